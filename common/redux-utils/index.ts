@@ -1,0 +1,42 @@
+// Rooms that own a piece of state, or a service, add it to these records where they define it:
+//
+//   declare module '@velto-common/redux-utils' {
+//     interface RootState { device: DeviceState }
+//     interface Services { analytics: AnalyticsClient }
+//   }
+//
+// So selectors, commands and injectors are typed, and no room has to import the room that puts all
+// of them together.
+
+/** All app state, by the key each slice is mounted under. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that own the state
+export interface RootState {}
+
+/** The services container that commands and screens reach. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that own the services
+export interface Services {}
+
+/** What the app puts where other front ends have facilities of their own. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that ask for them
+export interface ExtraDependencies {}
+
+export { createOwnedAction } from './actions';
+export {
+  type AppDispatch,
+  type CommandApi,
+  type CommandExtra,
+  createSecretThunk,
+  createThunk,
+} from './commands';
+export { createMiddleware, createMiddlewareWithExtraDeps, type GetExtra } from './middlewares';
+export { createWeakMapSelector, returnStableArrayIfEmpty, weakMapMemoize } from './selectors';
+export {
+  type Injector,
+  ServicesProvider,
+  toGetter,
+  useDispatch,
+  useGetter,
+  useSelector,
+  useServices,
+} from './services';
+export { createReducerWithExtraDeps, createSliceWithExtraDeps } from './slices';

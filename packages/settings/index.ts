@@ -1,0 +1,35 @@
+// The one home of hosts, keys and tokens. The defaults are harmless: they point to the simulators of
+// `npm start`. A build for users sets the variables in its environment, and the bundler writes them
+// in: so each has to be named in full here.
+
+/** Where the simulators answer: a browser asks whoever served the page. */
+function stageUrl(): string {
+  if (process.env.EXPO_PUBLIC_STAGE_URL) return process.env.EXPO_PUBLIC_STAGE_URL;
+  const origin = globalThis.location?.origin;
+  return origin?.startsWith('http') ? origin : 'http://127.0.0.1:8600';
+}
+
+const stage = stageUrl();
+const stageSocket = stage.replace(/^http/, 'ws');
+
+export const settings = {
+  /** "production", "develop", "debug" or "test" (automated runs). */
+  buildKind: process.env.EXPO_PUBLIC_BUILD_KIND ?? 'debug',
+  commitHash: process.env.EXPO_PUBLIC_COMMIT_HASH ?? '',
+
+  /** The bridge daemon that reaches devices from a browser or an emulator. */
+  bridgeUrl: process.env.EXPO_PUBLIC_BRIDGE_URL ?? `${stage}/bridge`,
+  /** The indexers: "{symbol}" becomes the network's symbol. */
+  kestrixUrl: process.env.EXPO_PUBLIC_KESTRIX_URL ?? `${stageSocket}/kestrix/{symbol}`,
+  /** Firmware, definitions, coin pictures. */
+  dataHostUrl: process.env.EXPO_PUBLIC_DATA_HOST_URL ?? `${stage}/services/data`,
+  logHostUrl: process.env.EXPO_PUBLIC_LOG_HOST_URL ?? `${stage}/services/log`,
+  messageConfigUrl: process.env.EXPO_PUBLIC_MESSAGE_CONFIG_URL ?? `${stage}/services/messages`,
+  geolocationUrl: process.env.EXPO_PUBLIC_GEOLOCATION_URL ?? `${stage}/services/geolocation`,
+  marketDataUrl: process.env.EXPO_PUBLIC_MARKET_DATA_URL ?? `${stage}/services/market`,
+  imageProxyUrl: process.env.EXPO_PUBLIC_IMAGE_PROXY_URL ?? `${stage}/services/image-proxy`,
+  /** Without it pictures of connected apps stay generic. */
+  imageProxyToken: process.env.EXPO_PUBLIC_IMAGE_PROXY_TOKEN ?? '',
+  /** Without it errors are reported nowhere. */
+  errorReportingDsn: process.env.EXPO_PUBLIC_ERROR_REPORTING_DSN ?? '',
+} as const;

@@ -1,0 +1,63 @@
+type HexOptions = { prefix?: 'allowed' | 'required' | 'prohibited'; allowEmpty?: boolean };
+
+export function isHex(
+  text: unknown,
+  { prefix = 'allowed', allowEmpty = false }: HexOptions = {},
+): text is string {
+  if (typeof text !== 'string') return false;
+  const hasPrefix = /^0x/i.test(text);
+  if (hasPrefix ? prefix === 'prohibited' : prefix === 'required') return false;
+  const digits = hasPrefix ? text.slice(2) : text;
+  return digits ? /^[0-9a-f]+$/i.test(digits) : allowEmpty;
+}
+
+// biome-ignore lint/suspicious/noControlCharactersInRegex: ASCII begins with them
+export const isAscii = (text: string): boolean => /^[\x00-\x7f]*$/.test(text);
+
+export const countBytesInString = (text: string): number => new TextEncoder().encode(text).length;
+
+/** Both the query and the searched text go through it: "Žluťoučký " is found by "zlutoucky". */
+export const normalizeForSearch = (text: string): string =>
+  text.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase().replace(/\s+/g, ' ').trim();
+
+/** A text that every file system takes as a name, or nothing when nothing usable remains. */
+export function sanitizeFilename(text: string): string | undefined {
+  const safe = text
+    .normalize('NFC')
+    // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what must go
+    .replace(/[\x00-\x1f\x7f<>:"/\\|?*\u202a-\u202e\u2066-\u2069]/g, '')
+    .replace(/\s+/g, '_')
+    .replace(/^[._]+|[._]+$/g, '');
+  if (!safe || /^(con|prn|aux|nul|com\d|lpt\d)$/i.test(safe)) return undefined;
+  return Array.from(safe).slice(0, 80).join('');
+}
+
+export function parseJSON<T = unknown>(text: string): T | undefined {
+  try {
+    return JSON.parse(text) as T;
+  } catch {
+    return undefined;
+  }
+}
+
+const formats = new Map<string, Intl.NumberFormat>();
+
+/** Digits are taken from the text, so an amount beyond 15 digits keeps them all. */
+export function localizeNumber(
+  value: number | string | { toFixed(): string },
+  locale = 'en',
+  minimumDecimals = 0,
+  maximumDecimals = Math.max(minimumDecimals, 20),
+): string {
+  const key = `${locale} ${minimumDecimals} ${maximumDecimals}`;
+  let format = formats.get(key);
+  if (!format) {
+    format = new Intl.NumberFormat(locale, {
+      minimumFractionDigits: minimumDecimals,
+      maximumFractionDigits: maximumDecimals,
+    });
+    formats.set(key, format);
+  }
+  const decimal = typeof value === 'object' ? value.toFixed() : value;
+  return format.format(decimal as number);
+}

@@ -1,0 +1,47 @@
+// Builds the app for the browser or the phone, and only when a source is newer than the last build.
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { bin, run } from './run.mjs';
+
+const SOURCES = ['app', 'native', 'common', 'networks', 'packages'];
+const SETTINGS = [
+  'package-lock.json',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'tsconfig.json',
+];
+
+function newest(path) {
+  const stat = statSync(path);
+  if (!stat.isDirectory()) return /\.(test|bench|walk)\./.test(path) ? 0 : stat.mtimeMs;
+  return readdirSync(path).reduce((latest, name) => Math.max(latest, newest(join(path, name))), 0);
+}
+
+const settingsOf = (env) =>
+  JSON.stringify(
+    Object.entries(env)
+      .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+      .sort(),
+  );
+
+export async function bundle(platform, { folder = `dist/${platform}`, env = {} } = {}) {
+  const stamp = `${folder}/.built`;
+  const latest = [...SOURCES, ...SETTINGS].filter(existsSync).map(newest);
+  const wanted = `${Math.max(...latest)} ${settingsOf({ ...process.env, ...env })}`;
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return folder;
+
+  console.log(`Building the ${platform} app (a minute or more the first time) …`);
+  rmSync(folder, { recursive: true, force: true });
+  const { code, output } = await run(
+    bin('expo'),
+    ['export', '--platform', platform, '--output-dir', folder],
+    { quiet: true, env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env } },
+  );
+  if (code) {
+    console.error(output.slice(-6000));
+    throw new Error(`the ${platform} app could not be built`);
+  }
+  writeFileSync(stamp, wanted);
+  return folder;
+}

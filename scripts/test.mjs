@@ -1,0 +1,58 @@
+// npm test [-- ROOM]: all checks, the unit tests, and the walks through the app in a real browser.
+// A run for one room has output folders of its own, so that several people can work in one tree.
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { check } from './check.mjs';
+import { needBrowser } from './lib/browser.mjs';
+import { bundle } from './lib/bundle.mjs';
+import { install } from './lib/install.mjs';
+import { bin, run } from './lib/run.mjs';
+
+const room = process.argv[2]?.replace(/\/+$/, '');
+const folder = `.work/${room?.replaceAll('/', '-') ?? 'all'}`;
+
+async function runTests(name, env = {}) {
+  const report = `${folder}/${name}.json`;
+  rmSync(report, { force: true });
+  const { code } = await run(
+    bin('vitest'),
+    [
+      'run',
+      ...(room ? [`${room}/`] : []),
+      '--passWithNoTests',
+      '--reporter=default',
+      '--reporter=json',
+      `--outputFile.json=${report}`,
+    ],
+    { env },
+  );
+  if (!existsSync(report)) return { passed: 0, failed: 1 };
+  const { numPassedTests: passed, numFailedTests: failed } = JSON.parse(
+    readFileSync(report, 'utf8'),
+  );
+  // A file that does not load, or an error outside of any test, fails the run without a failed test.
+  return { passed, failed: failed || (code ? 1 : 0) };
+}
+
+const hasWalks = (path) =>
+  existsSync(path) &&
+  readdirSync(path, { recursive: true }).some((name) => name.endsWith('.walk.ts'));
+
+await install();
+mkdirSync(folder, { recursive: true });
+const isSound = await check();
+const results = [await runTests('unit')];
+if (
+  ['app', 'native', 'common', 'packages'].some((top) =>
+    room ? room.startsWith(top) && hasWalks(room) : hasWalks(top),
+  )
+) {
+  const browser = await needBrowser();
+  const webRoot = await bundle('web', {
+    folder: room ? `${folder}/web` : 'dist/web',
+    env: { EXPO_PUBLIC_BUILD_KIND: 'test' },
+  });
+  results.push(await runTests('walks', { VELTO_WEB_ROOT: webRoot, VELTO_BROWSER: browser }));
+}
+const sum = (key) => results.reduce((total, result) => total + result[key], 0);
+console.log(`\ntests: ${sum('passed')} passed, ${sum('failed')} failed`);
+process.exitCode = isSound && sum('failed') === 0 ? 0 : 1;

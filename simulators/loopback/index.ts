@@ -1,0 +1,101 @@
+// A web server on loopback with several simulators on it, each under a path of its own. One port for
+// all of them means one thing to find free, and a page that asks its own origin.
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo, Socket } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
+
+export type Request = IncomingMessage & {
+  /** The path below the simulator's own, with a leading slash and without the query. */
+  path: string;
+  query: URLSearchParams;
+};
+
+export type Simulator = {
+  http?: (request: Request, response: ServerResponse) => void | Promise<void>;
+  socket?: (socket: WebSocket, request: Request) => void;
+  close?: () => void | Promise<void>;
+};
+
+export type Loopback = {
+  url: string;
+  /** The same address for web sockets. */
+  socketUrl: string;
+  mount: (prefix: string, simulator: Simulator) => void;
+  close: () => Promise<void>;
+};
+
+export async function readBody(request: IncomingMessage, limit = 16 * 2 ** 20): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += (chunk as Buffer).length;
+    if (size > limit) throw new Error(`the request is larger than ${limit} bytes`);
+    chunks.push(chunk as Buffer);
+  }
+  return Buffer.concat(chunks);
+}
+
+export function answerJson(response: ServerResponse, value: unknown, status = 200): void {
+  response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
+}
+
+export async function startLoopback({ port = 0 }: { port?: number } = {}): Promise<Loopback> {
+  const simulators = new Map<string, Simulator>();
+  const sockets = new Set<Socket>();
+  const webSockets = new WebSocketServer({ noServer: true });
+
+  const find = (request: IncomingMessage) => {
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://loopback');
+    const prefix = [...simulators.keys()]
+      .filter((key) => key === '' || pathname === key || pathname.startsWith(`${key}/`))
+      .sort((a, b) => b.length - a.length)[0];
+    if (prefix === undefined) return undefined;
+    const path = pathname.slice(prefix.length) || '/';
+    return {
+      simulator: simulators.get(prefix) as Simulator,
+      request: Object.assign(request, { path, query: searchParams }) as Request,
+    };
+  };
+
+  const server = createServer(async (incoming, response) => {
+    const found = find(incoming);
+    try {
+      if (found?.simulator.http) await found.simulator.http(found.request, response);
+      else response.writeHead(404).end();
+    } catch (error) {
+      console.error(error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    }
+  });
+  server.on('connection', (socket) => {
+    sockets.add(socket);
+    socket.on('close', () => sockets.delete(socket));
+  });
+  server.on('upgrade', (incoming, socket, head) => {
+    const found = find(incoming);
+    if (!found?.simulator.socket) return socket.destroy();
+    const { simulator, request } = found;
+    webSockets.handleUpgrade(incoming, socket, head, (opened) =>
+      simulator.socket?.(opened, request),
+    );
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', resolve);
+  });
+  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+
+  return {
+    url,
+    socketUrl: url.replace('http', 'ws'),
+    mount: (prefix, simulator) => simulators.set(prefix, simulator),
+    close: async () => {
+      for (const { close } of simulators.values()) await close?.();
+      for (const client of webSockets.clients) client.terminate();
+      for (const socket of sockets) socket.destroy();
+      await new Promise((resolve) => server.close(resolve));
+    },
+  };
+}

@@ -1,0 +1,44 @@
+// For walks: the built app in a real browser at phone size, with its own stage behind it.
+import { mkdirSync } from 'node:fs';
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { type Stage, startStage } from '.';
+
+type Options = BrowserContextOptions & {
+  /** Runs in the page before the app starts, for records that an earlier visit left. */
+  before?: (page: Page, stage: Stage) => Promise<void>;
+};
+
+export async function openApp({ before, ...options }: Options = {}) {
+  const stage = await startStage({ webRoot: process.env.VELTO_WEB_ROOT ?? 'dist/web' });
+  const browser = await chromium.launch({
+    executablePath: process.env.VELTO_BROWSER ?? '/usr/bin/chromium',
+    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+  });
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    locale: 'en-US',
+    ...options,
+  });
+  const page = await context.newPage();
+  const logs: string[] = [];
+  page.on('console', (message) => logs.push(`${message.type()}: ${message.text()}`));
+  page.on('pageerror', (error) => logs.push(`uncaught: ${error.stack ?? error.message}`));
+  await before?.(page, stage);
+  await page.goto(stage.url);
+  return {
+    page,
+    context,
+    stage,
+    /** What the page wrote to its console, uncaught errors included. */
+    logs,
+    /** A picture to look at, in .work/shots. */
+    shot: async (name: string) => {
+      mkdirSync('.work/shots', { recursive: true });
+      await page.screenshot({ path: `.work/shots/${name}.png` });
+    },
+    close: async () => {
+      await browser.close();
+      await stage.close();
+    },
+  };
+}

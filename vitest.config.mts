@@ -1,0 +1,35 @@
+import { defineConfig } from 'vitest/config';
+
+// What imports `react-native` must pass through the bundler, so that the alias below reaches it.
+const usesReactNative = [
+  /react-native/,
+  /@gorhom\//,
+  /@shopify\//,
+  /node_modules\/expo/,
+  /@react-navigation\//,
+];
+
+// Walks drive the built app in a real browser; `npm test` builds it first and sets this.
+const areWalks = process.env.VELTO_WEB_ROOT !== undefined;
+const rooms = '{packages,networks,common,native,app,simulators,scripts}';
+
+export default defineConfig({
+  define: { __DEV__: 'true' },
+  resolve: {
+    tsconfigPaths: true,
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      { find: /^@shopify\/flash-list$/, replacement: 'react-native-web/dist/exports/FlatList' },
+    ],
+    extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+  },
+  test: {
+    environment: 'node',
+    include: [`${rooms}/**/*.${areWalks ? 'walk.ts' : 'test.{ts,tsx}'}`],
+    setupFiles: ['./tests/setup.ts'],
+    server: { deps: { inline: usesReactNative } },
+    testTimeout: areWalks ? 120_000 : 20_000,
+    hookTimeout: areWalks ? 120_000 : 20_000,
+    maxWorkers: areWalks ? 4 : undefined,
+  },
+});
