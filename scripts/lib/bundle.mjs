@@ -5,10 +5,11 @@ import { bin, run } from './run.mjs';
 
 const SOURCES = ['app', 'native', 'common', 'networks', 'packages'];
 const SETTINGS = [
+  'package.json',
   'package-lock.json',
   'app.json',
-  'babel.config.js',
-  'metro.config.js',
+  'babel.config.cjs',
+  'metro.config.cjs',
   'tsconfig.json',
 ];
 
