@@ -1,0 +1,18 @@
+export {
+  type AppSettingsState,
+  appSettingsInitialState,
+  appSettingsReducer,
+  selectAreTestnetsEnabled,
+  selectEarnStakingWorkerBaseUrl,
+  selectEarnYieldWorkerBaseUrl,
+  selectIsDeviceAuthenticityCheckEnabled,
+  selectIsFirmwareAuthenticityCheckEnabled,
+  selectIsFirmwareRevisionCheckEnabled,
+  selectIsOnboardingFinished,
+  setCheckFirmwareAuthenticityEnabled,
+  setDeviceAuthenticityCheckEnabled,
+  setEarnStakingWorkerEnvironment,
+  setEarnWorkerEnvironment,
+  setIsOnboardingFinished,
+  toggleAreTestnetsEnabled,
+} from './appSettingsSlice';
