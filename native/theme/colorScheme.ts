@@ -1,0 +1,24 @@
+import { atom, useAtom, useAtomValue } from 'jotai';
+import { useCallback } from 'react';
+import { useColorScheme } from 'react-native';
+import type { ColorScheme } from './colors';
+
+export type UserColorScheme = ColorScheme | 'system';
+
+const userColorSchemeAtom = atom<UserColorScheme>('system');
+
+/** Follows the phone while the app runs; a phone that does not say gets the light scheme. */
+export const useSystemColorScheme = (): ColorScheme =>
+  useColorScheme() === 'dark' ? 'dark' : 'standard';
+
+export function useActiveColorScheme(): ColorScheme {
+  const chosen = useAtomValue(userColorSchemeAtom);
+  const system = useSystemColorScheme();
+  return chosen === 'system' ? system : chosen;
+}
+
+export function useUserColorScheme() {
+  const [userColorScheme, store] = useAtom(userColorSchemeAtom);
+  const setUserColorScheme = useCallback((scheme: UserColorScheme) => store(scheme), [store]);
+  return { userColorScheme, setUserColorScheme };
+}

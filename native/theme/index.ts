@@ -1,0 +1,27 @@
+export {
+  type UserColorScheme,
+  useActiveColorScheme,
+  useSystemColorScheme,
+  useUserColorScheme,
+} from './colorScheme';
+export type { ColorScheme, ColorToken } from './colors';
+export { textFonts } from './fonts';
+export {
+  nativeSpacings,
+  type RadiusToken,
+  type SpacingToken,
+  type TypographyVariant,
+  typographyStylesBase,
+  zIndices,
+} from './scales';
+export {
+  createRenderer,
+  mergeNativeStyleObjects,
+  type NativeStyleObject,
+  type PreparedStyle,
+  prepareNativeStyle,
+  type Renderer,
+  StylesProvider,
+  useNativeStyles,
+} from './styles';
+export { isDarkColor, prepareNativeTheme, type ThemeUtils, type TypographyStyle } from './theme';
