@@ -1,0 +1,18 @@
+export const orderedAccountTypes = [
+  'normal',
+  'taproot',
+  'segwit',
+  'legacy',
+  'ledger',
+  'root',
+] as const;
+
+/** Networks that the order does not list come first. */
+export const sortNetworks = <T extends { symbol: string }>(
+  networks: readonly T[],
+  order: readonly string[],
+): T[] => {
+  const position = new Map(order.map((symbol, index) => [symbol, index]));
+  const of = ({ symbol }: T) => position.get(symbol) ?? -1;
+  return [...networks].sort((a, b) => of(a) - of(b));
+};
