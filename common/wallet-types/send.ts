@@ -1,0 +1,205 @@
+import type { LinkUtxo } from '@korvel/blockchain-link-types';
+import type { Network, NetworkSymbol } from '@velto-networks/core';
+import type { Account, AccountToken } from './account';
+import type { AmountInSubunits } from './amounts';
+import type { ConvertedFeeInfo, FeeLevelLabel } from './fees';
+import type { RbfParams } from './transaction';
+
+export type CurrencyOption = { value: string; label: string };
+
+type OutputBase = {
+  address: string;
+  /** What a name such as an ENS name resolved to. */
+  resolvedAddress?: string;
+  /** As typed: whole coins or whole tokens, satoshis when the app shows them. */
+  amount: string;
+  fiat: string;
+  currency: CurrencyOption;
+  token: string | null;
+  label?: string;
+};
+
+export type PaymentOutput = OutputBase & { type: 'payment' };
+export type OpReturnOutput = OutputBase & {
+  type: 'opreturn';
+  dataAscii: string;
+  dataHex: string;
+};
+export type FormOutput = PaymentOutput | OpReturnOutput;
+
+export type FormOption =
+  'broadcast' | 'bitcoinLocktime' | 'transactionData' | 'ethereumNonce' | 'destinationTag';
+
+export type UtxoSorting = 'newestFirst' | 'oldestFirst' | 'smallestFirst' | 'largestFirst';
+
+export type FormState = {
+  outputs: FormOutput[];
+  setMaxOutputId?: number;
+  selectedFee?: FeeLevelLabel;
+  feePerUnit: string;
+  feeLimit: string;
+  maxFeePerGas?: string;
+  maxPriorityFeePerGas?: string;
+  options: FormOption[];
+  bitcoinLocktimeBlockHeight: string;
+  bitcoinLocktimeDatetime: string;
+  ethereumNonce: string;
+  /** Call data, or a whole serialized transaction on Solana. */
+  transactionData: string;
+  /** XRP destination tag; memo on Stellar and Solana. */
+  destinationTag: string;
+  isCoinControlEnabled: boolean;
+  hasCoinControlBeenOpened: boolean;
+  utxoSorting?: UtxoSorting;
+  selectedUtxos: LinkUtxo[];
+  rbfParams?: RbfParams;
+  txType?: string;
+  stakeType?: StakeType;
+};
+
+export type StakeType = 'stake' | 'unstake' | 'claim';
+
+/** Coins that a composition must leave alone, by outpoint. */
+export type ExcludedUtxos = Partial<Record<string, 'dust' | 'low-anonymity'>>;
+
+export type ComposeContext = {
+  account: Account;
+  network: Network;
+  feeInfo: ConvertedFeeInfo;
+  excludedUtxos?: ExcludedUtxos;
+};
+
+/** An output as a composer takes it. One without an address gives a result that can't be signed. */
+export type ComposeOutput =
+  | { type: 'payment'; address: string; amount: AmountInSubunits }
+  | { type: 'payment-noaddress'; amount: AmountInSubunits; address?: string }
+  | { type: 'send-max'; address: string; amount?: AmountInSubunits }
+  | { type: 'send-max-noaddress'; address?: string }
+  | { type: 'opreturn'; dataHex: string };
+
+export type PrecomposedInput = {
+  prev_hash: string;
+  prev_index: number;
+  amount?: string | number;
+  address_n?: number[];
+  path?: string;
+  script_type?: string;
+  sequence?: number;
+};
+
+export type CardanoTokenBundle = {
+  policyId: string;
+  tokenAmounts: { assetNameBytes: string; amount?: string }[];
+}[];
+
+/** An output in the device's form: to an address, back to the account, or data. */
+export type PrecomposedOutput = {
+  amount: string | number;
+  address?: string;
+  address_n?: number[];
+  script_type?: string;
+  op_return_data?: string;
+  orig_index?: number;
+  orig_hash?: string;
+  addressParameters?: { path?: string | number[]; addressType?: number; stakingPath?: string };
+  tokenBundle?: CardanoTokenBundle;
+};
+
+type Composed = {
+  fee: AmountInSubunits;
+  /** What leaves the account; for a token the amount of tokens. */
+  totalSpent: AmountInSubunits;
+  max?: string;
+  feePerByte: string;
+  bytes: number;
+  inputs: PrecomposedInput[];
+  token?: AccountToken;
+  feeLimit?: string;
+  maxFeePerGas?: string;
+  maxPriorityFeePerGas?: string;
+  energyConsumed?: number;
+  memoFee?: string;
+  accountActivationFee?: string;
+};
+
+/** Added before signing. */
+type Enhanced = {
+  createdTimestamp?: number;
+  /** Whether the device can name the token by a signed definition. */
+  isTokenKnown?: boolean;
+};
+
+/** Added when the transaction replaces a pending one. */
+export type Replacement =
+  | {
+      rbfType?: undefined;
+      prevTxid?: undefined;
+      feeDifference?: undefined;
+      useNativeRbf?: undefined;
+    }
+  | { rbfType: 'bump-fee'; prevTxid: string; feeDifference: string; useNativeRbf: boolean }
+  | { rbfType: 'cancel'; prevTxid: string; feeDifference?: undefined; useNativeRbf?: undefined };
+
+export type PrecomposedTransactionFinal = Composed &
+  Enhanced &
+  Replacement & {
+    type: 'final';
+    outputs: PrecomposedOutput[];
+    /** For each output the position of the form output that it came from. */
+    outputsPermutation: number[];
+  };
+
+/** Cardano has a record of its own, in which the order of the outputs is that of the form. */
+export type PrecomposedTransactionFinalCardano = Omit<Composed, 'feePerByte' | 'bytes'> &
+  Enhanced & {
+    type: 'final';
+    feePerByte?: string;
+    bytes?: number;
+    outputs: PrecomposedOutput[];
+    outputsPermutation?: undefined;
+    deposit?: AmountInSubunits;
+    withdrawal?: AmountInSubunits;
+    ttl?: number;
+    unsignedTx?: { body: string; hash: string };
+    rbfType?: undefined;
+    prevTxid?: undefined;
+  };
+
+export type PrecomposedTransactionNonFinal = Partial<Composed> & {
+  type: 'nonfinal';
+  fee: AmountInSubunits;
+  totalSpent: AmountInSubunits;
+  outputs?: undefined;
+  deposit?: AmountInSubunits;
+  withdrawal?: AmountInSubunits;
+};
+
+export type PrecomposedTransactionError = {
+  type: 'error';
+  error: string;
+  errorMessage?: { id: string; values?: Record<string, string> };
+};
+
+/** One that can be signed, of any chain family. */
+export type FinalTransaction = PrecomposedTransactionFinal | PrecomposedTransactionFinalCardano;
+
+export type PrecomposedTransaction =
+  FinalTransaction | PrecomposedTransactionNonFinal | PrecomposedTransactionError;
+
+export type PrecomposedLevels = Partial<Record<FeeLevelLabel, PrecomposedTransaction>>;
+
+export type SerializedTx = { tx: string; symbol: NetworkSymbol };
+
+export type SendFormErrorCode =
+  | 'fee-levels-compose-failed'
+  | 'sign-transaction-failed'
+  | 'sign-transaction-timeout'
+  | 'push-transaction-failed'
+  | 'push-transaction-pending-conflict';
+
+export type SendFormError = {
+  error: SendFormErrorCode;
+  errorCode?: string;
+  message?: string;
+  metadata?: { success: false; error: { message: string; code?: string } };
+};
