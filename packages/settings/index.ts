@@ -23,6 +23,11 @@ export const settings = {
   kestrixUrl: process.env.EXPO_PUBLIC_KESTRIX_URL ?? `${stageSocket}/kestrix/{symbol}`,
   /** Firmware, definitions, coin pictures. */
   dataHostUrl: process.env.EXPO_PUBLIC_DATA_HOST_URL ?? `${stage}/services/data`,
+  /** Definitions and firmware that are still being tried out. */
+  developmentDataHostUrl:
+    process.env.EXPO_PUBLIC_DEVELOPMENT_DATA_HOST_URL ?? `${stage}/services/development-data`,
+  /** The maker's page for apps that reach a device through the browser. */
+  connectServiceUrl: process.env.EXPO_PUBLIC_CONNECT_SERVICE_URL ?? `${stage}/services/connect`,
   logHostUrl: process.env.EXPO_PUBLIC_LOG_HOST_URL ?? `${stage}/services/log`,
   messageConfigUrl: process.env.EXPO_PUBLIC_MESSAGE_CONFIG_URL ?? `${stage}/services/messages`,
   geolocationUrl: process.env.EXPO_PUBLIC_GEOLOCATION_URL ?? `${stage}/services/geolocation`,
