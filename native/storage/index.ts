@@ -1,0 +1,7 @@
+export {
+  atomWithUnecryptedStorage,
+  getPersistedSentryPerformanceConsent,
+  isDevUtilsEnabledAtom,
+  setPersistedSentryPerformanceConsent,
+  unecryptedJotaiStorage,
+} from './plainStorage';
