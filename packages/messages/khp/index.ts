@@ -42,13 +42,13 @@
 // session it is sent in. A nonce serves one plaintext: count it as used before the first byte leaves.
 //
 // PAIRING messages and their answers (any may be answered by Failure, or first by ButtonRequest)
-//   KhpPairingRequest         Success
+//   KhpPairingRequest         KhpPairingRequestApproved
 //   KhpSelectMethod           KhpCodeEntryCommitment, KhpPairingPreparationsFinished or KhpEndResponse
 //   KhpCodeEntryChallenge     KhpCodeEntryCpaceKorvel { cpace_korvel_public_key }
 //   KhpCodeEntryCpaceHostTag  KhpCodeEntrySecret { secret }
 //   KhpQrCodeTag              KhpQrCodeSecret { secret }
 //   KhpNfcTagHost             KhpNfcTagKorvel { tag }
-//   KhpCredentialRequest      KhpCredentialResponse { credential, korvel_static_public_key }, both texts
+//   KhpCredentialRequest      KhpCredentialResponse { credential, korvel_static_public_key }
 //   KhpEndRequest             KhpEndResponse
 //   KhpCreateNewSession       Success
 // Code entry: the device commits to a secret, the host answers with a challenge, and both together with
