@@ -1,11 +1,12 @@
-import { atom, useAtom, useAtomValue } from 'jotai';
+import { atomWithUnecryptedStorage } from '@velto-native/storage';
+import { useAtom, useAtomValue } from 'jotai';
 import { useCallback } from 'react';
 import { useColorScheme } from 'react-native';
 import type { ColorScheme } from './colors';
 
 export type UserColorScheme = ColorScheme | 'system';
 
-const userColorSchemeAtom = atom<UserColorScheme>('system');
+const userColorSchemeAtom = atomWithUnecryptedStorage<UserColorScheme>('colorScheme', 'system');
 
 /** Follows the phone while the app runs; a phone that does not say gets the light scheme. */
 export const useSystemColorScheme = (): ColorScheme =>

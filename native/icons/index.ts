@@ -1,0 +1,10 @@
+export { FontsProvider } from './FontsProvider';
+export {
+  Icon,
+  type IconColor,
+  type IconName,
+  type IconProps,
+  type IconSize,
+  MAX_FONT_SIZE_MULTIPLIER,
+  MOBILE_ICON_FONT_NAME,
+} from './Icon';

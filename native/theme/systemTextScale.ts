@@ -1,0 +1,1 @@
+export const systemTextScale = (): number => 1;

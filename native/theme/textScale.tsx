@@ -1,0 +1,13 @@
+import { createContext, useContext } from 'react';
+import { systemTextScale } from './systemTextScale';
+
+/**
+ * How much larger than designed a text is drawn, beyond what the platform does by itself: phones
+ * enlarge every text on their own, a browser leaves it to the page.
+ */
+const TextScaleContext = createContext(systemTextScale());
+
+export const TextScaleProvider = TextScaleContext.Provider;
+
+export const useTextScale = (most: number = Number.POSITIVE_INFINITY): number =>
+  Math.min(useContext(TextScaleContext), most);
