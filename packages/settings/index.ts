@@ -21,6 +21,11 @@ export const settings = {
   bridgeUrl: process.env.EXPO_PUBLIC_BRIDGE_URL ?? `${stage}/bridge`,
   /** The indexers: "{symbol}" becomes the network's symbol. */
   kestrixUrl: process.env.EXPO_PUBLIC_KESTRIX_URL ?? `${stageSocket}/kestrix/{symbol}`,
+  /** The backends of coins that no indexer serves, with the same place for the symbol. */
+  blockfrostUrl: process.env.EXPO_PUBLIC_BLOCKFROST_URL ?? `${stageSocket}/blockfrost/{symbol}`,
+  rippleUrl: process.env.EXPO_PUBLIC_RIPPLE_URL ?? `${stageSocket}/ripple/{symbol}`,
+  solanaUrl: process.env.EXPO_PUBLIC_SOLANA_URL ?? `${stage}/solana/{symbol}`,
+  stellarUrl: process.env.EXPO_PUBLIC_STELLAR_URL ?? `${stage}/stellar/{symbol}`,
   /** Firmware, definitions, coin pictures. */
   dataHostUrl: process.env.EXPO_PUBLIC_DATA_HOST_URL ?? `${stage}/services/data`,
   /** Definitions and firmware that are still being tried out. */
@@ -30,6 +35,12 @@ export const settings = {
   connectServiceUrl: process.env.EXPO_PUBLIC_CONNECT_SERVICE_URL ?? `${stage}/services/connect`,
   logHostUrl: process.env.EXPO_PUBLIC_LOG_HOST_URL ?? `${stage}/services/log`,
   messageConfigUrl: process.env.EXPO_PUBLIC_MESSAGE_CONFIG_URL ?? `${stage}/services/messages`,
+  /** Who may sign the message configuration: a public key in PEM. The default one is for tests. */
+  messageConfigKey:
+    process.env.EXPO_PUBLIC_MESSAGE_CONFIG_KEY ??
+    `-----BEGIN PUBLIC KEY-----
+MFkwEwYHKoZIzj0CAQYIKoZIzj0DAQcDQgAEB5ZLQhAf1wQQZZokrLrpByk5DvUH08xnuSk7WScrTxI6vDYC61kOzcPWzYTSjuJGJ5rjQLJqeE/K88dtMTekfQ==
+-----END PUBLIC KEY-----`,
   geolocationUrl: process.env.EXPO_PUBLIC_GEOLOCATION_URL ?? `${stage}/services/geolocation`,
   marketDataUrl: process.env.EXPO_PUBLIC_MARKET_DATA_URL ?? `${stage}/services/market`,
   imageProxyUrl: process.env.EXPO_PUBLIC_IMAGE_PROXY_URL ?? `${stage}/services/image-proxy`,
