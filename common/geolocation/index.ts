@@ -1,0 +1,15 @@
+export {
+  type CountryCode,
+  countries,
+  isKnownCountryCode,
+  subdivisionsByCountry,
+} from './countries';
+export {
+  fetchCountryCodeThunk,
+  GEOLOCATION_PREFIX,
+  type GeolocationState,
+  geolocationActions,
+  geolocationInitialState,
+  geolocationReducer,
+  selectCountryCode,
+} from './geolocationSlice';
