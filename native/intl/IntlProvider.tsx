@@ -1,0 +1,39 @@
+import './platformIntl';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { getLocales } from 'expo-localization';
+import { type ReactNode, useEffect, useMemo } from 'react';
+import { IntlProvider as ReactIntlProvider } from 'react-intl';
+import { AppState } from 'react-native';
+import { DEFAULT_LOCALE } from './languages';
+import { selectLocale, selectSupportedLanguageLocale, setSystemLocaleCode } from './localeSlice';
+import { getMessagesForLocale } from './translations';
+
+/** Somebody may change the phone's language while the app waits in the background. */
+export function useSystemLocaleListener(): void {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    const readLocale = () =>
+      dispatch(setSystemLocaleCode(getLocales()[0]?.languageTag ?? DEFAULT_LOCALE));
+    readLocale();
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') readLocale();
+    });
+    return () => subscription.remove();
+  }, [dispatch]);
+}
+
+export function useTranslatedMessages() {
+  const language = useSelector(selectSupportedLanguageLocale);
+  return useMemo(() => getMessagesForLocale(language), [language]);
+}
+
+export function IntlProvider({ children }: { children?: ReactNode }) {
+  useSystemLocaleListener();
+  const locale = useSelector(selectLocale);
+  const messages = useTranslatedMessages();
+  return (
+    <ReactIntlProvider locale={locale} defaultLocale={DEFAULT_LOCALE} messages={messages}>
+      {children}
+    </ReactIntlProvider>
+  );
+}

@@ -1,0 +1,32 @@
+export { useIntl } from 'react-intl';
+export {
+  flatten,
+  isTranslationKey,
+  type MessageMap,
+  messages,
+  type Translated,
+  type TranslationKey,
+} from './catalogue';
+export { getTranslation } from './getTranslation';
+export { IntlProvider, useSystemLocaleListener, useTranslatedMessages } from './IntlProvider';
+export { IntlProviderForTests } from './IntlProviderForTests';
+export {
+  DEFAULT_LOCALE,
+  isOfficiallySupportedLanguage,
+  LANGUAGES,
+  type LanguageCode,
+} from './languages';
+export {
+  type AppLocaleCode,
+  type LocaleState,
+  localeReducer,
+  selectAppLocaleCode,
+  selectAreDebugTranslationKeysDisplayed,
+  selectLocale,
+  selectSupportedLanguageLocale,
+  setAppLocaleCode,
+  setAreDebugTranslationKeysDisplayed,
+  setSystemLocaleCode,
+} from './localeSlice';
+export { type Translate, Translation, type TranslationProps, useTranslate } from './Translation';
+export { getMessagesForLocale } from './translations';

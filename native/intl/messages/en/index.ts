@@ -1,0 +1,90 @@
+// A group of messages is a file of its own, so that many people can write at once.
+import accountList from './accountList';
+import accounts from './accounts';
+import assets from './assets';
+import banner from './banner';
+import biometrics from './biometrics';
+import bluetooth from './bluetooth';
+import device from './device';
+import deviceManager from './deviceManager';
+import earn from './earn';
+import firmware from './firmware';
+import forms from './forms';
+import generic from './generic';
+import graph from './graph';
+import khp from './khp';
+import moduleAccountImport from './moduleAccountImport';
+import moduleAccountManagement from './moduleAccountManagement';
+import moduleAccounts from './moduleAccounts';
+import moduleActivityCenter from './moduleActivityCenter';
+import moduleAddAccounts from './moduleAddAccounts';
+import moduleAssets from './moduleAssets';
+import moduleAuthenticityChecks from './moduleAuthenticityChecks';
+import moduleCheckBackup from './moduleCheckBackup';
+import moduleClipboard from './moduleClipboard';
+import moduleConnectDevice from './moduleConnectDevice';
+import moduleConnectPopup from './moduleConnectPopup';
+import moduleDemoAccountQuestionnaire from './moduleDemoAccountQuestionnaire';
+import moduleDevice from './moduleDevice';
+import moduleDeviceOnboarding from './moduleDeviceOnboarding';
+import moduleDeviceSettings from './moduleDeviceSettings';
+import moduleHome from './moduleHome';
+import modulePassphrase from './modulePassphrase';
+import moduleReceive from './moduleReceive';
+import moduleSend from './moduleSend';
+import moduleSettings from './moduleSettings';
+import moduleStellarToken from './moduleStellarToken';
+import moduleTrading from './moduleTrading';
+import qrCode from './qrCode';
+import search from './search';
+import tradingAtoms from './tradingAtoms';
+import tradingResidence from './tradingResidence';
+import transactionManagement from './transactionManagement';
+import transactions from './transactions';
+import veltoSync from './veltoSync';
+
+export const messages = {
+  accountList,
+  accounts,
+  assets,
+  banner,
+  biometrics,
+  bluetooth,
+  device,
+  deviceManager,
+  earn,
+  firmware,
+  forms,
+  generic,
+  graph,
+  khp,
+  moduleAccountImport,
+  moduleAccountManagement,
+  moduleAccounts,
+  moduleActivityCenter,
+  moduleAddAccounts,
+  moduleAssets,
+  moduleAuthenticityChecks,
+  moduleCheckBackup,
+  moduleClipboard,
+  moduleConnectDevice,
+  moduleConnectPopup,
+  moduleDemoAccountQuestionnaire,
+  moduleDevice,
+  moduleDeviceOnboarding,
+  moduleDeviceSettings,
+  moduleHome,
+  modulePassphrase,
+  moduleReceive,
+  moduleSend,
+  moduleSettings,
+  moduleStellarToken,
+  moduleTrading,
+  qrCode,
+  search,
+  tradingAtoms,
+  tradingResidence,
+  transactionManagement,
+  transactions,
+  veltoSync,
+};
