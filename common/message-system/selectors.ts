@@ -1,0 +1,153 @@
+import { selectAnalyticsInstanceId } from '@velto-common/analytics';
+import {
+  createWeakMapSelector,
+  type RootState,
+  returnStableArrayIfEmpty,
+} from '@velto-common/redux-utils';
+import {
+  getActiveExperimentGroup,
+  getExperimentGroupByInclusion,
+  isInclusion,
+} from './experiments';
+import { isYieldFeatureApplicableForVault } from './features';
+import { resolveMessageContent } from './messages';
+import type { MessageSystemFeature, MessageSystemMessage } from './types';
+
+/** All that these selectors read, so that a record with this slice alone will do. */
+type MessageSystemRootState = Pick<RootState, 'messageSystem'>;
+
+const createSelector = createWeakMapSelector.withTypes<MessageSystemRootState>();
+
+const isDismissed = (message: MessageSystemMessage, dismissed: readonly string[]) =>
+  message.dismissible === true && dismissed.includes(message.id);
+
+export const selectActiveBannerMessages = createSelector(
+  [
+    ({ messageSystem }) => messageSystem.validMessages.banner,
+    ({ messageSystem }) => messageSystem.dismissedMessages,
+  ],
+  (messages, dismissed) =>
+    returnStableArrayIfEmpty(messages.filter((message) => !isDismissed(message, dismissed))),
+);
+
+/** A kill switch is never dismissed. */
+export const selectActiveKillswitchMessage = ({ messageSystem }: MessageSystemRootState) =>
+  messageSystem.validMessages.killswitch[0];
+
+const selectContextMessage = ({ messageSystem }: MessageSystemRootState, context: string) =>
+  messageSystem.validMessages.context.find(
+    (message) =>
+      [message.context?.domain ?? []].flat().includes(context) &&
+      !isDismissed(message, messageSystem.dismissedMessages),
+  );
+
+export const selectContextMessageContent = createSelector(
+  [selectContextMessage, (_state, _context: string, locale: string) => locale],
+  (message, locale) => {
+    if (!message) return undefined;
+    const { cta } = message;
+    return {
+      content: resolveMessageContent(message.content, locale) ?? '',
+      cta: cta && { link: cta.link, label: resolveMessageContent(cta.label, locale) },
+      variant: message.variant,
+    };
+  },
+);
+
+const findFeature = ({ messageSystem }: MessageSystemRootState, id: string) => {
+  for (const message of messageSystem.validMessages.feature) {
+    const feature = message.feature?.find(({ domain }) => domain === id);
+    if (feature) return { message, feature };
+  }
+  return undefined;
+};
+
+export const selectFeatureConfig = (
+  state: MessageSystemRootState,
+  id: string,
+): MessageSystemFeature | undefined => findFeature(state, id)?.feature;
+
+export const selectIsFeatureEnabled = (
+  state: MessageSystemRootState,
+  id: string,
+  defaultValue: boolean,
+): boolean => selectFeatureConfig(state, id)?.flag ?? defaultValue;
+
+export const selectIsFeatureDisabled = (state: MessageSystemRootState, id: string): boolean =>
+  selectFeatureConfig(state, id)?.flag === false;
+
+/** The message that explains the switch, when it has a text. */
+export function selectFeatureMessage(state: MessageSystemRootState, id: string) {
+  const message = findFeature(state, id)?.message;
+  return message?.content ? message : undefined;
+}
+
+export const selectFeatureMessageContent = (
+  state: MessageSystemRootState,
+  id: string,
+  locale: string,
+) => resolveMessageContent(selectFeatureMessage(state, id)?.content, locale);
+
+const appliesToVault = (
+  state: MessageSystemRootState,
+  id: string,
+  vaultContractAddress?: string,
+) => {
+  const feature = selectFeatureConfig(state, id);
+  return !!feature && isYieldFeatureApplicableForVault({ feature, vaultContractAddress });
+};
+
+export const selectIsYieldFeatureDisabled = (
+  state: MessageSystemRootState,
+  id: string,
+  vaultContractAddress?: string,
+): boolean => selectIsFeatureDisabled(state, id) && appliesToVault(state, id, vaultContractAddress);
+
+export const selectYieldFeatureMessage = (
+  state: MessageSystemRootState,
+  id: string,
+  vaultContractAddress?: string,
+) =>
+  appliesToVault(state, id, vaultContractAddress) ? selectFeatureMessage(state, id) : undefined;
+
+export const selectYieldFeatureMessageContent = (
+  state: MessageSystemRootState,
+  id: string,
+  vaultContractAddress: string | undefined,
+  locale: string,
+) =>
+  resolveMessageContent(
+    selectYieldFeatureMessage(state, id, vaultContractAddress)?.content,
+    locale,
+  );
+
+/** Only an experiment whose conditions hold. */
+export const selectExperimentById =
+  (id: string) =>
+  ({ messageSystem }: MessageSystemRootState) =>
+    messageSystem.validExperiments.includes(id)
+      ? messageSystem.config?.experiments.find(({ experiment }) => experiment.id === id)?.experiment
+      : undefined;
+
+export const selectExperimentInclusionOverrideById =
+  (id: string) =>
+  ({ messageSystem }: MessageSystemRootState): number | undefined =>
+    messageSystem.inclusionOverrides[id];
+
+export function selectActiveExperimentGroup(state: RootState, id: string) {
+  const experiment = selectExperimentById(id)(state);
+  const override = selectExperimentInclusionOverrideById(id)(state);
+  // One outside the places would make every screen that asks fail.
+  if (experiment && override !== undefined && isInclusion(override))
+    return getExperimentGroupByInclusion({ groups: experiment.groups, inclusion: override });
+  return getActiveExperimentGroup({ experiment, instanceId: selectAnalyticsInstanceId(state) });
+}
+
+export const selectActiveExperimentsWithVariants = createWeakMapSelector.withTypes<RootState>()(
+  [(state) => state.messageSystem, (state) => state.analytics],
+  (messageSystem, analytics) =>
+    messageSystem.validExperiments.flatMap((name) => {
+      const group = selectActiveExperimentGroup({ messageSystem, analytics } as RootState, name);
+      return group ? [{ name, variant: group.variant }] : [];
+    }),
+);

@@ -1,0 +1,3 @@
+export { createLogService } from './logs';
+export { createMessageConfigService } from './messageConfig';
+export { signText } from './signing';
