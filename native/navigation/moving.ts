@@ -1,0 +1,45 @@
+import { StackActions, useNavigation, useNavigationState } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { checkIsRouteAnyOf, getActiveRouteName } from './activeRoute';
+import type { TransactionDetailStackParamList } from './params';
+import { RootStackRoutes, TransactionDetailStackRoutes } from './routes';
+
+/** Leaves a flow for the screen that it was started from. */
+export function useNavigateToInitialScreen(): () => void {
+  const navigation = useNavigation();
+  return useCallback(() => {
+    if ((navigation.getState()?.routes.length ?? 0) > 1)
+      navigation.dispatch(StackActions.popToTop());
+    if (navigation.canGoBack()) navigation.goBack();
+  }, [navigation]);
+}
+
+type TransactionDetailParams =
+  TransactionDetailStackParamList[TransactionDetailStackRoutes.TransactionDetail];
+
+export function useNavigateToTransactionDetail(): (params: TransactionDetailParams) => void {
+  const navigation = useNavigation();
+  return useCallback(
+    (params) =>
+      navigation.navigate(RootStackRoutes.TransactionDetailStack, {
+        screen: TransactionDetailStackRoutes.TransactionDetail,
+        params,
+      }),
+    [navigation],
+  );
+}
+
+export const useLastRouteName = (): string | undefined =>
+  useNavigationState((state) => state?.routes.at(-1)?.name);
+
+/** Whether the navigator stood on one of the routes when the calling component was first drawn. */
+export function useNavigationRouteMatch(names: readonly string[]): boolean {
+  const navigation = useNavigation();
+  return useMemo(
+    () => checkIsRouteAnyOf(names, getActiveRouteName(navigation.getState())),
+    [names, navigation],
+  );
+}
+
+/** The development tools of other front ends have a place here; the phone has none. */
+export function useNavigationDevTools(): void {}

@@ -1,0 +1,373 @@
+// What each screen is opened with: `undefined` for nothing. As with the names, a module that needs
+// more adds it here.
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { AccountKey, StakeType } from '@velto-common/wallet-types';
+import type { AccountType, NetworkSymbol } from '@velto-networks/core';
+import type {
+  AccountDetailStackRoutes,
+  AccountsImportStackRoutes,
+  AccountsStackRoutes,
+  ActivityCenterStackRoutes,
+  AddCoinAccountStackRoutes,
+  AppTabsRoutes,
+  AssetsStackRoutes,
+  AuthorizeDeviceStackRoutes,
+  DemoAccountQuestionnaireStackRoutes,
+  DeviceOnboardingStackRoutes,
+  DeviceSettingsStackRoutes,
+  EarnStackRoutes,
+  HomeStackRoutes,
+  OnboardingStackRoutes,
+  PassphraseStackRoutes,
+  ReceiveStackRoutes,
+  RootStackRoutes,
+  SendStackRoutes,
+  SettingsStackRoutes,
+  StellarManageTokenStackRoutes,
+  TradingStackRoutes,
+  TransactionDetailStackRoutes,
+  WrappedNativeTokenStackRoutes,
+  YieldStackRoutes,
+} from './routes';
+
+/** Which control the header shows at its left end. */
+export type CloseActionType = 'back' | 'close';
+
+/** Why an address is checked on the device. */
+export enum ReceiveAddressVerificationSource {
+  Pasted = 'Pasted',
+  Shared = 'Shared',
+  Verified = 'Verified',
+}
+
+export type TradingType = 'buy' | 'sell' | 'exchange';
+
+/** Passed through the flow that adds an account when an earn screen started it. */
+export type EarnFlowParams =
+  | { earnType: 'staking' }
+  | {
+      earnType: 'yield';
+      yieldId: string;
+      underlyingTokenContract: string;
+      receiptTokenContract: string;
+    };
+
+export type AddCoinFlowType = 'earn' | 'home' | 'accounts' | 'receive' | 'trade';
+
+/** Names an account by its key, or by its place among the device's accounts. */
+type AccountReference = {
+  accountKey?: AccountKey;
+  networkSymbol?: NetworkSymbol;
+  accountType?: AccountType;
+  accountIndex?: number;
+};
+
+type AccountParams = { accountKey: AccountKey };
+type AccountAssetParams = AccountParams & { tokenContract?: string };
+
+/** A broadcast that the form opened next shows as pending. */
+export type StakingPendingTransaction = { txid: string; amount?: string; stakeType?: StakeType };
+
+export type HomeStackParamList = { [HomeStackRoutes.Home]: undefined };
+export type AccountsStackParamList = { [AccountsStackRoutes.Accounts]: undefined };
+export type EarnStackParamList = { [EarnStackRoutes.Earn]: undefined };
+
+export type AppTabsParamList = {
+  [AppTabsRoutes.HomeStack]: NavigatorScreenParams<HomeStackParamList> | undefined;
+  [AppTabsRoutes.AccountsStack]: NavigatorScreenParams<AccountsStackParamList> | undefined;
+  [AppTabsRoutes.Trading]: { tradingType?: TradingType } | undefined;
+  [AppTabsRoutes.Settings]: undefined;
+  [AppTabsRoutes.EarnStack]: NavigatorScreenParams<EarnStackParamList> | undefined;
+};
+
+export type OnboardingStackParamList = {
+  [OnboardingStackRoutes.Welcome]: undefined;
+  [OnboardingStackRoutes.AnalyticsConsent]: undefined;
+  [OnboardingStackRoutes.Biometrics]: undefined;
+  [OnboardingStackRoutes.TradingLocation]: undefined;
+};
+
+export type AccountDetailStackParamList = {
+  [AccountDetailStackRoutes.AccountDetail]: AccountReference & {
+    tokenContract?: string;
+    closeActionType: CloseActionType;
+  };
+  [AccountDetailStackRoutes.AccountSettings]: AccountParams;
+};
+
+export type AccountsImportStackParamList = {
+  [AccountsImportStackRoutes.SelectNetwork]: undefined;
+  [AccountsImportStackRoutes.XpubScan]: { networkSymbol: NetworkSymbol };
+  [AccountsImportStackRoutes.AccountImportLoading]: {
+    xpubAddress: string;
+    networkSymbol: NetworkSymbol;
+  };
+  [AccountsImportStackRoutes.AccountImportSummary]: {
+    /** What the backend answered about the account. */
+    accountInfo: object;
+    networkSymbol: NetworkSymbol;
+  };
+};
+
+export type AddCoinAccountStackParamList = {
+  [AddCoinAccountStackRoutes.AddCoinAccount]: { flowType: AddCoinFlowType };
+  [AddCoinAccountStackRoutes.SelectAccountType]: {
+    networkSymbol: NetworkSymbol;
+    accountType: AccountType;
+    flowType: AddCoinFlowType;
+  };
+  [AddCoinAccountStackRoutes.AddCoinDiscoveryRunning]: {
+    networkSymbol: NetworkSymbol;
+    flowType: AddCoinFlowType;
+    earnFlowParams?: EarnFlowParams;
+  };
+  [AddCoinAccountStackRoutes.AddCoinDiscoveryFinished]: {
+    networkSymbol: NetworkSymbol;
+    flowType: AddCoinFlowType;
+  };
+};
+
+export type AssetsStackParamList = {
+  [AssetsStackRoutes.AssetDetail]: { networkSymbol: NetworkSymbol; tokenContract?: string };
+  [AssetsStackRoutes.HiddenTokens]: undefined;
+};
+
+export type TransactionDetailStackParamList = {
+  [TransactionDetailStackRoutes.TransactionDetail]: AccountAssetParams & {
+    txid: string;
+    closeActionType?: CloseActionType;
+  };
+};
+
+export type SendStackParamList = {
+  [SendStackRoutes.SendAccounts]: undefined;
+  [SendStackRoutes.SendOutputs]: AccountAssetParams & {
+    initialAddress?: string;
+    /** In whole units. */
+    initialAmount?: string;
+    postNavigationAction?: 'deviceDisconnectedAlert';
+  };
+  [SendStackRoutes.SendUtxo]: AccountParams & { amount: string };
+  [SendStackRoutes.SendDestinationTagReview]: AccountAssetParams;
+  [SendStackRoutes.SendAddressReview]: AccountAssetParams;
+  [SendStackRoutes.SendOutputsReview]: AccountAssetParams;
+};
+
+export type ReceiveStackParamList = {
+  [ReceiveStackRoutes.ReceiveCrossroads]: undefined;
+  [ReceiveStackRoutes.ReceiveDiscovery]: undefined;
+  [ReceiveStackRoutes.ReceiveAccounts]: undefined;
+  [ReceiveStackRoutes.ReceiveAddress]: AccountReference & {
+    tokenContract?: string;
+    closeActionType: CloseActionType;
+  };
+  [ReceiveStackRoutes.ReceiveAddressVerification]: AccountParams & {
+    addressPath: string;
+    source: ReceiveAddressVerificationSource;
+  };
+  [ReceiveStackRoutes.ReceiveAddressList]: AccountParams;
+  [ReceiveStackRoutes.ReceiveAddressDetail]: AccountParams & { addressPath: string };
+};
+
+export type StellarManageTokenStackParamList = {
+  [StellarManageTokenStackRoutes.ManualTokenInput]: AccountParams;
+  [StellarManageTokenStackRoutes.ActivationFee]: AccountParams & { tokenContract: string };
+  [StellarManageTokenStackRoutes.DeactivationFee]: AccountParams & { tokenContract: string };
+};
+
+export type TradingStackParamList = {
+  [TradingStackRoutes.TradingSellPreview]: undefined;
+  [TradingStackRoutes.TradingSellTransactionReview]: AccountAssetParams & { orderId: string };
+  [TradingStackRoutes.TradingExchangeTransactionReview]: AccountAssetParams & {
+    orderId: string;
+    flowType: string;
+  };
+  [TradingStackRoutes.TradingMyAsset]: { tradingType: TradingType };
+  [TradingStackRoutes.TradingTradeableAsset]: { tradingType: TradingType };
+  [TradingStackRoutes.ReceiveAccounts]: { symbol: NetworkSymbol; tradingType: TradingType };
+  [TradingStackRoutes.TradingReceiveAddressPicker]: AccountParams & { tradingType: TradingType };
+  [TradingStackRoutes.TradingHistoryList]: undefined;
+  [TradingStackRoutes.TradingHistoryDetail]: { orderId: string };
+  [TradingStackRoutes.TradingBuyPreview]: undefined;
+  [TradingStackRoutes.TradingExchangePreview]: { isApproved?: boolean } | undefined;
+  [TradingStackRoutes.TradingExchangeApproval]:
+    | { shouldIncreaseLimit?: boolean; isRevoked?: boolean }
+    | undefined;
+  [TradingStackRoutes.TradingExchangeRevoke]: { shouldIncreaseLimit: boolean };
+  [TradingStackRoutes.TradingConfirming]: { flowType: string };
+  [TradingStackRoutes.TradingSellCompletion]: undefined;
+};
+
+type YieldDepositParams = AccountParams & {
+  /** The contract of the token that the vault takes. */
+  tokenContract: string;
+  yieldId: string;
+  isInfoOnly?: boolean;
+};
+/** Here the contract is that of the vault's receipt token. */
+type YieldWithdrawParams = AccountParams & { tokenContract: string };
+type YieldWithdrawFlow = YieldWithdrawParams & { withdrawFlowType: 'withdraw' | 'redeem' };
+
+export type YieldStackParamList = {
+  [YieldStackRoutes.HowYieldWorks]: YieldDepositParams;
+  [YieldStackRoutes.YieldConsents]: YieldDepositParams;
+  [YieldStackRoutes.YieldDepositWrap]: YieldDepositParams;
+  [YieldStackRoutes.YieldDepositRevoke]: YieldDepositParams & { amount?: string };
+  [YieldStackRoutes.YieldDepositRevokeReview]: YieldDepositParams & { approvalLimitType?: string };
+  [YieldStackRoutes.YieldWithdraw]: YieldWithdrawParams;
+  [YieldStackRoutes.YieldWithdrawReview]: YieldWithdrawFlow;
+  [YieldStackRoutes.YieldWithdrawUnwrap]: YieldWithdrawFlow;
+  [YieldStackRoutes.YieldWithdrawComplete]: YieldWithdrawFlow;
+  [YieldStackRoutes.YieldClaimReview]: AccountParams;
+};
+
+type WrapReviewParams = AccountParams & {
+  /** In whole units of the token that is spent. */
+  amount: string;
+  unsignedTransaction: object;
+};
+type WrapCompleteParams = AccountParams & { amount: string };
+
+export type WrappedNativeTokenStackParamList = {
+  [WrappedNativeTokenStackRoutes.WrapNativeToken]: AccountParams;
+  [WrappedNativeTokenStackRoutes.WrapNativeTokenReview]: WrapReviewParams;
+  [WrappedNativeTokenStackRoutes.WrapNativeTokenComplete]: WrapCompleteParams;
+  [WrappedNativeTokenStackRoutes.UnwrapNativeToken]: AccountParams;
+  [WrappedNativeTokenStackRoutes.UnwrapNativeTokenReview]: WrapReviewParams;
+  [WrappedNativeTokenStackRoutes.UnwrapNativeTokenComplete]: WrapCompleteParams;
+};
+
+/** Where a cancelled flow leads. */
+export type NavigationTarget = {
+  [Route in keyof RootStackParamList]: { name: Route; params?: RootStackParamList[Route] };
+}[keyof RootStackParamList];
+
+export type AuthorizeDeviceStackParamList = {
+  [AuthorizeDeviceStackRoutes.CoinEnablingInit]: undefined;
+  [AuthorizeDeviceStackRoutes.ConnectAndUnlockDevice]: undefined;
+  [AuthorizeDeviceStackRoutes.ConnectDeviceCrossroads]: undefined;
+  [AuthorizeDeviceStackRoutes.ContinueOnKorvel]: undefined;
+  [AuthorizeDeviceStackRoutes.DeviceConnectionGuard]:
+    | { onCancelNavigationTarget?: NavigationTarget }
+    | undefined;
+  [AuthorizeDeviceStackRoutes.PassphraseConfirmOnKorvel]: undefined;
+  [AuthorizeDeviceStackRoutes.PassphraseEnterOnKorvel]: undefined;
+  [AuthorizeDeviceStackRoutes.PassphraseForm]: undefined;
+  [AuthorizeDeviceStackRoutes.PinMatrix]: undefined;
+  [AuthorizeDeviceStackRoutes.KhpCodeEntry]: undefined;
+  [AuthorizeDeviceStackRoutes.KhpConfirmation]: undefined;
+  [AuthorizeDeviceStackRoutes.TurnOnAndUnlockDevice]: undefined;
+};
+
+export type PassphraseStackParamList = Record<PassphraseStackRoutes, undefined>;
+
+export type DeviceOnboardingStackParamList = Omit<
+  Record<DeviceOnboardingStackRoutes, undefined>,
+  | DeviceOnboardingStackRoutes.DeviceDisconnected
+  | DeviceOnboardingStackRoutes.UninitializedDeviceLanding
+  | DeviceOnboardingStackRoutes.WalletCreatedSuccess
+> & {
+  [DeviceOnboardingStackRoutes.DeviceDisconnected]: { wasDeviceConnectedViaBluetooth: boolean };
+  [DeviceOnboardingStackRoutes.UninitializedDeviceLanding]: {
+    /** The device's internal model. */
+    deviceModel: string;
+  };
+  [DeviceOnboardingStackRoutes.WalletCreatedSuccess]: { flowType: 'create' | 'recover' };
+};
+
+export type DeviceSettingsStackParamList = Omit<
+  Record<DeviceSettingsStackRoutes, undefined>,
+  DeviceSettingsStackRoutes.DeviceFirmware | DeviceSettingsStackRoutes.DevicePinProtectionStack
+> & {
+  [DeviceSettingsStackRoutes.DeviceFirmware]: { closeActionType: CloseActionType } | undefined;
+  [DeviceSettingsStackRoutes.DevicePinProtectionStack]: { type: string };
+};
+
+export type SettingsStackParamList = {
+  [SettingsStackRoutes.SettingsAdvanced]: undefined;
+  [SettingsStackRoutes.SettingsAppLog]: undefined;
+  [SettingsStackRoutes.SettingsDustPhishing]: undefined;
+  [SettingsStackRoutes.SettingsNetworkBackends]: { networkSymbol: NetworkSymbol };
+  [SettingsStackRoutes.TurnOffFirmwareAuthenticityCheck]: undefined;
+};
+
+export type ActivityCenterStackParamList = {
+  [ActivityCenterStackRoutes.ActivityCenter]: undefined;
+};
+export type DemoAccountQuestionnaireStackParamList = Record<
+  DemoAccountQuestionnaireStackRoutes,
+  undefined
+>;
+
+type StakingFormParams = AccountParams & { pendingTransaction?: StakingPendingTransaction };
+
+export type RootStackParamList = {
+  [RootStackRoutes.OnboardingStack]: NavigatorScreenParams<OnboardingStackParamList> | undefined;
+  [RootStackRoutes.AppTabs]:
+    | NavigatorScreenParams<AppTabsParamList>
+    // The home screen by its own name, which the active-route rule reads. No tab is called so, and
+    // the first one shows.
+    | { screen: HomeStackRoutes.Home; params?: undefined }
+    | undefined;
+  [RootStackRoutes.AccountDetailStack]: NavigatorScreenParams<AccountDetailStackParamList>;
+  [RootStackRoutes.AccountOverview]: AccountReference & {
+    tab?: 'tokens' | 'defi' | 'hidden' | 'inactive';
+  };
+  [RootStackRoutes.AccountsImportStack]:
+    | NavigatorScreenParams<AccountsImportStackParamList>
+    | undefined;
+  [RootStackRoutes.ActivityCenterStack]:
+    | NavigatorScreenParams<ActivityCenterStackParamList>
+    | undefined;
+  [RootStackRoutes.AddCoinAccountStack]: NavigatorScreenParams<AddCoinAccountStackParamList>;
+  [RootStackRoutes.AppsEmbedding]: undefined;
+  [RootStackRoutes.AssetsStack]: NavigatorScreenParams<AssetsStackParamList>;
+  [RootStackRoutes.AuthorizeDeviceStack]: NavigatorScreenParams<AuthorizeDeviceStackParamList>;
+  [RootStackRoutes.BackupFailedModal]: undefined;
+  [RootStackRoutes.ComponentGallery]: undefined;
+  [RootStackRoutes.ConnectPermissions]: undefined;
+  [RootStackRoutes.ConnectPopup]: undefined;
+  [RootStackRoutes.DemoAccountQuestionnaireStack]:
+    | NavigatorScreenParams<DemoAccountQuestionnaireStackParamList>
+    | undefined;
+  [RootStackRoutes.DeviceCompromisedModal]: {
+    /** Such as "device-authenticity". */
+    failedCheck: string;
+  };
+  [RootStackRoutes.DeviceOnboardingStack]: NavigatorScreenParams<DeviceOnboardingStackParamList>;
+  [RootStackRoutes.DeviceSettingsStack]:
+    | NavigatorScreenParams<DeviceSettingsStackParamList>
+    | undefined;
+  [RootStackRoutes.FeatureFeedbackModal]: undefined;
+  [RootStackRoutes.HowStakeWorksScreen]: AccountParams & {
+    symbol: NetworkSymbol;
+    isInfoOnly?: boolean;
+  };
+  [RootStackRoutes.PassphraseStack]: NavigatorScreenParams<PassphraseStackParamList> | undefined;
+  [RootStackRoutes.ReceiveStack]: NavigatorScreenParams<ReceiveStackParamList> | undefined;
+  [RootStackRoutes.SendStack]: NavigatorScreenParams<SendStackParamList> | undefined;
+  [RootStackRoutes.SettingsScreenStack]: NavigatorScreenParams<SettingsStackParamList>;
+  [RootStackRoutes.SignAndVerify]: AccountParams;
+  [RootStackRoutes.SignAndVerifyStack]: undefined;
+  [RootStackRoutes.StakingClaimReview]: StakingFormParams & { symbol: NetworkSymbol };
+  [RootStackRoutes.StakingForm]: StakingFormParams;
+  [RootStackRoutes.StakingManagement]: AccountParams;
+  [RootStackRoutes.StellarManageTokenStack]: NavigatorScreenParams<StellarManageTokenStackParamList>;
+  [RootStackRoutes.TradingLocationModal]: undefined;
+  [RootStackRoutes.TradingStack]: NavigatorScreenParams<TradingStackParamList>;
+  [RootStackRoutes.TransactionDetailStack]: NavigatorScreenParams<TransactionDetailStackParamList>;
+  [RootStackRoutes.UnstakeFlow]: StakingFormParams;
+  [RootStackRoutes.WalletConnectPair]: undefined;
+  [RootStackRoutes.WalletConnectSessionPopup]: undefined;
+  [RootStackRoutes.WalletConnectSwitchAccount]: undefined;
+  [RootStackRoutes.WrappedNativeTokenNavigator]: NavigatorScreenParams<WrappedNativeTokenStackParamList>;
+  [RootStackRoutes.YieldNavigator]: NavigatorScreenParams<YieldStackParamList>;
+  [RootStackRoutes.YieldVaultDetail]: YieldWithdrawParams;
+};
+
+// `useNavigation` knows all of this without being told.
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends RootStackParamList {}
+  }
+}
