@@ -1,3 +1,4 @@
+export * from './abort';
 export * from './async';
 export * from './bigNumber';
 export * from './bytes';
@@ -9,5 +10,6 @@ export * from './random';
 export * from './records';
 export * from './text';
 export * from './urls';
+export * from './uuid';
 export * from './values';
 export * from './versions';
