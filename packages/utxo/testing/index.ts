@@ -1,0 +1,9 @@
+export {
+  checkInput,
+  legacyHash,
+  scriptsOfKey,
+  segwitHash,
+  signTransaction,
+  taprootHash,
+  zcashSignatureHash,
+} from './signing';
