@@ -1,0 +1,9 @@
+export {
+  captureException,
+  type Event,
+  init,
+  type Scope,
+  setUser,
+  startInactiveSpan,
+  withScope,
+} from '@sentry/browser';
