@@ -1,0 +1,72 @@
+import type { ButtonProps, PictogramVariant, Spacing } from '@velto-native/atoms';
+import type { IconName } from '@velto-native/icons';
+import { atom, useSetAtom } from 'jotai';
+import { type ReactNode, useCallback, useMemo } from 'react';
+
+type ButtonColorProps = Pick<ButtonProps, 'intent' | 'priority'>;
+
+export type Alert = {
+  title?: ReactNode;
+  description?: ReactNode;
+  /** Names a family of alerts, so that it can be closed without closing others. */
+  type?: string;
+  pictogramVariant?: PictogramVariant;
+  icon?: IconName;
+  /** Drawn in place of the pictogram. */
+  customIcon?: ReactNode;
+  appendix?: ReactNode;
+  textAlign?: 'left' | 'center';
+  titleSpacing?: Spacing;
+  primaryButtonTitle?: ReactNode;
+  onPressPrimaryButton?: () => unknown;
+  primaryButtonColorProps?: ButtonColorProps;
+  primaryButtonIconLeft?: IconName;
+  primaryButtonIconRight?: IconName;
+  secondaryButtonTitle?: ReactNode;
+  onPressSecondaryButton?: () => unknown;
+  secondaryButtonColorProps?: ButtonColorProps;
+  isClosableByOutsidePress?: boolean;
+  testID?: string;
+};
+
+export const alertAtom = atom<Alert | null>(null);
+
+export const showAlertAtom = atom(null, (_, set, alert: Alert) => set(alertAtom, alert));
+
+export const hideAlertAtom = atom(null, (get, set, type?: string) => {
+  const shown = get(alertAtom);
+  if (shown && (type === undefined || shown.type === type)) set(alertAtom, null);
+});
+
+export function useAlert() {
+  const showAlert = useSetAtom(showAlertAtom);
+  const hideAlert = useSetAtom(hideAlertAtom);
+  return useMemo(() => ({ showAlert, hideAlert }), [showAlert, hideAlert]);
+}
+
+export type AlertResult = { action: 'primaryButton' | 'secondaryButton' };
+
+export function useShowAlertResult() {
+  const { showAlert } = useAlert();
+  const showAlertResult = useCallback(
+    ({ onPressPrimaryButton, onPressSecondaryButton, ...alert }: Alert) =>
+      new Promise<AlertResult>((resolve, reject) => {
+        const settleAfter =
+          (action: AlertResult['action'], handler: (() => unknown) | undefined) => async () => {
+            try {
+              await handler?.();
+              resolve({ action });
+            } catch (error) {
+              reject(error);
+            }
+          };
+        showAlert({
+          ...alert,
+          onPressPrimaryButton: settleAfter('primaryButton', onPressPrimaryButton),
+          onPressSecondaryButton: settleAfter('secondaryButton', onPressSecondaryButton),
+        });
+      }),
+    [showAlert],
+  );
+  return useMemo(() => ({ showAlertResult }), [showAlertResult]);
+}

@@ -1,0 +1,93 @@
+import {
+  type ColorToken,
+  prepareNativeStyle,
+  type TypographyVariant,
+  useNativeStyles,
+  useTextScale,
+} from '@velto-native/theme';
+import { createContext, type Ref, useContext } from 'react';
+import {
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  PixelRatio,
+  Platform,
+  type TextStyle,
+} from 'react-native';
+
+/** For texts of one line that have to fit a field of fixed size. */
+export const TEXT_MAX_FONT_MULTIPLIER = 1.5;
+
+/** How much taller a row of fixed height has to be for the reader's text size. */
+export const ACCESSIBILITY_FONTSIZE_MULTIPLIER = Math.max(1, PixelRatio.getFontScale());
+
+/** What is large already need not grow as much: a balance has to stay on one line. */
+const mostGrowth: Partial<Record<TypographyVariant, number>> = {
+  'headline-lg': 1.25,
+  'headline-md': 1.5,
+};
+
+export type TextProps = NativeTextProps & {
+  variant?: TypographyVariant;
+  color?: ColorToken;
+  textAlign?: TextStyle['textAlign'];
+  ref?: Ref<NativeText>;
+};
+
+const textStyle = prepareNativeStyle<{
+  variant?: TypographyVariant;
+  color?: ColorToken;
+  scale: number;
+}>(({ typography, colors }, { variant, color, scale }) => {
+  const font = variant && typography[variant];
+  return {
+    ...(color && { color: colors[color] }),
+    ...(font && {
+      ...font,
+      fontSize: font.fontSize * scale,
+      lineHeight: font.lineHeight * scale,
+    }),
+  };
+});
+
+/** Set inside of a text: what stands there inherits all that it does not say itself. */
+const IsInsideTextContext = createContext(false);
+
+export function useTextStyle({
+  variant,
+  color,
+  maxFontSizeMultiplier,
+}: Pick<TextProps, 'variant' | 'color' | 'maxFontSizeMultiplier'>) {
+  const { applyStyle } = useNativeStyles();
+  const isNested = useContext(IsInsideTextContext);
+  const ownVariant = variant ?? (isNested ? undefined : 'body-md');
+  const ownColor = color ?? (isNested ? undefined : 'contentPrimary');
+  const most = maxFontSizeMultiplier ?? (ownVariant && mostGrowth[ownVariant]) ?? undefined;
+  const scale = useTextScale(most);
+  return { most, style: applyStyle(textStyle, { variant: ownVariant, color: ownColor, scale }) };
+}
+
+export function Text({
+  variant,
+  color,
+  textAlign,
+  maxFontSizeMultiplier,
+  style: callerStyle,
+  children,
+  ...props
+}: TextProps) {
+  const { most, style } = useTextStyle({ variant, color, maxFontSizeMultiplier });
+  return (
+    <NativeText
+      maxFontSizeMultiplier={most}
+      {...props}
+      style={[style, textAlign && { textAlign }, callerStyle]}
+    >
+      <IsInsideTextContext value={true}>{children}</IsInsideTextContext>
+    </NativeText>
+  );
+}
+
+/** Android cuts the last figure off a text with tightened letters. */
+export const resetLetterSpacingOnAndroidStyle = prepareNativeStyle(() =>
+  Platform.OS === 'android' ? { letterSpacing: 0 } : {},
+);
