@@ -1,0 +1,19 @@
+export {
+  type BitcoinCoinEntry,
+  type CoinSupport,
+  type CoinsData,
+  coinsData,
+  type EthereumCoinEntry,
+  type MiscCoinEntry,
+} from './coins/coins';
+export {
+  type FirmwareRelease,
+  type FirmwareReleaseConditions,
+  type FirmwareReleaseConfig,
+  type FirmwareReleaseConfigFile,
+  type FirmwareReleaseConfigInfo,
+  type FirmwareReleaseEntry,
+  type FirmwareReleaseFileEntry,
+  type FirmwareStatus,
+  FirmwareType,
+} from './firmware/types';

@@ -1,0 +1,212 @@
+import type { ButtonRequestData, DeviceMode, FirmwareException } from '../../core/events';
+import { UI_EVENTS } from '../../core/events';
+import {
+  type CallId,
+  type CoreCallMessage,
+  type CoreMessage,
+  createUiEventMessage,
+} from '../../core/messages';
+import type { UiPromiseManager } from '../../core/uiPromises';
+import type { CoinInfo } from '../../data/coinInfo';
+import type { Device } from '../../device/Device';
+import type { DeviceState } from '../../device/types';
+import { TypedError } from '../../errors';
+import { FIRMWARE_CAPABILITIES, getFirmwareException, getFirmwareRange } from './firmwareRange';
+import { bundlify } from './params';
+import type { Permission } from './permissions';
+
+export type SendCoreMessage = (message: CoreMessage) => void;
+
+/** What a running method may use of the core. */
+export type MethodContext = {
+  sendCoreMessage: SendCoreMessage;
+  createUiPromise: UiPromiseManager['create'];
+};
+
+/** What a call would do, told without doing it. */
+export type MethodInfo = {
+  name: string;
+  info: string;
+  useUi: boolean;
+  useDevice: boolean;
+  useDeviceState: boolean;
+  requiredPermissions: Permission[];
+  confirmMissingBackup: boolean;
+  /** The transaction to be signed, in the app's form. */
+  precomposed?: unknown;
+};
+
+/**
+ * One call of the library. A subclass checks the payload and builds its `params` before it calls this
+ * constructor, so a bad call is answered before any device hears of it.
+ */
+export abstract class AbstractMethod<Payload = unknown, Params = unknown, Result = unknown> {
+  readonly name: string;
+  readonly responseID: string;
+  readonly callId: CallId | undefined;
+  readonly payload: CoreCallMessage<Payload>['payload'];
+  params: Params;
+
+  deviceState: DeviceState | undefined;
+  /** Keep the transport session when the call is over. */
+  keepSession: boolean | undefined;
+  /** False for methods that only ask backends. */
+  useDevice = true;
+  /** Make sure that the right wallet is open. */
+  useDeviceState = true;
+  /** Open the wallet without a passphrase, and don't ask for one. */
+  useEmptyPassphrase: boolean;
+  /** Unusual modes of the device in which the method runs all the same. */
+  allowDeviceMode: DeviceMode[] = [UI_EVENTS.DEVICE_SEEDLESS];
+  /** False where the call changes what the device tells about itself. */
+  skipFinalReload = true;
+  /** End earlier calls on the same device. */
+  overridePreviousCall = false;
+  overridden = false;
+  /** Ask the user before going on with a device that has no backup yet. */
+  confirmMissingBackup = false;
+  useCardanoDerivation = false;
+  requiredFirmwareCoins: CoinInfo[] = [];
+  requiredDeviceCapabilities: string[] = [];
+  requiredFirmwareCapabilities: string[] = [];
+  hasBundle = false;
+
+  private connectedDevice: Device | undefined;
+
+  constructor(message: CoreCallMessage<Payload>, params: Params) {
+    const { id, payload } = message;
+    this.name = payload.method;
+    this.responseID = id;
+    this.callId = payload.callId;
+    this.payload = payload;
+    this.params = params;
+    this.deviceState = payload.device?.state;
+    this.keepSession = payload.keepSession;
+    this.useEmptyPassphrase = payload.device?.useEmptyPassphrase === true;
+  }
+
+  /** What a caller from outside has to be granted for this very call. */
+  abstract get requiredPermissions(): Permission[];
+
+  abstract run(context: MethodContext): Promise<Result>;
+
+  get info(): string {
+    return 'Connect to your device';
+  }
+
+  get useUi(): boolean {
+    return true;
+  }
+
+  get device(): Device {
+    if (!this.connectedDevice) throw TypedError('Runtime', `${this.name}: no device`);
+    return this.connectedDevice;
+  }
+
+  getDevice(): Device {
+    return this.device;
+  }
+
+  hasDevice(): boolean {
+    return this.connectedDevice !== undefined;
+  }
+
+  setDevice(device: Device): void {
+    this.connectedDevice = device;
+  }
+
+  checkFirmwareRange(): FirmwareException | undefined {
+    const { features } = this.device;
+    const model = features?.internal_model;
+    if (!model || features.bootloader_mode) return undefined;
+    const range = getFirmwareRange([this.name], this.requiredFirmwareCoins);
+    return getFirmwareException(range[model], this.device.getVersion());
+  }
+
+  checkDeviceCapability(): void {
+    const { features } = this.device;
+    if (!features) return;
+    const capabilities: string[] = features.capabilities;
+    const missing = this.requiredDeviceCapabilities.find((name) => !capabilities.includes(name));
+    if (missing) throw TypedError('Device_MissingCapability', `Device lacks ${missing}`);
+    const tooOld = this.requiredFirmwareCapabilities.find((name) => {
+      const lowest = FIRMWARE_CAPABILITIES[name]?.[features.internal_model ?? ''];
+      return getFirmwareException(
+        lowest ? { min: lowest, max: '0' } : undefined,
+        this.device.getVersion(),
+      );
+    });
+    if (tooOld)
+      throw TypedError(
+        'Method_InvalidParameter',
+        `Feature ${tooOld} not supported by device firmware`,
+      );
+  }
+
+  /** Deriving Cardano keys takes a device seconds, so it is asked for only where they are needed. */
+  resolveCardanoCapability(): void {
+    const isAskedFor =
+      this.name.startsWith('cardano') || (this.deviceState?.deriveCardano ?? false);
+    this.useCardanoDerivation ||= isAskedFor;
+  }
+
+  getButtonRequestData?(code: string, name?: string): ButtonRequestData | undefined;
+
+  payloadToPrecomposed?(): unknown;
+
+  async getMethodInfo(): Promise<MethodInfo> {
+    return {
+      name: this.name,
+      info: this.info,
+      useUi: this.useUi,
+      useDevice: this.useDevice,
+      useDeviceState: this.useDeviceState,
+      requiredPermissions: this.requiredPermissions,
+      confirmMissingBackup: this.confirmMissingBackup,
+      ...(this.payloadToPrecomposed && { precomposed: await this.payloadToPrecomposed() }),
+    };
+  }
+
+  dispose(): void {}
+}
+
+/** A method that answers one request, or a bundle of them one after the other. */
+export abstract class BundleMethod<Item, Params, Result> extends AbstractMethod<
+  Item | { bundle: Item[] },
+  Params[],
+  Result | Result[]
+> {
+  constructor(
+    message: CoreCallMessage<Item | { bundle: Item[] }>,
+    /** Checks one request and makes of it what `runOne` needs. */
+    prepare: (item: Item) => Params,
+  ) {
+    const { hasBundle, payload } = bundlify<Item>(message.payload);
+    super(message, payload.bundle.map(prepare));
+    this.hasBundle = hasBundle;
+  }
+
+  protected abstract runOne(params: Params, context: MethodContext): Promise<Result>;
+
+  /** What the progress event of a request tells. */
+  protected getProgressResponse(result: Result): unknown {
+    return result;
+  }
+
+  async run(context: MethodContext): Promise<Result | Result[]> {
+    const results: Result[] = [];
+    for (const [progress, params] of this.params.entries()) {
+      const result = await this.runOne(params, context);
+      results.push(result);
+      if (this.hasBundle)
+        context.sendCoreMessage(
+          createUiEventMessage(UI_EVENTS.BUNDLE_PROGRESS, {
+            total: this.params.length,
+            progress,
+            response: this.getProgressResponse(result),
+          }),
+        );
+    }
+    return this.hasBundle ? results : (results[0] as Result);
+  }
+}

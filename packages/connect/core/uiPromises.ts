@@ -1,0 +1,68 @@
+import { createDeferred, type Deferred, getRandomUuid } from '@korvel/utils';
+import type { Device } from '../device/Device';
+import type { UiResponsePayloads } from './events';
+import type { UiResponse } from './messages';
+
+type ResponseType = keyof UiResponsePayloads;
+type ResponseOf<Type extends ResponseType> = Extract<UiResponse, { type: Type }>;
+
+/** A question to the user that waits for its answer. */
+export type UiPromise<Type extends ResponseType = ResponseType> = Deferred<
+  ResponseOf<Type>,
+  Type
+> & {
+  device: Device | undefined;
+  requestId: string;
+};
+
+export type UiPromiseManager = ReturnType<typeof createUiPromiseManager>;
+
+export function createUiPromiseManager() {
+  let waiting: UiPromise[] = [];
+  const remove = (entry: UiPromise) => {
+    waiting = waiting.filter((other) => other !== entry);
+  };
+
+  return {
+    create<Type extends ResponseType>(type: Type, device?: Device): UiPromise<Type> {
+      const deferred = createDeferred<ResponseOf<Type>, Type>(type);
+      // Whoever asked may have gone by the time the question is withdrawn.
+      deferred.promise.catch(() => {});
+      const entry = {
+        ...deferred,
+        device,
+        requestId: getRandomUuid(),
+        reject: (reason?: unknown) => {
+          deferred.reject(reason);
+          remove(entry as unknown as UiPromise);
+        },
+      };
+      waiting.push(entry as unknown as UiPromise);
+      return entry;
+    },
+
+    /** An answer that names no question goes to the one that has waited longest for its type. */
+    resolve(response: UiResponse): boolean {
+      const entry = waiting.find(
+        ({ id, requestId }) =>
+          id === response.type && (!response.requestId || requestId === response.requestId),
+      );
+      if (!entry) return false;
+      remove(entry);
+      entry.resolve(response);
+      return true;
+    },
+
+    rejectAll(error: unknown): void {
+      const rejected = waiting;
+      waiting = [];
+      for (const entry of rejected) entry.reject(error);
+    },
+
+    exists: (type: ResponseType): boolean => waiting.some(({ id }) => id === type),
+
+    clear(): void {
+      waiting = [];
+    },
+  };
+}

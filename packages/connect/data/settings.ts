@@ -1,0 +1,36 @@
+import type { Manifest } from '../api/common/schemas';
+import type { Transport } from '../device/transport';
+import type { KhpSettings } from './khpSettings';
+import type { CreateLogger } from './log';
+import type { LocalFirmwares } from './stores';
+
+export type ConnectSettings = {
+  transports?: Transport[];
+  manifest?: Manifest;
+  khp?: KhpSettings;
+  firmwareChannel?: string;
+  /** Where firmware that comes with the app lies. */
+  binFilesBaseUrl?: string;
+  enabledNetworks?: { coin: string }[];
+  localFirmwares?: LocalFirmwares;
+  createLogger?: CreateLogger;
+};
+
+let settings: ConnectSettings = {};
+
+function get(): ConnectSettings;
+function get<Key extends keyof ConnectSettings>(key: Key): ConnectSettings[Key];
+function get(key?: keyof ConnectSettings) {
+  return key ? settings[key] : settings;
+}
+
+/**
+ * The settings of the running library. Readers get the record itself: pairing adds to its list of
+ * known credentials, and whoever reads later has to see that.
+ */
+export const connectSettings = {
+  set: (record: ConnectSettings): void => {
+    settings = record;
+  },
+  get,
+};

@@ -1,0 +1,62 @@
+import type {
+  FirmwareRelease,
+  FirmwareReleaseConfig,
+  FirmwareReleaseEntry,
+  FirmwareType,
+} from '@korvel/connect-data';
+import { isCoinSymbol } from './coinInfo';
+
+// What the core fills while it starts, and everyone else only reads.
+
+export type EnabledNetwork = { coin: string };
+
+let coins = new Map<string, EnabledNetwork>();
+
+function accept(into: Map<string, EnabledNetwork>, list: unknown): Map<string, EnabledNetwork> {
+  for (const entry of Array.isArray(list) ? list : []) {
+    const symbol = (entry as Partial<EnabledNetwork> | null)?.coin;
+    const coin = typeof symbol === 'string' ? symbol.toLowerCase() : '';
+    if (isCoinSymbol(coin)) into.set(coin, { coin });
+  }
+  return into;
+}
+
+export const enabledCoins = {
+  set: (list: unknown): void => {
+    coins = accept(new Map(), list);
+  },
+  add: (list: unknown): void => {
+    coins = accept(new Map(coins), list);
+  },
+  get: (): EnabledNetwork[] => [...coins.values()],
+  has: (symbol: string): boolean => coins.has(symbol.toLowerCase()),
+};
+
+let releaseConfig: FirmwareReleaseConfig | undefined;
+
+function getReleaseConfig(): FirmwareReleaseConfig {
+  if (!releaseConfig) throw new Error('Firmware release config not loaded.');
+  return releaseConfig;
+}
+
+export const firmwareReleaseStore = {
+  init: (config: FirmwareReleaseConfig): void => {
+    releaseConfig = config;
+  },
+  getReleases: (model: string, type: FirmwareType): FirmwareReleaseEntry | undefined =>
+    getReleaseConfig().releases[model]?.[type],
+  getIntermediary: (model: string): FirmwareRelease[] | undefined =>
+    getReleaseConfig().intermediaries[model],
+};
+
+/** A folder with firmware on this machine: its place, and the names of the files in it. */
+export type LocalFirmwares = { firmwareDir: string; firmwareList: string[] };
+
+let firmwareDirectory: LocalFirmwares = { firmwareDir: '', firmwareList: [] };
+
+export const firmwareDirectoryStore = {
+  set: (directory: LocalFirmwares): void => {
+    firmwareDirectory = directory;
+  },
+  get: (): LocalFirmwares => firmwareDirectory,
+};

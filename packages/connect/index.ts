@@ -1,0 +1,115 @@
+export { AbstractMethod, BundleMethod, type MethodInfo } from './api/common/AbstractMethod';
+export {
+  assertGrantable,
+  isGrantable,
+  type Permission,
+  type PermissionKind,
+} from './api/common/permissions';
+export {
+  asProofOfDelegatedIdentity,
+  type DerivationPath,
+  type FeeInfo,
+  type FeeLevel,
+  GRANTABLE_PERMISSIONS,
+  type Manifest,
+  type ProofOfDelegatedIdentity,
+} from './api/common/schemas';
+export {
+  BLOCKCHAIN,
+  BLOCKCHAIN_EVENT,
+  type ButtonRequestData,
+  CORE_EVENT,
+  DEVICE,
+  DEVICE_EVENT,
+  type DeviceEventPayloads,
+  type KhpPairingStatus,
+  RESPONSE_EVENT,
+  TRANSPORT_EVENT,
+  UI_EVENT,
+  UI_EVENTS,
+  UI_REQUEST,
+  UI_REQUESTS,
+  UI_RESPONSE,
+  type UiEventPayloads,
+  type UiRequestPayloads,
+  type UiResponsePayloads,
+} from './core/events';
+export {
+  type BlockchainEventMessage,
+  type CallOptions,
+  type CancelParams,
+  type ConnectFailure,
+  type ConnectResponse,
+  type ConnectSuccess,
+  type CoreMessage,
+  createBlockchainMessage,
+  createErrorMessage,
+  type DeviceEventMessage,
+  isBlockchainEventOfType,
+  isDeviceEventOfType,
+  isUiRequestOfType,
+  type TransportEventMessage,
+  type UiEventMessage,
+  type UiRequestMessage,
+  type UiResponse,
+} from './core/messages';
+export {
+  asCoinSymbol,
+  type BackendSettings,
+  type BitcoinNetworkInfo,
+  type CoinInfo,
+  type CoinNetwork,
+  type CoinSymbol,
+  type EthereumNetworkInfo,
+  getCoinInfoOrThrow,
+  isCoinSymbol,
+  type MiscNetworkInfo,
+} from './data/coinInfo';
+export { DEEPLINK_VERSION, FIRMWARE, PAGING, VERSION } from './data/constants';
+export {
+  DEFINITIONS_CHANNELS,
+  getDefinitionsVersionForFirmware,
+  getEthereumDefinitionsBaseUrl,
+} from './data/definitions';
+export type { KhpCredentials, KhpPairingMethodName, KhpSettings } from './data/khpSettings';
+export type { CreateLogger, Logger, LogWriter } from './data/log';
+export type { ConnectSettings } from './data/settings';
+export type { Features } from './device/features';
+export {
+  type AcquiredDevice,
+  asBluetoothDeviceId,
+  asDeviceUniquePath,
+  asStaticSessionId,
+  type BluetoothDeviceId,
+  type DeviceIdentity,
+  type DeviceKhp,
+  type DeviceMessageObject,
+  type DeviceSelector,
+  type DeviceState,
+  type DeviceStatus,
+  type DeviceUniquePath,
+  type FirmwareAuthenticityChecks,
+  type FirmwareHashCheckRecord,
+  type FirmwareHashError,
+  type FirmwareMode,
+  type FirmwareRevisionCheckResult,
+  type FirmwareRevisionError,
+  type StaticSessionId,
+  type UnacquiredDevice,
+  type UnavailableCapabilities,
+  type UnreadableDevice,
+} from './device/types';
+export {
+  ERRORS,
+  type ErrorCode,
+  KorvelError,
+  type SerializedError,
+  serializeError,
+  TypedError,
+} from './errors';
+export {
+  comparePath,
+  getSerializedPath,
+  type InputScriptType,
+  validatePath,
+} from './utils/paths';
