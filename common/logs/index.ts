@@ -1,0 +1,9 @@
+export { logsMiddleware } from './logsMiddleware';
+export {
+  addLog,
+  type LogEntry,
+  type LogsState,
+  logsSlice,
+  logsSliceInitialState,
+  useCommonApplicationLogs,
+} from './logsSlice';

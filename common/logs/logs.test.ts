@@ -1,0 +1,39 @@
+import { createThunk } from '@velto-common/redux-utils';
+import { createTestStore } from '@velto-common/redux-utils/testing';
+import { expect, it } from 'vitest';
+import { addLog, logsMiddleware, logsSlice } from '.';
+
+const start = () =>
+  createTestStore({
+    reducers: { logs: logsSlice.reducer },
+    middlewares: () => [logsMiddleware],
+  });
+
+it('keeps the last 200 entries, with the time of each in GMT', () => {
+  const store = start();
+  for (let index = 0; index <= 200; index++) store.dispatch(addLog({ type: 'x', payload: index }));
+  const { logEntries } = store.getState().logs;
+  expect([logEntries.length, logEntries[0]?.payload, logEntries[199]?.payload]).toEqual([
+    200, 1, 200,
+  ]);
+  expect(logEntries[0]?.datetime).toMatch(/^\w{3}, \d\d \w{3} \d{4} \d\d:\d\d:\d\d GMT$/);
+});
+
+it('lets listed fields in, and of a failed command only the kind of its error', async () => {
+  const store = start();
+  const unlock = createThunk('device/unlock', (pin: string) => {
+    throw new TypeError(`wrong PIN ${pin}`);
+  });
+  store.dispatch({ type: 'device/secretTyped', payload: 'PIN 1234' });
+  store.dispatch({
+    type: '@common/in-app-notifications/addToast',
+    payload: { type: 'error', error: 'PIN 1234' },
+  });
+  await store.dispatch(unlock('1234'));
+  const { logEntries } = store.getState().logs;
+  expect(logEntries.map(({ type, payload }) => [type, payload])).toEqual([
+    ['@common/in-app-notifications/addToast', { type: 'error' }],
+    ['device/unlock/rejected', { name: 'TypeError', code: undefined }],
+  ]);
+  expect(JSON.stringify(logEntries)).not.toContain('1234');
+});
