@@ -1,3 +1,4 @@
+export { createConfigParts, createExplorer } from './configTable';
 export {
   type AddressType,
   type AddressValidator,

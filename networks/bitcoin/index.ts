@@ -1,0 +1,5 @@
+export {
+  isSupportedBitcoinNetwork,
+  networkConfigBySymbol,
+  supportedBitcoinNetworks,
+} from './config';

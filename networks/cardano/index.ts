@@ -1,0 +1,5 @@
+export {
+  isSupportedCardanoNetwork,
+  networkConfigBySymbol,
+  supportedCardanoNetworks,
+} from './config';

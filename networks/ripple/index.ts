@@ -1,0 +1,1 @@
+export { isSupportedRippleNetwork, networkConfigBySymbol, supportedRippleNetworks } from './config';

@@ -1,0 +1,1 @@
+export { isSupportedSolanaNetwork, networkConfigBySymbol, supportedSolanaNetworks } from './config';

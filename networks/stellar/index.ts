@@ -1,0 +1,5 @@
+export {
+  isSupportedStellarNetwork,
+  networkConfigBySymbol,
+  supportedStellarNetworks,
+} from './config';

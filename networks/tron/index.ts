@@ -1,0 +1,1 @@
+export { isSupportedTronNetwork, networkConfigBySymbol, supportedTronNetworks } from './config';
