@@ -8,13 +8,16 @@
 // So selectors, commands and injectors are typed, and no room has to import the room that puts all
 // of them together.
 
+import type { AppDispatch } from './commands';
+
 /** All app state, by the key each slice is mounted under. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that own the state
 export interface RootState {}
 
 /** The services container that commands and screens reach. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that own the services
-export interface Services {}
+export interface Services {
+  dispatch: AppDispatch;
+}
 
 /** What the app puts where other front ends have facilities of their own. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that ask for them
@@ -32,6 +35,7 @@ export { createMiddleware, createMiddlewareWithExtraDeps, type GetExtra } from '
 export { createWeakMapSelector, returnStableArrayIfEmpty, weakMapMemoize } from './selectors';
 export {
   type Injector,
+  injectDispatch,
   ServicesProvider,
   toGetter,
   useDispatch,

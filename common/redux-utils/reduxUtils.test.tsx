@@ -10,6 +10,7 @@ import {
   createSliceWithExtraDeps,
   createThunk,
   createWeakMapSelector,
+  type Services,
   ServicesProvider,
   toGetter,
   useServices,
@@ -56,7 +57,7 @@ describe('commands', () => {
 });
 
 it('gives middlewares the services that were injected after the store was made', () => {
-  const services = {} as { answer?: number };
+  const services: Partial<Services> & { answer?: number } = {};
   const seen: unknown[] = [];
   const prepare = createMiddlewareWithExtraDeps((action, { next, extra }) => {
     seen.push((extra.services as typeof services).answer);

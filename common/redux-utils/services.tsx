@@ -10,6 +10,8 @@ import type { AppDispatch } from './commands';
 /** Picks a member of the services container: `injectNativeAnalytics` returns { analytics }. */
 export type Injector<T extends object = object> = (services: Services) => T;
 
+export const injectDispatch = ({ dispatch }: Services) => ({ dispatch });
+
 type Merged<I extends readonly Injector[]> = I extends readonly [
   Injector<infer First>,
   ...infer Rest extends readonly Injector[],
