@@ -1,0 +1,384 @@
+// The one list of devices and wallets: an entry for each wallet of a device that was read, and one
+// for each attached device that was not.
+import type { DeviceMessageObject, DeviceState, StaticSessionId } from '@korvel/connect';
+import { DEVICE } from '@korvel/connect';
+import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+import { DEVICE_MODULE_PREFIX } from './constants';
+import { getNewInstanceNumber, getNewWalletNumber, sortByTimestamp } from './deviceNumbers';
+import { type AnyDevice, getSelectedDevice, isSameWallet } from './deviceRecord';
+
+export type DeviceButtonRequest = { code?: string; name?: string; [field: string]: unknown };
+
+/** Names an entry for good: its wallet when it has one, else the device at its path. */
+type SelectedEntry = {
+  id?: string | null;
+  path: string;
+  instance?: number;
+  staticSessionId?: StaticSessionId;
+};
+
+export type DeviceSliceState = {
+  devices: KorvelDevice[];
+  buttonRequestsByPath: Record<string, DeviceButtonRequest[]>;
+  /** The entry itself is looked up, so that it always shows its present fields. */
+  selected?: SelectedEntry;
+  dismissedFirmwareChecks: string[];
+  dismissedEntropyChecks: string[];
+  /** Set by developers alone, in place of the device's answer. */
+  simulatedEntropyCheckFail?: { success: false; error: { code: string; message: string } };
+};
+
+declare module '@velto-common/redux-utils' {
+  interface RootState {
+    device: DeviceSliceState;
+  }
+}
+
+export const deviceInitialState: DeviceSliceState = {
+  devices: [],
+  buttonRequestsByPath: {},
+  dismissedFirmwareChecks: [],
+  dismissedEntropyChecks: [],
+};
+
+const type = (name: string) => `${DEVICE_MODULE_PREFIX}/${name}`;
+
+type WalletPayload = { device: AnyDevice; state: DeviceState; useEmptyPassphrase: boolean };
+
+export const deviceActions = {
+  connectDevice: createAction<{
+    device: DeviceMessageObject & { firstConnectedTimestamp?: number };
+  }>(DEVICE.CONNECT),
+  connectUnacquiredDevice: createAction<{ device: DeviceMessageObject }>(DEVICE.CONNECT_UNACQUIRED),
+  deviceChanged: createAction<DeviceMessageObject>(DEVICE.CHANGED),
+  deviceDisconnect: createAction<AnyDevice>(DEVICE.DISCONNECT),
+  devicePushNotification: createAction<{ device: AnyDevice; mode: number; type: number }>(
+    DEVICE.KORVEL_PUSH_NOTIFICATION,
+  ),
+  selectDevice: createAction(
+    type('selectDevice'),
+    (device?: KorvelDevice, meta: { isNewlyConnected?: boolean } = {}) => ({
+      payload: device,
+      meta,
+    }),
+  ),
+  setDeviceState: createAction<WalletPayload>(type('setDeviceState')),
+  addAuthorizedDevice: createAction<WalletPayload>(type('addAuthorizedDevice')),
+  setRememberDevice: createAction<{ device: KorvelDevice; remember: boolean }>(
+    type('setRememberDevice'),
+  ),
+  setTemporaryRememberedDevice: createAction<{
+    device: KorvelDevice;
+    temporaryRemember: boolean;
+  }>(type('setTemporaryRememberedDevice')),
+  forgetDevice: createAction<{ device: KorvelDevice }>(type('forgetDevice')),
+  setDiscovered: createAction(
+    type('setDiscovered'),
+    (staticSessionId: StaticSessionId, success: boolean) => ({
+      payload: { staticSessionId, success },
+    }),
+  ),
+  dismissFirmwareAuthenticityCheck: createAction<string>(type('dismissFirmwareAuthenticityCheck')),
+  dismissDiscoveryEntropyCheck: createAction<string>(type('dismissDiscoveryEntropyCheck')),
+  simulateEntropyCheckFail: createAction<DeviceSliceState['simulatedEntropyCheckFail']>(
+    type('simulateEntropyCheckFail'),
+  ),
+  addButtonRequest: createAction<{ path: string; buttonRequest: DeviceButtonRequest }>(
+    type('addButtonRequest'),
+  ),
+  /** The two moments that no event tells: a call of the device-connect object begins and ends. */
+  deviceCallStarted: createAction<{ path?: string }>(type('deviceCallStarted')),
+  deviceCallEnded: createAction<{ path?: string }>(type('deviceCallEnded')),
+};
+
+type Known = KorvelDevice & { features: NonNullable<KorvelDevice['features']> };
+
+const isUnlocked = (features: AnyDevice['features']) => features?.unlocked !== false;
+const hasPassphrase = (device: AnyDevice) => !!device.features?.passphrase_protection;
+const isBluetooth = (device: AnyDevice) => device.descriptor?.apiType === 'bluetooth';
+const isAtPath = (entry: AnyDevice, { path }: { path: string }) =>
+  path !== '' && entry.path === path;
+const hasId = (entry: AnyDevice, { id }: AnyDevice) => !!id && entry.id === id;
+
+function mergeState(stored: DeviceState | undefined, incoming: DeviceState | undefined) {
+  if (!stored || !incoming || incoming.staticSessionId !== stored.staticSessionId) return stored;
+  return {
+    ...stored,
+    sessionId: incoming.sessionId,
+    deriveCardano: incoming.deriveCardano ?? stored.deriveCardano,
+  };
+}
+
+/** An event refreshes an entry, but never gives it another wallet or another instance. */
+function merge(entry: KorvelDevice, incoming: Partial<KorvelDevice>): KorvelDevice {
+  const isReadable = incoming.features && isUnlocked(incoming.features);
+  // A locked device hides most of its features: those read before are kept.
+  const features = (isReadable ? incoming.features : entry.features) as Known['features'];
+  return {
+    ...entry,
+    ...incoming,
+    id: incoming.id || entry.id,
+    instance: entry.instance,
+    state: mergeState(entry.state, incoming.state),
+    features: features && {
+      ...features,
+      unlocked: incoming.features?.unlocked ?? null,
+      busy: incoming.features?.busy,
+    },
+  } as KorvelDevice;
+}
+
+const isWiredWhileIncomingIsNot = (entry: KorvelDevice, incoming: AnyDevice) =>
+  entry.connected && !isBluetooth(entry) && isBluetooth(incoming);
+
+type ConnectPayload = ReturnType<typeof deviceActions.connectDevice>['payload'];
+
+function connect(devices: KorvelDevice[], { device }: ConnectPayload): KorvelDevice[] {
+  const now = Date.now();
+  const firstConnectedTimestamp = Number(device.firstConnectedTimestamp) || now;
+  const created = {
+    ...device,
+    connected: true,
+    metadata: {},
+    passwords: {},
+    firstConnectedTimestamp,
+    ts: now,
+  };
+
+  if (!device.features) {
+    const { id, apiType } = device.descriptor;
+    const isSameLink = (entry: KorvelDevice) =>
+      !!id && entry.descriptor?.id === id && entry.descriptor.apiType === apiType;
+    if (devices.some(isSameLink)) {
+      const { path, status } = device;
+      const khp = device.type === 'unacquired' ? device.khp : undefined;
+      return devices.map((entry) =>
+        isSameLink(entry)
+          ? ({ ...entry, connected: true, available: true, path, status, khp } as KorvelDevice)
+          : entry,
+      );
+    }
+    if (devices.some((entry) => isAtPath(entry, device))) return devices;
+    return [...devices, { ...created, available: false } as KorvelDevice];
+  }
+
+  const known = devices.filter((entry) => entry.features && hasId(entry, device));
+  const others = devices.filter((entry) => !known.includes(entry) && !isAtPath(entry, device));
+  if (!known.length) {
+    const instance = hasPassphrase(device) ? getNewInstanceNumber(others, device) || 1 : undefined;
+    return [
+      ...others,
+      {
+        ...created,
+        useEmptyPassphrase: undefined,
+        remember: false,
+        temporaryRemember: false,
+        available: true,
+        instance,
+      } as KorvelDevice,
+    ];
+  }
+  const reconnected = known.map((entry) => {
+    if (isWiredWhileIncomingIsNot(entry, device))
+      return merge(entry, { connected: true, available: true });
+    const available =
+      entry.useEmptyPassphrase === true || !isUnlocked(device.features) || hasPassphrase(device);
+    return merge(entry, { ...device, connected: true, available } as Partial<KorvelDevice>);
+  });
+  return [...others, ...reconnected];
+}
+
+function change(devices: KorvelDevice[], device: DeviceMessageObject): KorvelDevice[] {
+  if (!device.features) {
+    const khp = device.type === 'unacquired' ? device.khp : undefined;
+    return devices.map((entry) =>
+      isAtPath(entry, device) ? ({ ...entry, status: device.status, khp } as KorvelDevice) : entry,
+    );
+  }
+  const isMeant = (entry: KorvelDevice) =>
+    !!entry.features &&
+    ((entry.connected && (hasId(entry, device) || isAtPath(entry, device))) ||
+      (entry.mode === 'bootloader' && !!entry.remember && hasId(entry, device)));
+  const isNowUnlocked = isUnlocked(device.features);
+
+  const changed = devices.filter(isMeant).map((entry) => {
+    if (isWiredWhileIncomingIsNot(entry, device)) return entry;
+    const incoming = { ...device, connected: true, available: true } as Partial<KorvelDevice>;
+    if (entry.state && isNowUnlocked)
+      return merge(entry, {
+        ...incoming,
+        available: entry.useEmptyPassphrase === true || hasPassphrase(device),
+      } as Partial<KorvelDevice>);
+    const wasJustUnlocked = !isUnlocked(entry.features) && isNowUnlocked;
+    if (!entry.state && !hasPassphrase(device) && wasJustUnlocked)
+      return merge(entry, { ...incoming, useEmptyPassphrase: true } as Partial<KorvelDevice>);
+    return merge(entry, incoming);
+  });
+  return [...devices.filter((entry) => !isMeant(entry)), ...changed];
+}
+
+function disconnect(devices: KorvelDevice[], device: AnyDevice): KorvelDevice[] {
+  const isGone = (entry: KorvelDevice) =>
+    isAtPath(entry, device) || (entry.connected && hasId(entry, device));
+  return devices
+    .filter((entry) => !isGone(entry) || entry.remember || entry.temporaryRemember)
+    .map((entry) =>
+      isGone(entry)
+        ? ({
+            ...entry,
+            connected: false,
+            available: false,
+            path: '',
+            status: undefined,
+          } as KorvelDevice)
+        : entry,
+    );
+}
+
+/** The entry of a wallet, or of a device without one. */
+function findEntry(devices: KorvelDevice[], device: AnyDevice): KorvelDevice | undefined {
+  const staticSessionId = device.state?.staticSessionId;
+  return staticSessionId
+    ? devices.find((entry) => entry.state?.staticSessionId === staticSessionId)
+    : getSelectedDevice(device, devices);
+}
+
+export const toSelectedEntry = ({ id, path, instance, state }: KorvelDevice): SelectedEntry => ({
+  id,
+  path,
+  instance,
+  staticSessionId: state?.staticSessionId,
+});
+
+/** A device that was read, or that came back, has another path or id than when it was selected. */
+export function findSelected({ devices, selected }: DeviceSliceState): KorvelDevice | undefined {
+  if (!selected) return undefined;
+  const { staticSessionId, id, path, instance } = selected;
+  return (
+    (staticSessionId &&
+      devices.find((entry) => entry.state?.staticSessionId === staticSessionId)) ||
+    (id && devices.find((entry) => entry.id === id && entry.instance === instance)) ||
+    devices.find((entry) => path !== '' && entry.path === path)
+  );
+}
+
+const isDeviceListChange = isAnyOf(
+  deviceActions.connectDevice,
+  deviceActions.connectUnacquiredDevice,
+  deviceActions.deviceChanged,
+  deviceActions.deviceDisconnect,
+  deviceActions.setDeviceState,
+  deviceActions.forgetDevice,
+);
+
+export const deviceReducer = createReducer(deviceInitialState, (builder) => {
+  const onConnect = (state: DeviceSliceState, { payload }: { payload: ConnectPayload }) => {
+    state.devices = connect(state.devices, payload);
+  };
+  builder
+    .addCase(deviceActions.connectDevice, onConnect)
+    .addCase(deviceActions.connectUnacquiredDevice, onConnect)
+    .addCase(deviceActions.deviceChanged, (state, { payload }) => {
+      state.devices = change(state.devices, payload);
+    })
+    .addCase(deviceActions.deviceDisconnect, (state, { payload }) => {
+      state.devices = disconnect(state.devices, payload);
+      delete state.buttonRequestsByPath[payload.path];
+    })
+    .addCase(deviceActions.selectDevice, (state, { payload }) => {
+      state.selected = payload && toSelectedEntry(payload);
+    })
+    .addCase(deviceActions.setDeviceState, ({ devices }, { payload }) => {
+      const { device, state, useEmptyPassphrase } = payload;
+      if (!device.features) return;
+      const matching = devices.filter(
+        (entry) =>
+          entry.features &&
+          entry.connected &&
+          entry.instance === device.instance &&
+          (hasId(entry, device) || isAtPath(entry, device)),
+      );
+      const [entry] = matching;
+      if (!entry) return;
+      if (matching.length > 1) {
+        console.error('there must be only one matching connected device');
+        return;
+      }
+      const ownId = entry.state?.staticSessionId;
+      if (ownId && !(state.staticSessionId && isSameWallet(ownId, state.staticSessionId))) {
+        console.error('the device is already authorized with a different state');
+        return;
+      }
+      entry.walletNumber = getNewWalletNumber(devices, device);
+      entry.state = { ...state, staticSessionId: ownId ?? state.staticSessionId };
+      entry.useEmptyPassphrase = useEmptyPassphrase;
+      delete entry.discovered;
+    })
+    .addCase(deviceActions.addAuthorizedDevice, ({ devices }, { payload }) => {
+      const { device, state, useEmptyPassphrase } = payload;
+      const source = findEntry(devices, device);
+      if (!source) return;
+      devices.push({
+        ...source,
+        state,
+        useEmptyPassphrase,
+        // A number of its own: lookups by id and instance must not find the other wallet.
+        instance: getNewInstanceNumber(devices, device),
+        walletNumber: getNewWalletNumber(devices, device),
+        remember: false,
+        discovered: undefined,
+        ts: Date.now(),
+      } as KorvelDevice);
+    })
+    .addCase(deviceActions.setRememberDevice, ({ devices }, { payload }) => {
+      const entry = findEntry(devices, payload.device);
+      if (entry) entry.remember = payload.remember;
+    })
+    .addCase(deviceActions.setTemporaryRememberedDevice, ({ devices }, { payload }) => {
+      const entry = findEntry(devices, payload.device);
+      if (entry) entry.temporaryRemember = payload.temporaryRemember;
+    })
+    .addCase(deviceActions.forgetDevice, (state, { payload }) => {
+      const entry = findEntry(state.devices, payload.device);
+      state.devices = state.devices.filter((other) => other !== entry);
+    })
+    .addCase(deviceActions.setDiscovered, ({ devices }, { payload }) => {
+      const entry = devices.find(({ state }) => state?.staticSessionId === payload.staticSessionId);
+      if (entry) entry.discovered = payload.success;
+    })
+    .addCase(deviceActions.dismissFirmwareAuthenticityCheck, (state, { payload }) => {
+      state.dismissedFirmwareChecks.push(payload);
+    })
+    .addCase(deviceActions.dismissDiscoveryEntropyCheck, (state, { payload }) => {
+      state.dismissedEntropyChecks.push(payload);
+    })
+    .addCase(deviceActions.simulateEntropyCheckFail, (state, { payload }) => {
+      state.simulatedEntropyCheckFail = payload;
+    })
+    .addCase(deviceActions.addButtonRequest, ({ buttonRequestsByPath }, { payload }) => {
+      buttonRequestsByPath[payload.path] = [
+        ...(buttonRequestsByPath[payload.path] ?? []),
+        payload.buttonRequest,
+      ];
+    })
+    // Screens act on the first request after they started a call: none may be left of an old one.
+    .addMatcher(
+      isAnyOf(deviceActions.deviceCallStarted, deviceActions.deviceCallEnded),
+      (state, { payload: { path } }) => {
+        if (path === undefined) state.buttonRequestsByPath = {};
+        else delete state.buttonRequestsByPath[path];
+      },
+    )
+    // The selection follows its entry, and points to the best of the others when that one has left.
+    .addMatcher(isDeviceListChange, (state) => {
+      if (!state.selected) return;
+      const entry =
+        findSelected(state) ??
+        sortByTimestamp(state.devices).find(({ connected }) => connected) ??
+        sortByTimestamp(state.devices)[0];
+      state.selected = entry && toSelectedEntry(entry);
+    });
+});
+
+export const prepareDeviceReducer = () => deviceReducer;

@@ -1,0 +1,166 @@
+// The app's side of pairing with a wireless device.
+import {
+  DEVICE,
+  type KhpCredentials,
+  type KhpPairingStatus,
+  KorvelConnect,
+  UI_EVENTS,
+  UI_REQUESTS,
+} from '@korvel/connect';
+import { createAction, createReducer, type UnknownAction } from '@reduxjs/toolkit';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import { notificationsActions } from '@velto-common/toast-notifications';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+
+export const KHP_PREFIX = '@velto/khp';
+export const CONNECTION_COUNTER_LIMIT = 3;
+export const KHP_BUTTON_REQUESTS_NAMES = [
+  'khp_pairing_request',
+  'khp_connection_request',
+  'khp_autoconnect_credential_request',
+] as const;
+
+export type KhpPairingStep =
+  'BeforeConnectionInfo' | 'ConfirmConnectionBeforePairing' | 'ConfirmOnlyConnection' | 'CodeEntry';
+export type KhpAutoconnectStep = 'AutoconnectInfo';
+
+export type KhpPairingState = {
+  step: KhpPairingStep | null;
+  autoconnectStep: KhpAutoconnectStep | null;
+  /** The code that the device refused last. */
+  lastKhpCode: string | null;
+  credentials: KhpCredentials[];
+  pairingRequestId: string | null;
+  confirmationRequestId: string | null;
+};
+
+declare module '@velto-common/redux-utils' {
+  interface RootState {
+    khp: KhpPairingState;
+  }
+}
+
+export const khpInitialState: KhpPairingState = {
+  step: null,
+  autoconnectStep: null,
+  lastKhpCode: null,
+  credentials: [],
+  pairingRequestId: null,
+  confirmationRequestId: null,
+};
+
+export const khpActions = {
+  finishKhpFlow: createAction(`${KHP_PREFIX}/finish-khp-flow`),
+  finishAutoconnectFlow: createAction(`${KHP_PREFIX}/finish-autoconnect-flow`),
+  showAutoconnectInfo: createAction(`${KHP_PREFIX}/showAutoconnectInfo`),
+  addCredential: createAction<{ credential: KhpCredentials }>(`${KHP_PREFIX}/add-credential`),
+  removeCredentials: createAction<{ credentials: KhpCredentials[] }>(
+    `${KHP_PREFIX}/removeCredentials`,
+  ),
+  removeAllCredentials: createAction(`${KHP_PREFIX}/removeAllCredentials`),
+};
+export const { addCredential, removeCredentials, removeAllCredentials, showAutoconnectInfo } =
+  khpActions;
+
+type UiRequestAction = UnknownAction & { requestId?: string };
+
+const withoutDialogue = { step: null, pairingRequestId: null, confirmationRequestId: null };
+
+const BUTTON_STEPS: Partial<Record<string, KhpPairingStep>> = {
+  khp_pairing_request: 'ConfirmConnectionBeforePairing',
+  khp_connection_request: 'ConfirmOnlyConnection',
+};
+
+export const khpReducer = createReducer(khpInitialState, (builder) => {
+  builder
+    .addCase(khpActions.finishKhpFlow, (state) => ({ ...state, ...withoutDialogue }))
+    .addCase(khpActions.finishAutoconnectFlow, (state) => {
+      state.autoconnectStep = null;
+    })
+    .addCase(khpActions.showAutoconnectInfo, (state) => {
+      state.autoconnectStep = 'AutoconnectInfo';
+    })
+    .addCase(khpActions.addCredential, ({ credentials }, { payload }) => {
+      credentials.push(payload.credential);
+    })
+    .addCase(khpActions.removeCredentials, (state, { payload }) => {
+      const removed = payload.credentials.map(({ credential }) => credential);
+      state.credentials = state.credentials.filter(
+        ({ credential }) => !removed.includes(credential),
+      );
+    })
+    .addCase(khpActions.removeAllCredentials, (state) => {
+      state.credentials = [];
+    })
+    .addCase(UI_REQUESTS.REQUEST_CONFIRMATION, (state, action: UiRequestAction) => {
+      const { view } = (action.payload ?? {}) as { view?: string };
+      if (!view?.startsWith('khp-pairing-')) return;
+      state.step = 'BeforeConnectionInfo';
+      state.confirmationRequestId = action.requestId ?? null;
+    })
+    .addCase(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, (state, action: UiRequestAction) => {
+      state.step = 'CodeEntry';
+      state.pairingRequestId = action.requestId ?? null;
+    })
+    .addCase(UI_EVENTS.BUTTON_REQUEST, (state, action: UnknownAction) => {
+      const { name } = (action.payload ?? {}) as { name?: string };
+      state.step = BUTTON_STEPS[name ?? ''] ?? state.step;
+    })
+    .addCase(DEVICE.KHP_PAIRING_STATUS_CHANGED, (state, action: UnknownAction) => {
+      const change = action.payload as KhpPairingStatus;
+      if (change.status === 'invalid-tag') {
+        state.lastKhpCode = change.tag;
+      } else if (change.status !== 'started') {
+        Object.assign(state, withoutDialogue, { lastKhpCode: null });
+        if (change.status === 'finished') state.autoconnectStep = 'AutoconnectInfo';
+      }
+    });
+});
+
+export const selectKhp = ({ khp }: RootState) => khp;
+export const selectIsKhpInProgress = ({ khp }: RootState) => khp.step !== null;
+export const selectKhpStep = ({ khp }: RootState) => khp.step;
+export const selectKhpAutoconnectStep = ({ khp }: RootState) => khp.autoconnectStep;
+export const selectKhpLastCode = ({ khp }: RootState) => khp.lastKhpCode;
+export const selectKhpCredentials = ({ khp }: RootState) => khp.credentials;
+export const selectKhpPairingRequestId = ({ khp }: RootState) => khp.pairingRequestId;
+export const selectKhpConfirmationRequestId = ({ khp }: RootState) => khp.confirmationRequestId;
+
+export function isKhpPairingUIRequestButtonAction({ type, payload }: UnknownAction): boolean {
+  if (type !== UI_EVENTS.BUTTON_REQUEST || typeof payload !== 'object' || !payload) return false;
+  return 'name' in payload && String(payload.name) in BUTTON_STEPS;
+}
+
+export const startKhpAutoconnectThunk = createThunk(
+  `${KHP_PREFIX}/startKhpAutoconnectThunk`,
+  async ({ device }: { device: KorvelDevice }, { dispatch, rejectWithValue }) => {
+    const response = await KorvelConnect.khpGetCredentials({ device });
+    if (response.success) {
+      dispatch(khpActions.addCredential({ credential: response.payload }));
+      dispatch(khpActions.finishAutoconnectFlow());
+      return undefined;
+    }
+    const { message } = response.error;
+    dispatch(notificationsActions.addToast({ type: 'error', error: message }));
+    dispatch(khpActions.finishAutoconnectFlow());
+    return rejectWithValue(message);
+  },
+);
+
+type RemoveArgument = { device?: KorvelDevice; credentials?: KhpCredentials[] };
+
+const credentialsOf = (device?: KorvelDevice) =>
+  (device && 'khp' in device && device.khp?.credentials) || [];
+
+/** The app forgets them also when the device cannot be reached. */
+export const removeKhpCredentialsThunk = createThunk(
+  `${KHP_PREFIX}/removeKhpCredentialsThunk`,
+  async ({ device, credentials = credentialsOf(device) }: RemoveArgument, { dispatch }) => {
+    if (!credentials.length) return;
+    await KorvelConnect.khpRemoveCredentials({
+      device: device?.connected ? device : undefined,
+      credentials,
+    });
+    dispatch(khpActions.removeCredentials({ credentials }));
+  },
+);
