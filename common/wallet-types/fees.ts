@@ -1,16 +1,8 @@
-export type FeeLevelLabel = 'high' | 'normal' | 'economy' | 'low' | 'custom';
+import type { FeeLevel } from '@korvel/connect';
 
 /** Fees are in the smallest unit as backends answer them, in gwei once converted for a form. */
-export type FeeLevel = {
-  label: FeeLevelLabel;
-  blocks: number;
-  feePerUnit: string;
-  feePerTx?: string;
-  feeLimit?: string;
-  baseFeePerGas?: string;
-  maxFeePerGas?: string;
-  maxPriorityFeePerGas?: string;
-};
+export type { FeeLevel };
+export type FeeLevelLabel = FeeLevel['label'];
 
 export type NetworkFeeInfo = {
   blockHeight?: number;
