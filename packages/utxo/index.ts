@@ -1,5 +1,21 @@
 export { addressToScript, isAddress, scriptToAddress, tryAddressToScript } from './addresses';
+export { composeTx } from './compose';
+export type {
+  ComposeChangeAddress,
+  ComposeCoin,
+  ComposedFinal,
+  ComposedNonFinal,
+  ComposedOutput,
+  ComposeError,
+  ComposeErrorCode,
+  ComposeOutput,
+  ComposeRequest,
+  ComposeResult,
+  ComposeSortingStrategy,
+  FeePolicy,
+} from './composeTypes';
 export { isNetworkType, type Network, type NetworkKind, networks } from './networks';
 export type { PaymentType } from './scripts';
 export type { TransactionInput, TransactionOutput } from './serialization';
+export { DEFAULT_SORTING_STRATEGY } from './sorting';
 export { Transaction } from './transactions';

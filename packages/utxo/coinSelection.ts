@@ -1,0 +1,121 @@
+// Chooses coins for a payment: few of them, since a device checks each, and no change where coins fit.
+import type { ComposeCoin } from './composeTypes';
+
+/**
+ * Coins of one account by size, largest first. All cost the same to spend, so one order serves every
+ * fee rate. Amounts are plain numbers: who needs them to the last unit adds up the chosen coins.
+ */
+export type Pile = {
+  /** For each place in the order the coin's index in the account's list. */
+  order: number[];
+  values: Float64Array;
+  /** `sums[n]` is what the n largest hold together. */
+  sums: Float64Array;
+  /** Coins that must be spent, by their index; they are not in the order. */
+  required: number[];
+  requiredSum: number;
+};
+
+const COINBASE_MATURITY = 100;
+
+function createPile(
+  coins: readonly ComposeCoin[],
+  isAllowed: (coin: ComposeCoin) => boolean,
+): Pile {
+  const amounts = Float64Array.from(coins, ({ amount }) => Number(amount));
+  const required: number[] = [];
+  const order: number[] = [];
+  coins.forEach((coin, index) => {
+    if (coin.required) required.push(index);
+    else if (isAllowed(coin)) order.push(index);
+  });
+  order.sort((a, b) => amounts[b]! - amounts[a]! || a - b);
+  const values = Float64Array.from(order, (index) => amounts[index]!);
+  const sums = new Float64Array(order.length + 1);
+  values.forEach((value, place) => {
+    sums[place + 1] = sums[place]! + value;
+  });
+  const requiredSum = required.reduce((sum, index) => sum + amounts[index]!, 0);
+  return { order, values, sums, required, requiredSum };
+}
+
+const isMature = ({ coinbase, confirmations = COINBASE_MATURITY }: ComposeCoin) =>
+  !coinbase || confirmations >= COINBASE_MATURITY;
+const isConfirmed = ({ confirmations = 1 }: ComposeCoin) => confirmations > 0;
+
+const piles = new WeakMap<readonly ComposeCoin[], Pile[]>();
+
+/** The same coins in up to three piles: confirmed ones, own change as well, strangers' as well. */
+export function pilesOf(coins: readonly ComposeCoin[]): Pile[] {
+  const known = piles.get(coins);
+  if (known) return known;
+  const rules = [isConfirmed, (coin: ComposeCoin) => isConfirmed(coin) || !!coin.own, () => true];
+  const made = rules.map((rule) => createPile(coins, (coin) => isMature(coin) && rule(coin)));
+  // Where nothing is unconfirmed all are the same.
+  const distinct = made.filter((pile, at) => pile.order.length !== made[at - 1]?.order.length);
+  piles.set(coins, distinct);
+  return distinct;
+}
+
+/** The first place from which on `isTrue` holds; it must hold for all later ones. */
+function firstPlace(length: number, isTrue: (place: number) => boolean): number {
+  let low = 0;
+  let high = length;
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if (isTrue(middle)) high = middle;
+    else low = middle + 1;
+  }
+  return low;
+}
+
+/** How many of the largest coins are worth more than spending them costs. */
+export const countWorthSpending = ({ values }: Pile, costOfInput: number): number =>
+  firstPlace(values.length, (place) => values[place]! <= costOfInput);
+
+/** What the chosen coins must hold beside the required ones, by their number. */
+export type Need = (count: number) => number;
+
+/** The fewest coins that hold what is needed, the last of them as small as can be. */
+export function chooseFewest({ values, sums }: Pile, need: Need): number[] | undefined {
+  let count = 0;
+  for (;;) {
+    const needed = need(count);
+    const enough = firstPlace(sums.length, (place) => sums[place]! >= needed);
+    if (enough === sums.length) return undefined;
+    if (enough <= count) break;
+    // More coins cost more, which may take another coin.
+    count = enough;
+  }
+  if (!count) return [];
+  const missing = need(count) - sums[count - 1]!;
+  const last = firstPlace(values.length, (place) => values[place]! < missing) - 1;
+  return [...Array(count - 1).keys(), Math.max(last, count - 1)];
+}
+
+const SEARCH_STEPS = 2000;
+
+/** Coins that together hold what is needed and no more than `most`, if a short search finds some. */
+export function chooseExact(
+  { values, sums }: Pile,
+  need: Need,
+  most: number,
+): number[] | undefined {
+  const { length } = values;
+  let steps = SEARCH_STEPS;
+
+  const search = (start: number, chosen: number[], sum: number): number[] | undefined => {
+    const missing = need(chosen.length + 1) - sum;
+    if (missing > most - sum) return undefined;
+    const last = firstPlace(length, (place) => values[place]! < missing) - 1;
+    if (last >= start && values[last]! <= most - sum) return [...chosen, last];
+    for (let place = Math.max(start, last + 1); place < length; place++) {
+      const isOutOfReach = sums[length]! - sums[place]! < missing;
+      if (isOutOfReach || steps-- <= 0) return undefined;
+      const found = search(place + 1, [...chosen, place], sum + values[place]!);
+      if (found) return found;
+    }
+    return undefined;
+  };
+  return search(0, [], 0);
+}
