@@ -1,5 +1,23 @@
+export { type AbiFunction, type AbiInputs, type AbiValues, decodeResult } from './abi';
+export {
+  asEvmAddress,
+  type EvmAddress,
+  ethereumValidator,
+  toChecksumAddress,
+} from './addresses';
+export { Calldata, type CalldataIssue, type EncodedCalldata, Verifier } from './calldata';
 export {
   isSupportedEthereumNetwork,
   networkConfigBySymbol,
   supportedEthereumNetworks,
 } from './config';
+export { EVM_ABI } from './contracts';
+export {
+  getWrappedNativeAddress,
+  getWrappedNativeSymbol,
+  getWrappedNativeToken,
+  isNativeTokenWrappable,
+  isWrappedNativeToken,
+  WRAPPED_NATIVE,
+  type WrappedNativeToken,
+} from './wrappedNative';
