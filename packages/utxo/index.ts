@@ -1,3 +1,10 @@
+export {
+  type AccountChain,
+  type AddressCache,
+  AddressChain,
+  createAddressCache,
+  type DerivedAddress,
+} from './accountAddresses';
 export { addressToScript, isAddress, scriptToAddress, tryAddressToScript } from './addresses';
 export { composeTx } from './compose';
 export type {
@@ -14,6 +21,9 @@ export type {
   ComposeSortingStrategy,
   FeePolicy,
 } from './composeTypes';
+export { type AccountKey, addDescriptorChecksum, readAccountDescriptor } from './descriptors';
+export { discovery, GAP_LIMIT } from './discovery';
+export { type Movement, type RawTransaction, readMovements } from './history';
 export { isNetworkType, type Network, type NetworkKind, networks } from './networks';
 export type { PaymentType } from './scripts';
 export type { TransactionInput, TransactionOutput } from './serialization';

@@ -1,3 +1,4 @@
+export { inventHistory } from './history';
 export {
   checkInput,
   legacyHash,

@@ -5,7 +5,7 @@ import { concatBytes, equalBytes, hexToBytes } from '@korvel/utils';
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { isNetworkType } from '../networks';
-import { hash160, hash256, p2pkhScript, readScript, witnessScript } from '../scripts';
+import { hash160, hash256, p2pkhScript, p2shScript, readScript, witnessScript } from '../scripts';
 import {
   littleEndian,
   type TransactionOutput,
@@ -145,6 +145,7 @@ export const scriptsOfKey = (privateKey: Uint8Array) => {
   const keyHash = hash160(secp256k1.getPublicKey(privateKey));
   return {
     p2pkh: p2pkhScript(keyHash),
+    p2sh: p2shScript(hash160(witnessScript(0, keyHash))),
     p2wpkh: witnessScript(0, keyHash),
     p2tr: witnessScript(1, schnorr.getPublicKey(taprootKey(privateKey))),
   };
