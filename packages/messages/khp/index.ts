@@ -35,7 +35,7 @@
 //   device  e ee s es payload: none. A locked device answers ERROR DEVICE_LOCKED unless asked to unlock
 //   host    s se      payload: the stored credential that fits the device's static key, or none. Its own
 //                     static key is the credential's `host_static_key`, or a new one
-//   device  first transport message: 1 byte of KHP_TRUST
+//   device  first transport message, in an ENCRYPTED frame: 1 byte of KHP_TRUST
 //
 // ENCRYPTED frames carry one Noise transport message: wallet session (1), message type (2), protocol
 // buffer. The host numbers its wallet sessions, 0 first; KhpCreateNewSession opens the wallet of the

@@ -1,0 +1,58 @@
+import type { MessagesSchema } from '@korvel/messages';
+import type { Call } from '../call';
+import { dataError, ensure } from '../failure';
+import { formatPath, HARDENED, hardened } from '../keys/path';
+import type { ScriptType } from './addresses';
+import { COINS, type Coin } from './coins';
+
+/** The purpose that each kind of address has in a path. */
+const PURPOSES: Record<number, readonly ScriptType[]> = {
+  44: ['SPENDADDRESS'],
+  // Shared wallets: all their kinds.
+  45: ['SPENDADDRESS'],
+  48: ['SPENDADDRESS', 'SPENDP2SHWITNESS', 'SPENDWITNESS'],
+  49: ['SPENDP2SHWITNESS'],
+  84: ['SPENDWITNESS'],
+  86: ['SPENDTAPROOT'],
+  10025: ['SPENDTAPROOT'],
+};
+/** Opened by UnlockPath alone: a wallet that mixes coins must not be looked into by accident. */
+const PROTECTED_PURPOSE = hardened(10025);
+
+const BITCOIN_ONLY = ['Bitcoin', 'Testnet', 'Regtest'];
+
+export function findCoin(call: Call, name = 'Bitcoin'): Coin {
+  const coin = COINS.find((known) => known.name === name);
+  const isMissing = call.state.firmware?.isBitcoinOnly && !BITCOIN_ONLY.includes(name);
+  if (!coin || isMissing) throw dataError('Unsupported coin type');
+  return coin;
+}
+
+/** Anything unusual is refused, or asked about when the user has loosened the checks. */
+export async function checkPath(
+  call: Call,
+  coin: Coin,
+  path: readonly number[],
+  scriptType: MessagesSchema.InternalInputScriptType,
+): Promise<void> {
+  const [purpose = 0, coinType] = path;
+  if (purpose === PROTECTED_PURPOSE) {
+    const unlocked = call.unlockedPath;
+    ensure(
+      unlocked?.every((index, at) => path[at] === index),
+      'Forbidden key path',
+    );
+    return;
+  }
+  const kinds = purpose >= HARDENED ? PURPOSES[purpose - HARDENED] : undefined;
+  const isKind = scriptType === 'SPENDMULTISIG' || kinds?.includes(scriptType as ScriptType);
+  const isCoin = coinType === hardened(coin.slip44) || purpose === hardened(45);
+  if (kinds && isKind && isCoin && path.length <= 6) return;
+  if (call.state.safetyChecks === 'Strict') throw dataError('Forbidden key path');
+  await call.confirm({
+    code: 'ButtonRequest_UnknownPath',
+    name: 'path_warning',
+    title: 'Unusual path. Continue anyway?',
+    lines: [{ text: formatPath(path) }],
+  });
+}

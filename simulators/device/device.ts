@@ -1,0 +1,272 @@
+import type { MessageRecord } from '@korvel/messages';
+import { TypedEmitter } from '@korvel/utils';
+import { Cable, type Disturbance } from './cable';
+import type { Answer, Screen } from './display';
+import { Assembler, isV1Start } from './framing';
+import { startKhp } from './khp';
+import { Lies } from './lies';
+import { MODELS } from './models';
+import { Runtime } from './runtime';
+import { createState, type DeviceState } from './state';
+import { after } from './timers';
+import { startV1, writeV1 } from './v1';
+
+export type DeviceOptions = Partial<DeviceState> & {
+  /**
+   * Who stands in front of it: somebody careful, who confirms everything and knows PIN and words (for
+   * tests), or nobody until a button is pressed.
+   */
+  user?: 'careful' | 'waits';
+};
+
+export type LinkKind = 'usb' | 'bluetooth';
+type PluggedCable = { cable: Cable; link: LinkKind };
+
+type Events = {
+  /** Something on the display or in the state is new. */
+  changed: undefined;
+  stateChanged: DeviceState;
+  plugged: PluggedCable;
+  unplugged: PluggedCable;
+  /** Three bytes that a wireless device sends unasked: version, type, mode. */
+  notification: Uint8Array;
+};
+
+const CHUNK_SIZE = { usb: 64, bluetooth: 244 } as const;
+const RESTART_TAKES = 200;
+const NOTIFICATION = {
+  boot: 0,
+  unlocked: 1,
+  locked: 2,
+  pinChanged: 7,
+  wiped: 8,
+  unpaired: 9,
+} as const;
+
+/** A Korvel device to plug in, look at, press and script. */
+export class SimulatedDevice extends TypedEmitter<Events> {
+  private readonly runtime: Runtime;
+  private readonly lies = new Lies();
+  private readonly plugged = new Map<Cable, LinkKind>();
+  private disturbances: Disturbance[] = [];
+  private pullAfter?: number;
+  private stopLockTimer?: () => void;
+
+  constructor({ user = 'careful', ...state }: DeviceOptions = {}) {
+    super();
+    this.runtime = new Runtime(createState(state), this.lies, user);
+    const { runtime } = this;
+    runtime.display.on('changed', () => this.emit('changed'));
+    runtime.on('stateChanged', (next) => this.emit('stateChanged', next));
+    runtime.on('unlocked', () => this.notify('unlocked'));
+    runtime.on('locked', () => this.notify('locked'));
+    runtime.on('wiped', () => this.notify('wiped'));
+    runtime.on('unpaired', () => this.notify('unpaired'));
+  }
+
+  /** Plain data: a device made from it later is the same device. */
+  get state(): DeviceState {
+    return this.runtime.state;
+  }
+
+  get name() {
+    return MODELS[this.state.model].name;
+  }
+
+  get screen(): Screen {
+    return this.runtime.display.screen;
+  }
+
+  /** What the user was asked, by name, the oldest first: "pin", "passphrase", "show_address" … */
+  get asked(): readonly string[] {
+    return this.runtime.display.asked;
+  }
+
+  /** Everything the display told the user. */
+  get shown(): readonly Screen[] {
+    return this.runtime.display.shown;
+  }
+
+  /** What a new host has to be told: digits for code entry, else hex. */
+  get pairingCode(): string | undefined {
+    return this.runtime.pairingCode;
+  }
+
+  get isPluggedIn() {
+    return this.plugged.size > 0;
+  }
+
+  get isLocked() {
+    return this.runtime.isLocked;
+  }
+
+  get cables(): readonly PluggedCable[] {
+    return [...this.plugged].map(([cable, link]) => ({ cable, link }));
+  }
+
+  // What the user will do, beforehand.
+
+  private willAnswer(
+    kind: 'confirm' | 'pin' | 'passphrase' | 'word' | 'number',
+    ...texts: string[]
+  ) {
+    const answers = texts.map((text): Answer => ({ isConfirmed: true, text }));
+    this.runtime.display.willReact(...answers.map((answer) => ({ kind, answer })));
+  }
+
+  /** Says no to the next questions, whatever they are. */
+  willReject(times = 1) {
+    const answer: Answer = { isConfirmed: false, text: '' };
+    for (let index = 0; index < times; index++) this.runtime.display.willReact({ answer });
+  }
+
+  /** Leaves the next question standing until somebody presses. */
+  willWait() {
+    this.runtime.display.willReact({ answer: 'wait' });
+  }
+
+  willEnterPin(...pins: string[]) {
+    this.willAnswer('pin', ...pins);
+  }
+
+  willEnterPassphrase(...passphrases: string[]) {
+    this.willAnswer('passphrase', ...passphrases);
+  }
+
+  /** Types these words at the next recovery or check of the backup. */
+  willTypeWords(mnemonic: string) {
+    this.runtime.wordsToType = mnemonic;
+  }
+
+  // What the user does now.
+
+  pressYes(text?: string) {
+    this.runtime.display.press(true, text);
+  }
+
+  pressNo() {
+    this.runtime.display.press(false);
+  }
+
+  /** For first-generation devices: the keys to press on the host's keypad, 1 top left, 9 bottom right. */
+  pinPositions(pin: string): string {
+    return this.runtime.pinPositions(pin);
+  }
+
+  /** Holds a phone to the device, which leaves its 16 bytes there. */
+  holdPhone(bytes: Uint8Array) {
+    this.runtime.nfcFromPhone = bytes;
+  }
+
+  lock() {
+    this.runtime.lock();
+  }
+
+  // A device, or a cable, that means harm.
+
+  /** Changes the next answer of this type before the host gets it. */
+  willFalsify(type: string, change: (message: MessageRecord) => MessageRecord) {
+    this.lies.add(type, change);
+  }
+
+  /** Says nothing where the next answer (of this type) should come. */
+  willNeverAnswer(type = '*') {
+    this.lies.add(type, 'silence');
+  }
+
+  /** Uses another wallet's keys for the next requests: foreign addresses, public keys, signatures. */
+  willUseForeignWallet(requests = 1) {
+    this.lies.addForeignWallets(requests);
+  }
+
+  /** Loses, repeats or damages a frame on its way; 0 is the next one. */
+  willDisturb(...disturbances: Disturbance[]) {
+    const [cable] = this.plugged.keys();
+    if (cable) for (const disturbance of disturbances) cable.disturb(disturbance);
+    else this.disturbances.push(...disturbances);
+  }
+
+  /** Somebody pulls the cable after so many more bytes, whichever way they go. */
+  willUnplugAfter(bytes: number) {
+    const [cable] = this.plugged.keys();
+    if (cable) cable.pullAfter(bytes);
+    else this.pullAfter = bytes;
+  }
+
+  // Power and cables.
+
+  plugIn(link: LinkKind = 'usb'): Cable {
+    if (!this.isPluggedIn) this.runtime.showRest();
+    const assembler = new Assembler();
+    const cable: Cable = new Cable(
+      CHUNK_SIZE[link],
+      (chunk) => {
+        const frame = assembler.add(chunk);
+        if (frame) port.receive(frame);
+      },
+      () => {
+        port.close();
+        this.plugged.delete(cable);
+        if (!this.isPluggedIn) this.runtime.powerDown();
+        this.emit('unplugged', { cable, link });
+        this.emit('changed');
+      },
+    );
+    const port = this.openPort(cable);
+    this.plugged.set(cable, link);
+    for (const disturbance of this.disturbances.splice(0)) cable.disturb(disturbance);
+    if (this.pullAfter !== undefined) cable.pullAfter(this.pullAfter);
+    this.pullAfter = undefined;
+    this.emit('plugged', { cable, link });
+    this.emit('changed');
+    return cable;
+  }
+
+  unplug() {
+    for (const cable of [...this.plugged.keys()]) cable.pull();
+  }
+
+  private openPort(cable: Cable) {
+    const send = (frame: Uint8Array) => cable.send(frame);
+    const afterEach = async () => {
+      this.startLockTimer();
+      if (!this.runtime.nextStart) return;
+      await cable.whenRead();
+      this.restart();
+    };
+    if (MODELS[this.state.model].protocol === 'v1') return startV1(this.runtime, send, afterEach);
+    const khp = startKhp(this.runtime, { send, hasUnread: () => cable.hasUnread, afterEach });
+    const message = 'This device speaks KHP';
+    const refusal = writeV1('Failure', { code: 'Failure_InvalidProtocol', message });
+    return {
+      receive: (frame: Uint8Array) => (isV1Start(frame) ? send(refusal) : khp.receive(frame)),
+      close: () => khp.close(),
+    };
+  }
+
+  /** Turns itself off and on again, with its cables left in. */
+  restart({ isInBootloader } = this.runtime.nextStart ?? { isInBootloader: false }) {
+    this.runtime.nextStart = undefined;
+    const links = [...this.plugged.values()];
+    this.unplug();
+    this.runtime.forget();
+    this.runtime.change({ isInBootloader });
+    after(RESTART_TAKES, () => {
+      for (const link of links) this.plugIn(link);
+      this.notify('boot');
+    });
+  }
+
+  private startLockTimer() {
+    this.stopLockTimer?.();
+    if (this.state.pin !== null)
+      this.stopLockTimer = after(this.state.autoLockDelayMs, () => this.lock());
+  }
+
+  private notify(type: keyof typeof NOTIFICATION) {
+    const mode = this.state.isInBootloader ? 1 : 0;
+    this.emit('notification', Uint8Array.of(1, NOTIFICATION[type], mode));
+  }
+}
+
+export const createDevice = (options?: DeviceOptions) => new SimulatedDevice(options);

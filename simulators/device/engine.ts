@@ -1,0 +1,67 @@
+// Serves one host: takes a request, checks it, lets its family of messages work on it, answers.
+import { type MessageRecord, MessagesSchema } from '@korvel/messages';
+import { Check } from '@korvel/schema-utils';
+import { bitcoin } from './bitcoin';
+import { Call, type Handler, type Handlers, Interrupted } from './call';
+import { dataError, Failure, Unplugged } from './failure';
+import type { Host, Request } from './host';
+import { management } from './management';
+import { bootloader } from './management/bootloader';
+import type { Runtime, WalletSession } from './runtime';
+
+/** A family of messages is a folder with its handlers; a new one is added here. */
+const FAMILIES: Handlers = { ...management, ...bitcoin };
+
+/** A decoded record without the fields that were not sent. */
+function sentFields(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(sentFields);
+  if (typeof value !== 'object' || value === null || ArrayBuffer.isView(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value)
+      .filter(([, field]) => field !== null && field !== undefined)
+      .map(([name, field]) => [name, sentFields(field)]),
+  );
+}
+
+async function handle(call: Call, { type, message }: Request) {
+  const usual = call.state.isInBootloader ? bootloader : FAMILIES;
+  const handlers = call.host.handlers?.(usual) ?? usual;
+  const handler = handlers[type as keyof Handlers] as Handler<'Success'> | undefined;
+  if (!handler || !Object.hasOwn(handlers, type))
+    throw new Failure('Failure_UnexpectedMessage', `Unexpected message: ${type}`);
+  const record = sentFields(message);
+  const schema = MessagesSchema.MessageType.properties[type as keyof MessagesSchema.MessageType];
+  if (!Check(schema, record)) throw dataError(`Invalid message: ${type}`);
+  return handler(call, record as MessagesSchema.Success);
+}
+
+function tell(device: Runtime, host: Host, type: string, message: MessageRecord) {
+  const told = device.lies.apply(type, message);
+  if (told) host.answer(type, told);
+}
+
+/** Answers one request, whatever becomes of it. */
+export async function serve(
+  device: Runtime,
+  host: Host,
+  request: Request,
+  session: WalletSession,
+): Promise<void> {
+  try {
+    if (device.isServingAnother(host)) throw new Failure('Failure_Busy', 'Another host is served');
+    device.servedHost = host;
+    const [type, message] = await handle(new Call(device, host, session), request);
+    tell(device, host, type, message);
+  } catch (error) {
+    if (error instanceof Interrupted) return;
+    if (error instanceof Unplugged) throw error;
+    if (!(error instanceof Failure)) console.error(error);
+    const { code, message } =
+      error instanceof Failure
+        ? error
+        : { code: 'Failure_FirmwareError', message: 'The firmware made a mistake' };
+    tell(device, host, 'Failure', { code, message });
+  } finally {
+    if (device.servedHost === host) device.servedHost = undefined;
+  }
+}

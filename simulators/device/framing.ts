@@ -1,0 +1,78 @@
+// How messages lie on the cable: chunks of a fixed size, each message (or frame of the encrypted
+// protocol) in one or more of them.
+import { MAX_MESSAGE_LENGTH, PROTOCOL_V1 } from '@korvel/messages';
+import { KHP_CONTINUATION } from '@korvel/messages/khp';
+import { concatBytes } from '@korvel/utils';
+
+const KHP_HEADER = 6;
+const [V1_A, V1_B] = PROTOCOL_V1.FIRST;
+const [V1_CONTINUATION] = PROTOCOL_V1.CONTINUATION;
+
+const view = (bytes: Uint8Array) => new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+
+export const isV1Start = (chunk: Uint8Array) => chunk[0] === V1_A && chunk[1] === V1_B;
+
+export const isContinuation = (chunk: Uint8Array) =>
+  chunk[0] === V1_CONTINUATION || chunk[0] === KHP_CONTINUATION;
+
+/** Bytes of a whole frame, as its first chunk announces them. */
+export function frameLength(first: Uint8Array): number {
+  if (isV1Start(first)) return PROTOCOL_V1.HEADER_LENGTH + view(first).getUint32(4);
+  return KHP_HEADER + view(first).getUint16(4);
+}
+
+/** What each further chunk begins with. */
+const continuationOf = (first: Uint8Array) =>
+  isV1Start(first)
+    ? Uint8Array.of(V1_CONTINUATION)
+    : Uint8Array.of(KHP_CONTINUATION, first[2]!, first[3]!);
+
+export function cutIntoChunks(frame: Uint8Array, size: number): Uint8Array[] {
+  const padded = (bytes: Uint8Array) => {
+    const chunk = new Uint8Array(size);
+    chunk.set(bytes);
+    return chunk;
+  };
+  const chunks = [padded(frame.subarray(0, size))];
+  const header = continuationOf(frame);
+  const room = size - header.length;
+  for (let offset = size; offset < frame.length; offset += room)
+    chunks.push(padded(concatBytes(header, frame.subarray(offset, offset + room))));
+  return chunks;
+}
+
+/** Puts frames together again; anything that does not belong is dropped. */
+export class Assembler {
+  private frame?: { bytes: Uint8Array; filled: number; header: Uint8Array };
+
+  /** The frame that this chunk completes. */
+  add(chunk: Uint8Array): Uint8Array | undefined {
+    if (isContinuation(chunk)) this.append(chunk);
+    else this.begin(chunk);
+    const { frame } = this;
+    if (!frame || frame.filled < frame.bytes.length) return undefined;
+    this.frame = undefined;
+    return frame.bytes;
+  }
+
+  private begin(chunk: Uint8Array) {
+    this.frame = undefined;
+    if (chunk.length < PROTOCOL_V1.HEADER_LENGTH) return;
+    const length = frameLength(chunk);
+    if (length > MAX_MESSAGE_LENGTH) return;
+    const bytes = new Uint8Array(length);
+    bytes.set(chunk.subarray(0, length));
+    this.frame = { bytes, filled: chunk.length, header: continuationOf(chunk) };
+  }
+
+  private append(chunk: Uint8Array) {
+    const { frame } = this;
+    if (!frame?.header.every((byte, index) => chunk[index] === byte)) return;
+    const part = chunk.subarray(
+      frame.header.length,
+      frame.header.length + frame.bytes.length - frame.filled,
+    );
+    frame.bytes.set(part, frame.filled);
+    frame.filled += part.length;
+  }
+}

@@ -1,0 +1,51 @@
+import type { DecodedMessage, MessageRecord } from '@korvel/messages';
+import type { Handlers } from './call';
+import { Unplugged } from './failure';
+
+export type Request = DecodedMessage & {
+  /** Which of the host's wallets it is for: the encrypted protocol can hold several open. */
+  walletSession?: number;
+};
+
+/** What a host has said and the device has not taken up yet. */
+export class Inbox {
+  private readonly requests: Request[] = [];
+  private waiting: { resolve: () => void; reject: (error: Error) => void }[] = [];
+  private isClosed = false;
+
+  put(request: Request) {
+    this.requests.push(request);
+    for (const { resolve } of this.waiting.splice(0)) resolve();
+  }
+
+  /** Resolves when there is something to take, and leaves it there. */
+  arrival(): Promise<void> {
+    if (this.isClosed) return Promise.reject(new Unplugged());
+    if (this.requests.length) return Promise.resolve();
+    return new Promise((resolve, reject) => this.waiting.push({ resolve, reject }));
+  }
+
+  async next(): Promise<Request> {
+    await this.arrival();
+    return this.requests.shift() as Request;
+  }
+
+  /** For a request that ended another one and is to be served itself. */
+  putBack(request: Request) {
+    this.requests.unshift(request);
+  }
+
+  close() {
+    this.isClosed = true;
+    for (const { reject } of this.waiting.splice(0)) reject(new Unplugged());
+  }
+}
+
+/** One host at the other end, whatever protocol it speaks. */
+export type Host = {
+  protocol: 'v1' | 'khp';
+  inbox: Inbox;
+  answer: (type: string, message: MessageRecord) => void;
+  /** What this host may ask for: everything, unless it has to make itself known first. */
+  handlers?: (usual: Handlers) => Handlers;
+};

@@ -1,0 +1,10 @@
+export { testRootKeys } from './authenticity';
+export type { Cable, Disturbance } from './cable';
+export { createDevice, type DeviceOptions, type LinkKind, SimulatedDevice } from './device';
+export type { Line, Screen } from './display';
+export { Unplugged } from './failure';
+export { bootloaderHash, firmwareRevision } from './management/features';
+export { createFirmwareImage } from './management/firmware';
+export { createTranslation } from './management/settings';
+export { MODELS, type Model } from './models';
+export { createState, type DeviceState, TEST_MNEMONIC } from './state';

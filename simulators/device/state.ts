@@ -1,0 +1,105 @@
+// All that a device remembers without power, as plain data: write it to a file, and the same device
+// comes back from it.
+import { bytesToHex, type VersionArray } from '@korvel/utils';
+import { randomBytes } from '@noble/hashes/utils.js';
+import { validateMnemonic } from '@scure/bip39';
+import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { MODELS, type Model } from './models';
+
+export type DeviceState = {
+  model: Model;
+  serialNumber: string;
+  unitColor: number;
+  /** A new one after each wipe. */
+  deviceId: string;
+  /** What is installed; `image` (base64) for an image that did not come from the factory. */
+  firmware: { version: VersionArray; isBitcoinOnly: boolean; image?: string } | null;
+  bootloader: VersionArray;
+  isInBootloader: boolean;
+  mnemonic: string | null;
+  backup: 'done' | 'needed' | 'failed' | 'none';
+  pin: string | null;
+  wipeCode: string | null;
+  pinFailures: number;
+  hasPassphrase: boolean;
+  isPassphraseAlwaysOnDevice: boolean;
+  label: string | null;
+  language: string;
+  /** The firmware that the translation was made for. */
+  translationVersion: VersionArray | null;
+  flags: number;
+  brightness: number;
+  homescreen: string | null;
+  autoLockDelayMs: number;
+  autoLockDelayBatteryMs: number;
+  displayRotation: 'North' | 'East' | 'South' | 'West';
+  safetyChecks: 'Strict' | 'PromptAlways' | 'PromptTemporarily';
+  hasExperimentalFeatures: boolean;
+  isPassphraseHiddenFromHost: boolean;
+  hasHapticFeedback: boolean;
+  /** Keys of the encrypted channel, in hex. A wipe makes new ones, so that no host is known any more. */
+  khpStaticKey: string;
+  khpCredentialKey: string;
+  /** The ways in which a host can make itself known. */
+  pairingMethods: ('CodeEntry' | 'QrCode' | 'NFC' | 'SkipPairing')[];
+  /** Phones that may connect without wires. */
+  bonds: string[];
+  rotationIndex: number;
+};
+
+/** The usual test words. */
+export const TEST_MNEMONIC = `${'abandon '.repeat(11)}about`;
+
+export const isMnemonic = (words: string) => validateMnemonic(words, wordlist);
+
+const random = (size: number) => bytesToHex(randomBytes(size));
+
+/** What a wipe brings back. */
+export const emptyWallet = () => ({
+  deviceId: random(12).toUpperCase(),
+  mnemonic: null,
+  backup: 'done' as const,
+  pin: null,
+  wipeCode: null,
+  pinFailures: 0,
+  hasPassphrase: false,
+  isPassphraseAlwaysOnDevice: false,
+  label: null,
+  language: 'en-US',
+  translationVersion: null,
+  flags: 0,
+  brightness: 128,
+  homescreen: null,
+  autoLockDelayMs: 600_000,
+  autoLockDelayBatteryMs: 60_000,
+  displayRotation: 'North' as const,
+  safetyChecks: 'Strict' as const,
+  hasExperimentalFeatures: false,
+  isPassphraseHiddenFromHost: false,
+  hasHapticFeedback: true,
+  khpStaticKey: random(32),
+  khpCredentialKey: random(32),
+  bonds: [],
+  rotationIndex: 0,
+});
+
+/** A device as it leaves the factory, with the usual test words unless told otherwise. */
+export function createState(given: Partial<DeviceState> = {}): DeviceState {
+  const model = given.model ?? 'QB20';
+  const { firmware, bootloader, colors } = MODELS[model];
+  const state: DeviceState = {
+    ...emptyWallet(),
+    model,
+    serialNumber: `${model}${random(4).toUpperCase()}`,
+    unitColor: colors ? 1 : 0,
+    firmware: { version: firmware, isBitcoinOnly: false },
+    bootloader,
+    isInBootloader: false,
+    mnemonic: TEST_MNEMONIC,
+    pairingMethods: ['CodeEntry'],
+    ...given,
+  };
+  if (state.mnemonic !== null && !isMnemonic(state.mnemonic))
+    throw new Error('these recovery words do not fit together');
+  return state;
+}
