@@ -1,0 +1,218 @@
+// What becomes of an account when its backend has answered.
+import {
+  type AccountAddresses,
+  type LinkAccountInfo,
+  type LinkTokenInfo,
+  NON_DELEGATED_CARDANO_STAKING_INFO,
+} from '@korvel/blockchain-link-types';
+import { BigNumber } from '@korvel/utils';
+import type { Account, AccountSpecific, AccountToken } from '@velto-common/wallet-types';
+import type { NetworkType } from '@velto-networks/core';
+import { isDirectRpcBackendType } from './accounts';
+import { substituteBip43Path } from './accountTypes';
+import { convertAmountSubunitsToUnits } from './amounts';
+import { isPending } from './transactions';
+
+/** Not on EVM networks, where tokens such as "stETH" are written as their makers do. */
+export const shouldUppercaseTokenSymbol = ({
+  symbol,
+  standard,
+}: Pick<AccountToken, 'symbol' | 'standard'>): boolean =>
+  Boolean(symbol) && !/^(?:ERC|BEP)/i.test(standard);
+
+/** Tokens of a backend's answer as accounts keep them: named, with balances in whole tokens. */
+export const enhanceTokens = (tokens: readonly LinkTokenInfo[] = []): AccountToken[] =>
+  tokens.map((token) => {
+    const symbol = token.symbol || token.contract;
+    return {
+      ...token,
+      name: token.name || symbol,
+      symbol: shouldUppercaseTokenSymbol(token) ? symbol.toUpperCase() : symbol,
+      balance: convertAmountSubunitsToUnits(token.balance || 0, token.decimals),
+    };
+  });
+
+/** In how many pending transactions each address occurs. */
+function countPendingTransfers(transactions: LinkAccountInfo['history']['transactions'] = []) {
+  const counts = new Map<string, number>();
+  for (const { details } of transactions.filter(isPending)) {
+    const addresses = [...details.vin, ...details.vout].flatMap((side) => side.addresses ?? []);
+    for (const address of new Set(addresses)) counts.set(address, (counts.get(address) ?? 0) + 1);
+  }
+  return counts;
+}
+
+export function enhanceAddresses(
+  { addresses, history, page }: Pick<LinkAccountInfo, 'addresses' | 'history' | 'page'>,
+  account: Pick<Account, 'networkType' | 'addresses'> & { index?: number },
+): AccountAddresses | undefined {
+  if (!addresses) return undefined;
+  if (account.networkType === 'cardano') {
+    const withIndex = (list: AccountAddresses['used']) =>
+      list.map((address) => ({
+        ...address,
+        path: substituteBip43Path(address.path, account.index),
+      }));
+    return {
+      used: withIndex(addresses.used),
+      unused: withIndex(addresses.unused),
+      change: withIndex(addresses.change),
+    };
+  }
+  if (account.networkType !== 'bitcoin') return addresses;
+  // Only the first page shows which transactions are pending.
+  if (page?.index !== 1) return account.addresses ?? addresses;
+
+  const pending = countPendingTransfers(history.transactions);
+  if (!pending.size) return addresses;
+  return {
+    ...addresses,
+    // Backends count confirmed transfers: without this, a change address would be used twice.
+    change: addresses.change.map((address) => ({
+      ...address,
+      transfers: address.transfers || pending.get(address.address) || 0,
+    })),
+  };
+}
+
+const byContract = (tokens: readonly AccountToken[]) =>
+  new Map(tokens.map((token) => [token.contract.toLowerCase(), token.balance]));
+
+export function haveTokenBalancesChanged(
+  freshTokens: readonly LinkTokenInfo[] | undefined,
+  storedTokens: readonly AccountToken[] | undefined,
+): boolean {
+  const fresh = byContract(enhanceTokens(freshTokens));
+  const stored = byContract(storedTokens ?? []);
+  return (
+    [...fresh].some(([contract, balance]) => stored.get(contract) !== balance) ||
+    [...stored].some(
+      ([contract, balance]) => !fresh.has(contract) && new BigNumber(balance || 0).gt(0),
+    )
+  );
+}
+
+/** The part of an account that only its chain family has. */
+export function getAccountSpecific({
+  accountInfo,
+  networkType,
+  storedAccount,
+}: {
+  accountInfo: Pick<LinkAccountInfo, 'misc' | 'page' | 'marker' | 'stellarCursor'>;
+  networkType: NetworkType;
+  storedAccount?: Account;
+}): AccountSpecific {
+  const { misc = {}, page, marker, stellarCursor } = accountInfo;
+  // What a family lacks is named all the same, so that nothing of an older answer stays behind.
+  const none = { marker: undefined, stellarCursor: undefined, page: undefined };
+  switch (networkType) {
+    case 'ripple':
+      return {
+        ...none,
+        networkType,
+        misc: { sequence: misc.sequence ?? 0, reserve: misc.reserve ?? '0' },
+        marker,
+      };
+    case 'ethereum':
+      return { ...none, networkType, misc: { ...misc, nonce: misc.nonce ?? '0' }, page };
+    case 'cardano': {
+      const stored = storedAccount?.networkType === 'cardano' ? storedAccount.misc.staking : null;
+      const staking = misc.staking ?? stored ?? NON_DELEGATED_CARDANO_STAKING_INFO;
+      return { ...none, networkType, misc: { staking }, page };
+    }
+    case 'solana': {
+      const { rent, solStakingAccounts, solExternalStakingAccounts, solEpoch, owner } = misc;
+      return {
+        ...none,
+        networkType,
+        misc: { rent, solStakingAccounts, solExternalStakingAccounts, solEpoch, owner },
+        page,
+      };
+    }
+    case 'stellar':
+      return {
+        ...none,
+        networkType,
+        misc: {
+          stellarSequence: misc.stellarSequence ?? '0',
+          baseReserve: misc.baseReserve ?? '0',
+          reserve: misc.reserve ?? '0',
+          ...(misc.stellarUnreadableContracts && {
+            stellarUnreadableContracts: misc.stellarUnreadableContracts,
+          }),
+        },
+        stellarCursor,
+      };
+    case 'tron':
+      return { ...none, networkType, misc: { ...misc }, page };
+    default:
+      return { ...none, networkType: 'bitcoin', misc: undefined, page };
+  }
+}
+
+const differ = (a: unknown, b: unknown) => JSON.stringify(a) !== JSON.stringify(b);
+
+function isSpecificOutdated(account: Account, accountInfo: LinkAccountInfo): boolean {
+  // Fresh data takes the form in which it would be stored: a missing nonce equals a stored "0".
+  const fresh = getAccountSpecific({ accountInfo, networkType: account.networkType });
+  const hasBalanceChanged = account.balance !== accountInfo.balance;
+  if (account.networkType === 'ripple' && fresh.networkType === 'ripple')
+    return (
+      hasBalanceChanged ||
+      account.misc.sequence !== fresh.misc.sequence ||
+      account.misc.reserve !== fresh.misc.reserve
+    );
+  if (account.networkType === 'stellar' && fresh.networkType === 'stellar')
+    return (
+      hasBalanceChanged ||
+      account.misc.stellarSequence !== fresh.misc.stellarSequence ||
+      account.misc.reserve !== fresh.misc.reserve ||
+      differ(account.tokens ?? [], enhanceTokens(accountInfo.tokens))
+    );
+  if (account.networkType === 'ethereum' && fresh.networkType === 'ethereum')
+    return (
+      hasBalanceChanged ||
+      account.misc.nonce !== fresh.misc.nonce ||
+      differ(account.misc.stakingPools, fresh.misc.stakingPools) ||
+      // An indexer counts token transfers as transactions, a node doesn't.
+      (isDirectRpcBackendType(account.backendType) &&
+        (accountInfo.history.total === -1 ||
+          haveTokenBalancesChanged(accountInfo.tokens, account.tokens)))
+    );
+  if (account.networkType === 'cardano') {
+    const staking = accountInfo.misc?.staking;
+    if (!staking) return false;
+    const stored = account.misc.staking;
+    return (
+      stored.isActive !== staking.isActive ||
+      stored.rewards !== staking.rewards ||
+      stored.poolId !== staking.poolId ||
+      stored.drep?.drep_id !== staking.drep?.drep_id ||
+      stored.drep?.active !== staking.drep?.active ||
+      stored.drep?.active_epoch !== staking.drep?.active_epoch
+    );
+  }
+  if (account.networkType === 'solana')
+    return (
+      account.history.txids?.[0] !== accountInfo.history.txids?.[0] ||
+      account.misc.solEpoch !== accountInfo.misc?.solEpoch ||
+      (account.tokens?.length ?? 0) !== (accountInfo.tokens?.length ?? 0)
+    );
+  if (account.networkType === 'tron')
+    return hasBalanceChanged || differ(account.misc.tronResources, accountInfo.misc?.tronResources);
+  return false;
+}
+
+/** Whether a fresh answer tells anything that the stored account doesn't know. */
+export function isAccountOutdated(account: Account, accountInfo: LinkAccountInfo): boolean {
+  const [stored, fresh] = [account.history, accountInfo.history];
+  const haveTransactionsChanged =
+    typeof fresh.addrTxCount === 'number'
+      ? fresh.addrTxCount !== stored.addrTxCount
+      : fresh.total !== stored.total;
+  return (
+    haveTransactionsChanged ||
+    fresh.unconfirmed !== stored.unconfirmed ||
+    isSpecificOutdated(account, accountInfo)
+  );
+}

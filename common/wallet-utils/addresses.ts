@@ -1,0 +1,164 @@
+import type { LinkAddress } from '@korvel/blockchain-link-types';
+import { comparePath, validatePath } from '@korvel/connect';
+import { bech32m } from '@scure/base';
+import type { Account } from '@velto-common/wallet-types';
+import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
+import { toChecksumAddress } from '@velto-networks/ethereum';
+
+export { toChecksumAddress };
+
+type AddressToCheck = {
+  addressValidator: Pick<AddressValidator, 'isAddressValid'>;
+  address: string;
+  symbol: NetworkSymbol;
+};
+
+const BITCOIN_CASH_PREFIX = 'bitcoincash:';
+const BECH32_START = /^(?:bc1|tb1|ltc1|vtc1)/i;
+
+const hasUppercase = (text: string) => /[A-Z]/.test(text);
+
+export const hasBitcoinCashAddressPrefix = (address: string): boolean =>
+  address.toLowerCase().startsWith(BITCOIN_CASH_PREFIX);
+export const isBitcoinCashAddressUppercase = (address: string): boolean =>
+  hasBitcoinCashAddressPrefix(address) && hasUppercase(address);
+export const isBech32AddressUppercase = (address: string): boolean =>
+  BECH32_START.test(address) && hasUppercase(address);
+
+export type AddressCorrection = { corrected: string; type: 'lowercase' | 'bchPrefix' };
+
+/** What the user most likely meant, offered only when it is a valid address. */
+export function autocorrectAddress({
+  addressValidator,
+  address,
+  symbol,
+}: AddressToCheck): AddressCorrection | null {
+  const lowercase = address.toLowerCase();
+  const isUppercase = isBitcoinCashAddressUppercase(address) || isBech32AddressUppercase(address);
+  if (isUppercase && addressValidator.isAddressValid(lowercase, symbol))
+    return { corrected: lowercase, type: 'lowercase' };
+  if (symbol === 'bch' && !hasBitcoinCashAddressPrefix(address)) {
+    const corrected = BITCOIN_CASH_PREFIX + lowercase;
+    if (addressValidator.isAddressValid(corrected, symbol)) return { corrected, type: 'bchPrefix' };
+  }
+  return null;
+}
+
+/** For an old form that bitcoin shares, so that coins might go to the wrong chain: what explains it. */
+export function isAddressDeprecated({
+  addressValidator,
+  address,
+  symbol,
+}: AddressToCheck): 'LTC_ADDRESS_INFO_URL' | 'HELP_CENTER_CASHADDR_URL' | undefined {
+  const isBitcoinAddressFrom = (start: string) =>
+    address.startsWith(start) && addressValidator.isAddressValid(address, 'btc');
+  if (symbol === 'ltc' && isBitcoinAddressFrom('3')) return 'LTC_ADDRESS_INFO_URL';
+  if (symbol === 'bch' && isBitcoinAddressFrom('1')) return 'HELP_CENTER_CASHADDR_URL';
+  return undefined;
+}
+
+export function isTaprootAddress(address: string): boolean {
+  const decoded = bech32m.decodeUnsafe(address);
+  if (!decoded) return false;
+  const [version, ...program] = decoded.words;
+  return version === 1 && bech32m.fromWordsUnsafe(program)?.length === 32;
+}
+
+/**
+ * True for an address without a checksum that nobody has used yet: the user should look twice.
+ * One with a history is known to work, so it only gets its checksum.
+ */
+export function checkIsAddressNotUsedNotChecksummed(
+  address: string,
+  { history }: { history: { total: number } },
+  setAddress: (address: string) => void,
+  setHasChecksumBeenApplied: (isApplied: boolean) => void,
+): boolean {
+  if (history.total !== 0) {
+    setAddress(toChecksumAddress(address));
+    setHasChecksumBeenApplied(true);
+    return false;
+  }
+  return address === address.toLowerCase();
+}
+
+type RevealedAddress = { path: string };
+type AddressRecord = Required<LinkAddress>;
+
+const withAmounts = (address: LinkAddress): AddressRecord => ({
+  balance: '0',
+  sent: '0',
+  received: '0',
+  ...address,
+});
+
+const getOwnAddress = ({ path, descriptor, history }: Account): AddressRecord =>
+  withAmounts({ path, address: descriptor, transfers: history.total });
+
+/** Unused addresses that may be given out, none of them before one that was given out already. */
+export function getFreshAddresses(
+  account: Account,
+  revealed: readonly RevealedAddress[],
+  skipped: readonly string[],
+  isAccountUtxoBased: boolean,
+): AddressRecord[] {
+  if (!isAccountUtxoBased) return [getOwnAddress(account)];
+  const unused = account.addresses?.unused.map(withAmounts) ?? [getOwnAddress(account)];
+  const revealedPaths = revealed.map(({ path }) => validatePath(path));
+  return unused.filter(({ path, address }) => {
+    const own = validatePath(path);
+    return (
+      !skipped.includes(address) && revealedPaths.every((other) => comparePath(own, other) > 0)
+    );
+  });
+}
+
+export const getFirstFreshAddress = (
+  ...args: Parameters<typeof getFreshAddresses>
+): AddressRecord | undefined => getFreshAddresses(...args)[0];
+
+type ReceiveState = {
+  account: Account;
+  /** The addresses that the user has revealed. */
+  touchedAddresses: readonly RevealedAddress[];
+  /** Unused, but the user's label says that somebody knows them. */
+  labeledUnusedAddresses: readonly string[];
+  /** Unused, but a pending transaction pays to them. */
+  pendingAddresses: readonly string[];
+  isAccountUtxoBased: boolean;
+};
+
+export function getReceiveAddressForFlowEntry({
+  account,
+  touchedAddresses,
+  labeledUnusedAddresses,
+  pendingAddresses,
+  isAccountUtxoBased,
+}: ReceiveState): AddressRecord | undefined {
+  const skipped = [...labeledUnusedAddresses, ...pendingAddresses];
+  return (
+    getFirstFreshAddress(account, touchedAddresses, skipped, isAccountUtxoBased) ??
+    // All that the wallet would find again are given out: better one of them than none.
+    getFirstFreshAddress(account, [], pendingAddresses, isAccountUtxoBased) ??
+    getFirstFreshAddress(account, [], [], isAccountUtxoBased)
+  );
+}
+
+export function getReceiveAddressToAdd({
+  account,
+  touchedAddresses,
+  labeledUnusedAddresses,
+  pendingAddresses,
+  currentFreshAddress,
+  isAccountUtxoBased,
+}: ReceiveState & { currentFreshAddress?: RevealedAddress }):
+  | { path: string; address: string }
+  | undefined {
+  if (!isAccountUtxoBased) return undefined;
+  const revealed = currentFreshAddress
+    ? [...touchedAddresses, currentFreshAddress]
+    : touchedAddresses;
+  const skipped = [...labeledUnusedAddresses, ...pendingAddresses];
+  const next = getFirstFreshAddress(account, revealed, skipped, isAccountUtxoBased);
+  return next && { path: next.path, address: next.address };
+}

@@ -1,0 +1,118 @@
+import { BigNumber, type BigNumberValue } from '@korvel/utils';
+import { getNetwork } from '@velto-common/wallet-config';
+import type {
+  AmountInSubunits,
+  AmountInUnits,
+  TokenAddress,
+  TokenSymbol,
+} from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+export const AMOUNT_UNIT_ZERO = new BigNumber(0) as AmountInUnits<BigNumber>;
+
+export const asAmountUnit = <T extends string | BigNumber>(amount: T) => amount as AmountInUnits<T>;
+export const asAmountSubunit = <T extends string | BigNumber>(amount: T) =>
+  amount as AmountInSubunits<T>;
+export const toTokenAddress = (contract: string) => contract as TokenAddress;
+export const toTokenSymbol = (symbol: string) => symbol as TokenSymbol;
+
+/** Plain digits, never an exponent or "-0". Text that was no number stays "NaN": no check accepts it. */
+export const toPlainText = (amount: BigNumber): string =>
+  amount.isZero() ? '0' : amount.toFixed();
+
+const WHOLE_NUMBER = /^(?:0|[1-9]\d*)$/;
+const DECIMAL_NUMBER = /^(\d+)(?:\.(\d*))?$/;
+const ZERO = 48;
+
+// Lists and exports write thousands of amounts, so the usual forms get their point moved in the
+// text. Big numbers are for what is left: signs, exponents, values that are no text.
+export function convertAmountSubunitsToUnits(
+  amount: BigNumberValue,
+  decimals: number,
+): AmountInUnits {
+  if (typeof amount !== 'string' || !WHOLE_NUMBER.test(amount))
+    return toPlainText(new BigNumber(amount).shiftedBy(-decimals));
+  if (decimals === 0) return amount;
+  const digits = amount.length > decimals ? amount : amount.padStart(decimals + 1, '0');
+  const point = digits.length - decimals;
+  let end = digits.length;
+  while (end > point && digits.charCodeAt(end - 1) === ZERO) end--;
+  const whole = digits.slice(0, point);
+  return end === point ? whole : `${whole}.${digits.slice(point, end)}`;
+}
+
+/** A whole number always: decimals that the asset doesn't have are cut, never rounded up. */
+export function convertAmountUnitsToSubunits(
+  amount: BigNumberValue,
+  decimals: number,
+): AmountInSubunits {
+  const parts = typeof amount === 'string' ? DECIMAL_NUMBER.exec(amount) : null;
+  if (!parts)
+    return toPlainText(
+      new BigNumber(amount).shiftedBy(decimals).integerValue(BigNumber.ROUND_DOWN),
+    );
+  const [, whole = '', fraction = ''] = parts;
+  return (whole + fraction.slice(0, decimals).padEnd(decimals, '0')).replace(/^0+(?=\d)/, '');
+}
+
+/** Satoshis as bitcoins, wei as ether. */
+export const formatNetworkAmount = (amount: BigNumberValue, symbol: NetworkSymbol): AmountInUnits =>
+  convertAmountSubunitsToUnits(amount, getNetwork(symbol).decimals);
+
+/** Bitcoins as satoshis, ether as wei. */
+export const networkAmountToSmallestUnit = (
+  amount: BigNumberValue,
+  symbol: NetworkSymbol,
+): AmountInSubunits => convertAmountUnitsToSubunits(amount, getNetwork(symbol).decimals);
+
+type Decimals =
+  { symbol: NetworkSymbol; decimals?: undefined } | { decimals: number; symbol?: undefined };
+
+const decimalsOf = ({ symbol, decimals }: Decimals) => decimals ?? getNetwork(symbol).decimals;
+
+export const subunitsToUnits = ({
+  value,
+  ...asset
+}: { value: AmountInSubunits<BigNumber> } & Decimals): AmountInUnits<BigNumber> =>
+  value.shiftedBy(-decimalsOf(asset));
+
+export const unitsToSubunits = ({
+  value,
+  ...asset
+}: { value: AmountInUnits<BigNumber> } & Decimals): AmountInSubunits<BigNumber> =>
+  value.shiftedBy(decimalsOf(asset)).integerValue(BigNumber.ROUND_DOWN);
+
+/** 0.000123456 with two digits is 0.00012; zeros between the digits take room but don't count. */
+export function roundToNonZeroFractionDigits(value: BigNumber, count: number): BigNumber {
+  const fraction = value.toFixed().split('.')[1] ?? '';
+  let counted = 0;
+  for (let index = 0; index < fraction.length; index++) {
+    if (fraction[index] !== '0') counted++;
+    if (counted === count) return value.decimalPlaces(index + 1);
+  }
+  return value;
+}
+
+const percentages = new Map<string, Intl.NumberFormat>();
+
+export function localizePercentage({
+  valueInFraction,
+  locale,
+  numDecimals = 1,
+}: {
+  valueInFraction: number;
+  locale: string;
+  numDecimals?: number;
+}): string {
+  const key = `${locale} ${numDecimals}`;
+  let format = percentages.get(key);
+  if (!format) {
+    format = new Intl.NumberFormat(locale, {
+      style: 'percent',
+      minimumFractionDigits: numDecimals,
+      maximumFractionDigits: numDecimals,
+    });
+    percentages.set(key, format);
+  }
+  return format.format(valueInFraction);
+}

@@ -1,0 +1,16 @@
+import { SOLANA_BLOCKHASH_VALIDITY_MS } from '@korvel/solana/constants';
+import type { NetworkType } from '@velto-networks/core';
+
+/** The indexer hands transactions to a private relay where it has one, unless told not to. */
+export const getMevProtectedTxData = (tx: string, isMevProtectionEnabled: boolean) => ({
+  hex: tx,
+  disableAlternativeRPC: !isMevProtectionEnabled,
+});
+
+const TRON_EXPIRATION_MS = 60_000;
+
+/** A provider fixes these transactions to a recent block, so they expire whether signed or not. */
+export function getProviderTransactionValidityMs(networkType: NetworkType): number | undefined {
+  if (networkType === 'solana') return SOLANA_BLOCKHASH_VALIDITY_MS;
+  return networkType === 'tron' ? TRON_EXPIRATION_MS : undefined;
+}

@@ -1,0 +1,118 @@
+import type {
+  Account,
+  AccountToken,
+  ComposeOutput,
+  FormState,
+  PrecomposedOutput,
+} from '@velto-common/wallet-types';
+import type { Network, NetworkSymbol } from '@velto-networks/core';
+import { convertAmountUnitsToSubunits, networkAmountToSmallestUnit } from './amounts';
+import { findToken } from './tokens';
+
+/** A form as a composer takes it. A recipient or an amount that is missing gives a draft to price. */
+export function getBitcoinComposeOutputs(
+  values: Partial<FormState> | undefined,
+  symbol: NetworkSymbol,
+  isInSatoshis: boolean,
+): ComposeOutput[] {
+  if (!Array.isArray(values?.outputs) || values.transactionData) return [];
+  const { outputs, setMaxOutputId } = values;
+
+  const composed = outputs.flatMap((output, index): ComposeOutput[] => {
+    const { address, amount } = output;
+    if (output.type === 'opreturn')
+      return output.dataHex ? [{ type: 'opreturn', dataHex: output.dataHex }] : [];
+    if (index === setMaxOutputId)
+      return [address ? { type: 'send-max', address } : { type: 'send-max-noaddress' }];
+    if (!amount) return [];
+    const satoshis = isInSatoshis ? amount : networkAmountToSmallestUnit(amount, symbol);
+    return [
+      address
+        ? { type: 'payment', address, amount: satoshis }
+        : { type: 'payment-noaddress', amount: satoshis },
+    ];
+  });
+
+  const isIncomplete = outputs.some(
+    ({ address, amount }, index) => index !== setMaxOutputId && address && !amount,
+  );
+  const first = composed.findIndex(({ type }) => type === 'send-max' || type === 'payment');
+  if (!isIncomplete || first < 0) return composed;
+  // One output without an address makes the whole result a draft.
+  return composed.map((output, index) =>
+    index === first ? ({ ...output, type: `${output.type}-noaddress` } as ComposeOutput) : output,
+  );
+}
+
+type ExternalOutput = {
+  output: ComposeOutput;
+  tokenInfo?: AccountToken;
+  decimals: number;
+};
+
+export function getApprovalComposeOutput(
+  contract: string | null | undefined,
+  account: Account,
+  network: Network,
+): ExternalOutput | undefined {
+  if (!contract) return undefined;
+  const tokenInfo = findToken(account.tokens, contract);
+  return {
+    output: { type: 'payment', address: contract, amount: '0' },
+    tokenInfo,
+    decimals: tokenInfo?.decimals ?? network.decimals,
+  };
+}
+
+/** The one output of a form on a network whose accounts are an address. */
+export function getExternalComposeOutput(
+  values: Pick<FormState, 'outputs' | 'setMaxOutputId'>,
+  account: Account,
+  network: Network,
+  amountOverride?: string,
+): ExternalOutput | undefined {
+  const [formOutput] = values.outputs;
+  const isMax = typeof values.setMaxOutputId === 'number';
+  if (!formOutput || (!isMax && !formOutput.amount)) return undefined;
+
+  const address = formOutput.resolvedAddress || formOutput.address;
+  const tokenInfo = findToken(account.tokens, formOutput.token);
+  const decimals = tokenInfo?.decimals ?? network.decimals;
+  const amount = convertAmountUnitsToSubunits(formOutput.amount || '0', decimals);
+  const getOutput = (): ComposeOutput => {
+    if (isMax)
+      return address ? { type: 'send-max', address, amount } : { type: 'send-max-noaddress' };
+    return address
+      ? { type: 'payment', address, amount: amountOverride ?? amount }
+      : { type: 'payment-noaddress', amount };
+  };
+  return { output: getOutput(), tokenInfo, decimals };
+}
+
+export type ReplacedOutput =
+  { type: 'payment'; address: string } | { type: 'change' } | { type: 'opreturn' };
+
+function isSameOutput(replaced: ReplacedOutput, output: PrecomposedOutput): boolean {
+  if (replaced.type === 'opreturn') return output.script_type === 'PAYTOOPRETURN';
+  if (replaced.type === 'change') return output.address_n !== undefined;
+  return output.address !== undefined && output.address === replaced.address;
+}
+
+/** The device accepts a replacement whose outputs stand where they stood, and name what they replace. */
+export function restoreOrigOutputsOrder<Output extends PrecomposedOutput>(
+  outputs: readonly Output[],
+  replacedOutputs: readonly ReplacedOutput[],
+  replacedTxid: string,
+): Output[] {
+  const taken = new Set<number>();
+  const matched = outputs.map((output) => {
+    const index = replacedOutputs.findIndex(
+      (replaced, position) => !taken.has(position) && isSameOutput(replaced, output),
+    );
+    if (index < 0) return output;
+    taken.add(index);
+    return { ...output, orig_index: index, orig_hash: replacedTxid };
+  });
+  const positionOf = ({ orig_index = Number.MAX_SAFE_INTEGER }: Output) => orig_index;
+  return matched.sort((a, b) => positionOf(a) - positionOf(b));
+}

@@ -1,0 +1,107 @@
+import { getExplorerPageUrl } from '@velto-common/wallet-config';
+import type {
+  Account,
+  AccountToken,
+  AccountTransaction,
+  TokenTransfer,
+} from '@velto-common/wallet-types';
+import type { NetworkExplorer, NetworkSymbol, NetworkType } from '@velto-networks/core';
+import { isEvmNetwork } from './accounts';
+import { isPositiveBalance } from './formatting';
+
+const isSameContract = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
+
+export const findToken = <Token extends Pick<AccountToken, 'contract'>>(
+  tokens: readonly Token[] | undefined,
+  contract: string | null | undefined,
+): Token | undefined =>
+  contract ? tokens?.find((token) => isSameContract(token.contract, contract)) : undefined;
+
+/** For comparing: EVM contracts mean the same in any letter case. */
+export const getContractAddressForNetworkSymbol = (
+  symbol: NetworkSymbol,
+  contract: string,
+): string => (isEvmNetwork(symbol) ? contract.toLowerCase() : contract);
+
+/** Whether there is anything to send. */
+export function hasAccountOrTokenSpendableBalance({
+  account,
+  tokenContract,
+}: {
+  account?: Account | null;
+  tokenContract?: string | null;
+}): boolean {
+  if (!account) return false;
+  return tokenContract
+    ? isPositiveBalance(findToken(account.tokens, tokenContract)?.balance)
+    : isPositiveBalance(account.availableBalance);
+}
+
+// ERC-721, ERC-1155 and their kin on other chains.
+const isNftStandard = (standard: string | undefined) => /(?:721|1155)$/.test(standard ?? '');
+export const isNftToken = ({ standard }: Pick<AccountToken, 'standard'>): boolean =>
+  isNftStandard(standard);
+export const isNftTokenTransfer = ({ standard }: Pick<TokenTransfer, 'standard'>): boolean =>
+  isNftStandard(standard);
+
+type SearchedToken = Pick<AccountToken, 'contract' | 'name' | 'symbol'>;
+
+export function isTokenMatchesSearch(token: SearchedToken, search: string): boolean {
+  const query = search.trim().toLowerCase();
+  return [token.name, token.symbol, token.contract].some((text) =>
+    text?.toLowerCase().includes(query),
+  );
+}
+
+/** Also by the id of one piece of a collection. */
+export const isNftMatchesSearch = (
+  token: SearchedToken & Pick<AccountToken, 'ids' | 'multiTokenValues'>,
+  search: string,
+): boolean =>
+  isTokenMatchesSearch(token, search) ||
+  [...(token.ids ?? []), ...(token.multiTokenValues ?? []).map(({ id }) => id)].includes(
+    search.trim(),
+  );
+
+export const sortTokensByName = (
+  a: Pick<AccountToken, 'name'>,
+  b: Pick<AccountToken, 'name'>,
+): number => (a.name ?? '').localeCompare(b.name ?? '');
+
+type MaybeVault = { protocols?: Record<string, unknown> | readonly string[] };
+
+/** A share in a vault, whose worth follows from what the vault holds. */
+export function isErc4626(token?: MaybeVault | null): boolean {
+  const protocols = token?.protocols ?? [];
+  return (Array.isArray(protocols) ? protocols : Object.keys(protocols)).includes('erc4626');
+}
+
+export const getErc4626Contracts = (tokens: readonly AccountToken[] = []): Set<string> =>
+  new Set(tokens.filter(isErc4626).map(({ contract }) => contract.toLowerCase()));
+
+export function getTokenExplorerUrl(
+  explorer: NetworkExplorer,
+  networkType: NetworkType,
+  token: Pick<AccountToken, 'contract' | 'fingerprint' | 'standard'>,
+): string | undefined {
+  // Cardano explorers go by the fingerprint.
+  const id = (networkType === 'cardano' && token.fingerprint) || token.contract;
+  return (
+    (isNftToken(token) ? getExplorerPageUrl(explorer, 'nft', id) : undefined) ??
+    getExplorerPageUrl(explorer, 'token', id) ??
+    getExplorerPageUrl(explorer, 'contract', id)
+  );
+}
+
+/** For each token the transactions that moved it. */
+export function groupTokensTransactionsByContractAddress<
+  Transaction extends Pick<AccountTransaction, 'tokens'>,
+>(transactions: readonly Transaction[]): Record<string, Transaction[]> {
+  const groups: Record<string, Transaction[]> = {};
+  for (const transaction of transactions)
+    for (const contract of new Set(transaction.tokens.map((token) => token.contract))) {
+      groups[contract] ??= [];
+      groups[contract].push(transaction);
+    }
+  return groups;
+}
