@@ -1,5 +1,7 @@
+export { bitcoinValidator } from './addresses';
 export {
   isSupportedBitcoinNetwork,
   networkConfigBySymbol,
   supportedBitcoinNetworks,
 } from './config';
+export { bitcoinAssets, createBitcoinVeltoCommonNetworkModule } from './module';

@@ -1,3 +1,5 @@
+export { createPlainValidator } from './addresses';
+export { createNetworkAssets, type Picture } from './assets';
 export { createConfigParts, createExplorer } from './configTable';
 export {
   type AddressType,

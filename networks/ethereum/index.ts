@@ -12,6 +12,8 @@ export {
   supportedEthereumNetworks,
 } from './config';
 export { EVM_ABI } from './contracts';
+export { createEthereumVeltoCommonNetworkModule, ethereumAssets } from './module';
+export type { NameDependencies, NameResolutionConnect } from './names/types';
 export {
   getWrappedNativeAddress,
   getWrappedNativeSymbol,

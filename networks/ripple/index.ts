@@ -1,1 +1,3 @@
+export { rippleValidator } from './addresses';
 export { isSupportedRippleNetwork, networkConfigBySymbol, supportedRippleNetworks } from './config';
+export { createRippleVeltoCommonNetworkModule, rippleAssets } from './module';

@@ -1,5 +1,7 @@
+export { stellarValidator } from './addresses';
 export {
   isSupportedStellarNetwork,
   networkConfigBySymbol,
   supportedStellarNetworks,
 } from './config';
+export { createStellarVeltoCommonNetworkModule, stellarAssets } from './module';

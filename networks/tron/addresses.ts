@@ -1,0 +1,4 @@
+import { isTronAddress } from '@korvel/tron';
+import { createPlainValidator } from '@velto-networks/core';
+
+export const tronValidator = createPlainValidator(isTronAddress);
