@@ -1,8 +1,23 @@
+// A Korvel device that does the real work. Make one, plug it in, script it, look at it:
+//
+//   const device = createDevice({ model: 'QF30', pin: '1234' });   // any field of `DeviceState`
+//   const cable = device.plugIn();                                 // or let a bridge offer it
+//   device.willEnterPin('0000', '1234');                           // willReject(), willNeverAnswer() …
+//   device.asked                                                   // ['pin', 'pin']
+//   device.screen, device.shown                                    // what its display says and said
+//   createDevice(device.state)                                     // the same device tomorrow
+//
+// Unless `user: 'waits'`, somebody careful stands in front of it, who confirms everything and knows the
+// PIN. `engine.ts` lists the families of messages, each a folder with its handlers.
+//
+// A new wallet's words: BIP-39 of the first `strength` bits of SHA-256(device entropy ‖ host entropy).
 export { testRootKeys } from './authenticity';
-export type { Cable, Disturbance } from './cable';
+export { Cable, type Direction, type Disturbance, type Fault } from './cable';
 export { createDevice, type DeviceOptions, type LinkKind, SimulatedDevice } from './device';
 export type { Line, Screen } from './display';
 export { Unplugged } from './failure';
+export { Assembler, cutIntoChunks } from './framing';
+export { readFrame as readKhpFrame, writeFrame as writeKhpFrame } from './khp/frames';
 export { bootloaderHash, firmwareRevision } from './management/features';
 export { createFirmwareImage } from './management/firmware';
 export { createTranslation } from './management/settings';
