@@ -171,7 +171,9 @@ class Writer {
   }
 
   raw(value: ArrayLike<number>): void {
-    this.bytes.set(value, this.reserve(value.length));
+    const at = this.reserve(value.length);
+    // Only now: making room may have replaced the buffer.
+    this.bytes.set(value, at);
   }
 
   fixed(size: 4 | 8): DataView {
