@@ -5,17 +5,18 @@ import { createMMKV } from 'react-native-mmkv';
 /** For the few things that must be readable before the encrypted storage is open. Nothing private. */
 export const unecryptedJotaiStorage = createMMKV({ id: 'korvelVelto-app-unecrypted-storage' });
 
-const decode = (text: string | undefined): string | null => {
+/** A flag that cannot be read, here or anywhere, has its default. */
+function read(key: string): string | null {
   try {
-    return text ? JSON.parse(text) : null;
+    return JSON.parse(unecryptedJotaiStorage.getString(key) ?? 'null');
   } catch {
     return null;
   }
-};
+}
 
 // The value's JSON is encoded as JSON once more: earlier versions wrote it so.
 const texts = {
-  getItem: (key: string) => decode(unecryptedJotaiStorage.getString(key)),
+  getItem: read,
   setItem: (key: string, text: string) => unecryptedJotaiStorage.set(key, JSON.stringify(text)),
   removeItem: (key: string) => void unecryptedJotaiStorage.remove(key),
 };

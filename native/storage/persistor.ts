@@ -1,0 +1,281 @@
+import { captureException, getSynchronize, promiseAllSequence, resolveAfter } from '@korvel/utils';
+import type { Store } from '@reduxjs/toolkit';
+import { getIn, type RestoredPart, setIn, stateRestored } from './persistedState';
+import type { OpenedStorage } from './storageTypes';
+
+export type PersistMarker = { version: number; rehydrated: boolean };
+export type StoredRecord = Record<string, unknown> & { _persist?: PersistMarker };
+
+export type Transform = {
+  /** Applies to these keys alone; without a list to all. */
+  keys?: readonly string[];
+  /** What is stored; nothing leaves the key out. */
+  write?: (value: never, key: string, wrapped: never) => unknown;
+  restore?: (stored: never) => unknown;
+};
+
+export type Migration = (record: StoredRecord) => StoredRecord | Promise<StoredRecord>;
+
+/** One part of the state, kept as one stored record. */
+export type PersistedConfiguration = {
+  /** The record's name in the storage. */
+  name: string;
+  version: number;
+  /** Where the part stands in the root state. */
+  path: readonly string[];
+  /** Without a list all keys of the part are kept. */
+  keys?: readonly string[];
+  /** Root keys on which the transforms depend besides. */
+  alongside?: readonly string[];
+  transforms?: readonly Transform[];
+  /** By version: each turns a record of the version before into one of its own. */
+  migrations?: Readonly<Record<number, Migration>>;
+  /**
+   * The place in the record of a map of large lists. Each gets a text of its own: written only when
+   * that list is a new object, and read after the screens are there.
+   */
+  lists?: readonly string[];
+};
+
+export type StorePersistor = {
+  /** Restores everything that was kept, then keeps every change. */
+  persist: () => void;
+  subscribe: (listener: () => void) => () => void;
+  /** `bootstrapped`: the screens can be drawn. Large lists may still be on their way. */
+  getState: () => { bootstrapped: boolean };
+  /** Resolves when the large lists are there as well. */
+  whenComplete: () => Promise<void>;
+  /** Writes at once what is not written yet. */
+  flush: () => Promise<void>;
+};
+
+type Options = {
+  store: Pick<Store, 'getState' | 'dispatch' | 'subscribe'>;
+  storage: Pick<OpenedStorage, 'getItem' | 'setItems' | 'removeItems'>;
+  configurations: readonly PersistedConfiguration[];
+  /** Milliseconds between two writes. */
+  pause?: number;
+};
+
+type WithLists = StoredRecord & { _lists?: string[] };
+
+/** What the storage holds, so that only what changed is written. */
+type Kept = {
+  inputs: unknown[];
+  outputs: unknown[];
+  lists: Map<string, unknown>;
+  /** The lists that are still to be read. */
+  awaited: string[];
+};
+
+// Longer without a break, and a touch feels late.
+const BATCH_MILLISECONDS = 30;
+
+const listName = ({ name }: PersistedConfiguration, key: string) => `${name}/${key}`;
+
+const isSame = (a: unknown[], b: unknown[]) =>
+  a.length === b.length && a.every((value, index) => value === b[index]);
+
+function transformsOf({ transforms = [] }: PersistedConfiguration, key: string) {
+  return transforms.filter(({ keys }) => keys?.includes(key) ?? true);
+}
+
+function toStored(configuration: PersistedConfiguration, key: string, wrapped: object): unknown {
+  let value: unknown = wrapped[key as keyof typeof wrapped];
+  for (const { write } of transformsOf(configuration, key))
+    if (write && value !== undefined) value = write(value as never, key, wrapped as never);
+  return value;
+}
+
+function fromStored(configuration: PersistedConfiguration, key: string, stored: unknown): unknown {
+  let value = stored;
+  for (const { restore } of transformsOf(configuration, key))
+    if (restore) value = restore(value as never);
+  return value;
+}
+
+export function createStorePersistor({
+  store,
+  storage,
+  configurations,
+  pause = 1000,
+}: Options): StorePersistor {
+  const listeners = new Set<() => void>();
+  const kept = new Map<PersistedConfiguration, Kept>();
+  const inTurn = getSynchronize();
+  let bootstrapped = false;
+  let complete: Promise<void> | undefined;
+  let isComplete = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let writtenAt = 0;
+
+  async function readText(name: string): Promise<StoredRecord | undefined> {
+    const text = await storage.getItem(name);
+    if (text === null) return undefined;
+    const read = JSON.parse(text);
+    if (typeof read !== 'object' || read === null) throw new Error(`${name} holds no record`);
+    return read;
+  }
+
+  async function readList(configuration: PersistedConfiguration, key: string) {
+    try {
+      return await readText(listName(configuration, key));
+    } catch (error) {
+      captureException(error, { tags: { record: configuration.name } });
+      return undefined;
+    }
+  }
+
+  /** Migrations see the record whole, so an old one gets its lists back first. */
+  async function migrate(configuration: PersistedConfiguration, stored: WithLists) {
+    const { migrations = {}, version, lists } = configuration;
+    const storedVersion = stored._persist?.version ?? 0;
+    const due = Object.keys(migrations)
+      .map(Number)
+      .filter((number) => number > storedVersion && number <= version)
+      .sort((a, b) => a - b);
+    if (!due.length) return stored;
+    const { _lists = [], ...rest } = stored;
+    let record: WithLists = rest;
+    if (lists && _lists.length) {
+      const read = await promiseAllSequence(
+        _lists.map((key) => async () => [key, await readList(configuration, key)]),
+      );
+      record = setIn(rest, lists, Object.fromEntries(read)) as StoredRecord;
+    }
+    for (const number of due) record = (await migrations[number]?.(record)) ?? record;
+    return record;
+  }
+
+  async function restoreRecord(configuration: PersistedConfiguration): Promise<RestoredPart> {
+    const { name, path, keys } = configuration;
+    // A migration may take over what another record holds, so it runs without a record of its own too.
+    const stored: WithLists = (await readText(name)) ?? {
+      _persist: { version: 0, rehydrated: false },
+    };
+    if (Array.isArray(stored)) throw new Error(`${name} holds a list`);
+    const { _persist, _lists: awaited = [], ...values } = await migrate(configuration, stored);
+    const lists = new Map(stored._lists?.map((key) => [key, undefined]));
+    kept.set(configuration, { inputs: [], outputs: [], lists, awaited });
+    const restored = Object.entries(values)
+      .filter(([key, value]) => value !== undefined && (keys?.includes(key) ?? true))
+      .map(([key, value]) => [key, fromStored(configuration, key, value)]);
+    return { path, value: Object.fromEntries(restored) };
+  }
+
+  /** One record that cannot be read must not cost the others. Its text stays for a later version. */
+  async function restoreSafely(configuration: PersistedConfiguration): Promise<RestoredPart[]> {
+    try {
+      return [await restoreRecord(configuration)];
+    } catch (error) {
+      const { name } = configuration;
+      captureException(error, { tags: { record: name } });
+      const text = await storage.getItem(name).catch(() => null);
+      if (text !== null) await storage.setItems([[`${name}.unreadable`, text]]).catch(() => {});
+      return [];
+    }
+  }
+
+  async function restoreLists(configuration: PersistedConfiguration) {
+    const { path, lists } = configuration;
+    const known = kept.get(configuration);
+    if (!lists || !known?.awaited.length) return;
+    const place = [...path, ...lists];
+    const read: [string, unknown][] = [];
+    let startedAt = Date.now();
+    for (const key of known.awaited) {
+      const list = await readList(configuration, key);
+      known.lists.set(key, list);
+      if (list !== undefined) read.push([key, list]);
+      if (Date.now() - startedAt < BATCH_MILLISECONDS) continue;
+      await resolveAfter(0);
+      startedAt = Date.now();
+    }
+    // What came from elsewhere in the meantime is newer.
+    const present = (getIn(store.getState(), place) ?? {}) as object;
+    const value = Object.fromEntries(read.filter(([key]) => !(key in present)));
+    store.dispatch(stateRestored([{ path: place, value }]));
+  }
+
+  async function restoreAll() {
+    const parts: RestoredPart[] = [];
+    for (const configuration of configurations) parts.push(...(await restoreSafely(configuration)));
+    store.dispatch(stateRestored(parts));
+    bootstrapped = true;
+    for (const listener of [...listeners]) listener();
+    for (const configuration of configurations) await restoreLists(configuration);
+    isComplete = true;
+    // Not before: a write would forget the lists that were not there yet.
+    store.subscribe(schedule);
+    schedule();
+  }
+
+  function schedule() {
+    timer ??= setTimeout(flush, Math.max(0, writtenAt + pause - Date.now()));
+  }
+
+  function flush(): Promise<void> {
+    clearTimeout(timer);
+    timer = undefined;
+    if (!isComplete) return Promise.resolve();
+    writtenAt = Date.now();
+    return inTurn(async () => {
+      for (const configuration of configurations) {
+        try {
+          await write(configuration);
+        } catch (error) {
+          captureException(error, { tags: { record: configuration.name } });
+        }
+      }
+    });
+  }
+
+  async function write(configuration: PersistedConfiguration) {
+    const { name, version, path, alongside = [], lists: place } = configuration;
+    const state = store.getState();
+    const wrapped = getIn(state, path) as object | undefined;
+    if (wrapped === undefined) return;
+    const last = kept.get(configuration);
+    const keys = configuration.keys ?? Object.keys(wrapped);
+    const inputs = [
+      ...keys.map((key) => wrapped[key as keyof typeof wrapped]),
+      ...alongside.map((key) => state[key]),
+    ];
+    if (last && isSame(last.inputs, inputs)) return;
+    const outputs = keys.map((key) => toStored(configuration, key, wrapped));
+    const written = last?.lists ?? new Map<string, unknown>();
+    let lists = written;
+    if (!last || !isSame(last.outputs, outputs)) {
+      const values = keys.map((key, index) => [key, outputs[index]]);
+      const marker: PersistMarker = { version, rehydrated: true };
+      let record: WithLists = { ...Object.fromEntries(values), _persist: marker };
+      const texts: [string, string][] = [];
+      if (place) {
+        lists = new Map(Object.entries((getIn(record, place) ?? {}) as object));
+        for (const [key, list] of lists)
+          if (written.get(key) !== list)
+            texts.push([listName(configuration, key), JSON.stringify(list)]);
+        if (lists.size)
+          record = { ...(setIn(record, place, {}) as object), _lists: [...lists.keys()] };
+      }
+      // The record comes after the lists that it names, and lists go when it no longer names them.
+      await storage.setItems([...texts, [name, JSON.stringify(record)]]);
+      const gone = [...written.keys()].filter((key) => !lists.has(key));
+      if (gone.length) await storage.removeItems(gone.map((key) => listName(configuration, key)));
+    }
+    kept.set(configuration, { inputs, outputs, lists, awaited: [] });
+  }
+
+  return {
+    persist: () => {
+      complete ??= restoreAll();
+    },
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    getState: () => ({ bootstrapped }),
+    whenComplete: () => complete ?? Promise.resolve(),
+    flush,
+  };
+}

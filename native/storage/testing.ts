@@ -1,0 +1,28 @@
+// For tests: a storage in memory, with its records as texts to look at.
+import type { OpenedStorage } from './storageTypes';
+
+export function createMemoryStorage(records: Record<string, unknown> = {}) {
+  const texts = new Map(
+    Object.entries(records).map(([name, record]) => [
+      name,
+      typeof record === 'string' ? record : JSON.stringify(record),
+    ]),
+  );
+  /** The names written, in order. */
+  const writes: string[] = [];
+  const storage: OpenedStorage = {
+    getItem: async (name) => texts.get(name) ?? null,
+    setItems: async (items) => {
+      for (const [name, text] of items) {
+        texts.set(name, text);
+        writes.push(name);
+      }
+    },
+    removeItems: async (names) => {
+      for (const name of names) texts.delete(name);
+    },
+    clearAll: async () => texts.clear(),
+  };
+  const read = (name: string) => JSON.parse(texts.get(name) ?? 'null');
+  return { ...storage, texts, writes, read };
+}
