@@ -12,6 +12,7 @@ export {
   type TransportDescriptor,
 } from './descriptors';
 export { DeviceApi, type Logger, type OpenOptions, silentLogger } from './deviceApi';
+export { empty, emptySync } from './emptyApi';
 export {
   type Channel,
   type DeviceEvent,
@@ -59,3 +60,8 @@ export {
   TransportBase,
   type TransportSettings,
 } from './transportBase';
+export { cutIntoPackets } from './usb/packets';
+export { type ReadMessageBuffer, readMessageBuffer } from './usb/readMessageBuffer';
+export { UsbApi, type UsbApiOptions } from './usb/usbApi';
+export { UsbApiLegacy } from './usb/usbApiLegacy';
+export type { UsbDevice, UsbInterface } from './usb/usbInterface';

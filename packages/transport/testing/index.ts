@@ -1,0 +1,1 @@
+export { SimulatedUsbHost } from './usbHost';
