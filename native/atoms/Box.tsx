@@ -2,13 +2,19 @@ import { useNativeStyles } from '@velto-native/theme';
 import type { Ref } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { type LayoutProps, type Spacing, toPoints, useLayoutProps } from './boxStyle';
+import { DebugMarks } from './debugView';
 
 export type BoxProps = ViewProps & LayoutProps & { ref?: Ref<View> };
 
 /** A view that takes its layout as props. */
-export function Box({ style, ...props }: BoxProps) {
+export function Box({ style, children, ...props }: BoxProps) {
   const { layoutStyle, rest } = useLayoutProps(props);
-  return <View {...rest} style={[layoutStyle, style]} />;
+  return (
+    <View {...rest} style={[layoutStyle, style]}>
+      {children}
+      {DebugMarks && <DebugMarks />}
+    </View>
+  );
 }
 
 export type StackProps = BoxProps & {

@@ -1,3 +1,4 @@
 export { useCountdownTimer, useIsPastDeadline, useNow, useTimer } from './timers';
+export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackPress } from './useBackPress';
 export { useDebounce, useDebouncedValue, usePreviousDefined } from './values';

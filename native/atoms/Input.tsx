@@ -1,0 +1,118 @@
+import { prepareNativeStyle, useNativeStyles, useTextScale } from '@velto-native/theme';
+import { type ReactNode, type Ref, useState } from 'react';
+import { type TextInput, type TextInputProps, View } from 'react-native';
+import { useSheetTextInput } from './sheetTextInput';
+import { Text } from './Text';
+
+const fieldStyle = prepareNativeStyle<{ isFocused: boolean; hasError: boolean }>(
+  ({ colors, borders, spacings }, { isFocused, hasError }) => {
+    // The line grows inwards, so that nothing moves when a field is touched.
+    const width = isFocused || hasError ? borders.widths.large : borders.widths.small;
+    return {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: spacings.sp8,
+      minHeight: 52,
+      paddingHorizontal: spacings.sp16 - width,
+      paddingVertical: spacings.sp4 - width,
+      borderRadius: borders.radii.r12,
+      borderWidth: width,
+      borderColor: colors.elementBorderField,
+      backgroundColor: colors.elementFillField,
+      extend: [
+        { condition: isFocused, style: { borderColor: colors.elementBorderFieldFocused } },
+        { condition: hasError, style: { borderColor: colors.elementBorderFieldError } },
+      ],
+    };
+  },
+);
+
+const inputStyle = prepareNativeStyle<{ scale: number }>(({ colors, typography }, { scale }) => ({
+  ...typography['body-md'],
+  fontSize: typography['body-md'].fontSize * scale,
+  // A line height moves the text off the middle of a field of one line.
+  lineHeight: undefined,
+  flex: 1,
+  minWidth: 0,
+  paddingVertical: 10,
+  paddingHorizontal: 0,
+  color: colors.contentPrimary,
+  outlineWidth: 0,
+}));
+
+type FieldFrameProps = {
+  isFocused: boolean;
+  hasError?: boolean;
+  children: ReactNode;
+  leftIcon?: ReactNode;
+  rightIcon?: ReactNode;
+};
+
+export function FieldFrame({
+  isFocused,
+  hasError = false,
+  children,
+  leftIcon,
+  rightIcon,
+}: FieldFrameProps) {
+  const { applyStyle } = useNativeStyles();
+  return (
+    <View style={applyStyle(fieldStyle, { isFocused, hasError })}>
+      {leftIcon}
+      {children}
+      {rightIcon}
+    </View>
+  );
+}
+
+export type InputProps = TextInputProps & {
+  label?: string;
+  hasError?: boolean;
+  leftIcon?: ReactNode;
+  rightIcon?: ReactNode;
+  ref?: Ref<TextInput>;
+};
+
+export function Input({
+  label,
+  hasError = false,
+  leftIcon,
+  rightIcon,
+  style,
+  onFocus,
+  onBlur,
+  ...props
+}: InputProps) {
+  const { applyStyle, utils } = useNativeStyles();
+  const [isFocused, setIsFocused] = useState(false);
+  const scale = useTextScale();
+  const Field = useSheetTextInput();
+  return (
+    <View style={{ gap: utils.spacings.sp6 }}>
+      {label ? <Text aria-hidden>{label}</Text> : null}
+      <FieldFrame
+        isFocused={isFocused}
+        hasError={hasError}
+        leftIcon={leftIcon}
+        rightIcon={rightIcon}
+      >
+        <Field
+          accessibilityLabel={label}
+          aria-invalid={hasError}
+          placeholderTextColor={utils.colors.contentTertiary}
+          selectionColor={utils.colors.contentBrand}
+          {...props}
+          onFocus={(event) => {
+            setIsFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setIsFocused(false);
+            onBlur?.(event);
+          }}
+          style={[applyStyle(inputStyle, { scale }), style]}
+        />
+      </FieldFrame>
+    </View>
+  );
+}
