@@ -48,14 +48,14 @@ async function addresses() {
 /** What public libraries do: sort, then add coins until they suffice. */
 function selectPlainly(coins: ComposeCoin[], target: number, feeRate: number) {
   const sorted = coins
-    .map((coin) => ({ ...coin, value: Number(coin.amount) }))
+    .map((coin) => ({ coin, value: Number(coin.amount) }))
     .sort((a, b) => b.value - a.value);
   let sum = 0;
   const chosen: ComposeCoin[] = [];
-  for (const coin of sorted) {
-    if (coin.value < 68 * feeRate) continue;
+  for (const { coin, value } of sorted) {
+    if (value < 68 * feeRate) continue;
     chosen.push(coin);
-    sum += coin.value;
+    sum += value;
     if (sum >= target + (chosen.length * 68 + 42) * feeRate) return chosen;
   }
   return undefined;
