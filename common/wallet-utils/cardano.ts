@@ -1,5 +1,4 @@
 import { MessagesSchema } from '@korvel/messages';
-import { BigNumber } from '@korvel/utils';
 import { MIN_CARDANO_AMOUNT_FOR_SEND } from '@velto-common/wallet-constants';
 import type {
   Account,
@@ -9,6 +8,7 @@ import type {
   PrecomposedTransactionFinalCardano,
 } from '@velto-common/wallet-types';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
+import { BigNumber } from './bigNumber';
 
 const { CardanoAddressType, CardanoDerivationType } = MessagesSchema;
 

@@ -1,4 +1,4 @@
-import { BigNumber, type BigNumberValue } from '@korvel/utils';
+import type { BigNumberValue } from '@korvel/utils';
 import type {
   AccountTransaction,
   ChainedTransactions,
@@ -9,6 +9,7 @@ import type {
 } from '@velto-common/wallet-types';
 import type { NetworkType } from '@velto-networks/core';
 import { toPlainText } from './amounts';
+import { BigNumber } from './bigNumber';
 import { isEip1559 } from './evmCalls';
 import { fromGwei, fromWei } from './evmUnits';
 

@@ -1,4 +1,5 @@
-import { BigNumber, type BigNumberValue, localizeNumber } from '@korvel/utils';
+import { type BigNumberValue, localizeNumber } from '@korvel/utils';
+import { BigNumber } from './bigNumber';
 
 const MAXIMUM_DIGITS = 9;
 

@@ -1,5 +1,5 @@
 import type { LinkTransaction } from '@korvel/blockchain-link-types';
-import { BigNumber, isNotNullOrUndefined } from '@korvel/utils';
+import { isNotNullOrUndefined } from '@korvel/utils';
 import type {
   Account,
   AccountTransaction,
@@ -13,6 +13,7 @@ import type {
 } from '@velto-common/wallet-types';
 import { hasNetworkFeatures, isEvmNetwork } from './accounts';
 import { convertAmountSubunitsToUnits, formatNetworkAmount } from './amounts';
+import { BigNumber } from './bigNumber';
 import { fromWei } from './evmUnits';
 import { asBaseCurrencyAmount, getFiatRateKey, getHistoricRate } from './fiat';
 
