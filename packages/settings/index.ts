@@ -19,6 +19,8 @@ export const settings = {
 
   /** The bridge daemon that reaches devices from a browser or an emulator. */
   bridgeUrl: process.env.EXPO_PUBLIC_BRIDGE_URL ?? `${stage}/bridge`,
+  /** As which page the app shows itself to the daemon, which has a list of those it serves. */
+  bridgeOrigin: process.env.EXPO_PUBLIC_BRIDGE_ORIGIN ?? stage,
   /** The indexers: "{symbol}" becomes the network's symbol. */
   kestrixUrl: process.env.EXPO_PUBLIC_KESTRIX_URL ?? `${stageSocket}/kestrix/{symbol}`,
   /** The backends of coins that no indexer serves, with the same place for the symbol. */

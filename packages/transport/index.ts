@@ -1,4 +1,6 @@
 export { AbstractApiTransport, type ApiTransportSettings } from './apiTransport';
+export { BridgeTransport } from './bridge/bridgeTransport';
+export { ping } from './bridge/ping';
 export {
   type ApiType,
   DEVICE_TYPE,

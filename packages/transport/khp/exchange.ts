@@ -84,7 +84,7 @@ function acknowledge(loop: Loop): Promise<TransportResult> {
 }
 
 /** Whether a frame from the device says that it has what we sent. */
-function isAcknowledgedBy(chunks: readonly Uint8Array[], answer: ReceivedMessage): boolean {
+export function isAcknowledgedBy(chunks: readonly Uint8Array[], answer: ReceivedMessage): boolean {
   const sent = khp.readKhpHeader(chunks[0]!);
   // Known by the random bytes that the device repeats.
   if (sent.controlByte === CHANNEL_REQUEST)

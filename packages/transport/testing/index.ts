@@ -1,1 +1,2 @@
+export { createKhpDriver } from './khpDriver';
 export { SimulatedUsbHost } from './usbHost';
