@@ -6,6 +6,9 @@ export {
   getActiveRouteName,
   navigationContainerRef,
 } from './activeRoute';
+export { useDynamicHeader } from './dynamicHeader';
+export { KeyboardToolbar, KeyboardToolbarHost, KeyboardToolbarPortal } from './KeyboardToolbar';
+export { LoadingSuccessScreen } from './LoadingSuccessScreen';
 export {
   useDisableIOSGesture,
   useInterceptNativeNavigation,
@@ -21,4 +24,21 @@ export {
 } from './moving';
 export * from './params';
 export * from './routes';
+export {
+  Screen,
+  type ScreenProps,
+  ScrollToEndOnMount,
+  useIsBottomInsetApplicable,
+  useScrollView,
+} from './Screen';
+export {
+  DynamicScreenHeader,
+  type DynamicScreenHeaderProps,
+  GoBackIcon,
+  isScreenHeaderPropDynamic,
+  ScreenHeader,
+  ScreenHeaderContent,
+  type ScreenHeaderProps,
+} from './ScreenHeader';
 export { stackNavigationOptionsConfig } from './stackOptions';
+export { useAndroidNavigationBarStyle } from './useAndroidNavigationBarStyle';

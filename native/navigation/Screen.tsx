@@ -1,0 +1,194 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import {
+  AnimatedView,
+  Box,
+  ScreenFooterGradient,
+  TitleHeader,
+  useBannerAwareSafeAreaInsets,
+  useScrollDivider,
+} from '@velto-native/atoms';
+import { useNativeStyles } from '@velto-native/theme';
+import {
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import {
+  KeyboardAvoidingView,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type RefreshControlProps,
+  ScrollView,
+  View,
+} from 'react-native';
+import { DynamicHeaderContext } from './dynamicHeader';
+import { type DynamicScreenHeaderProps, isScreenHeaderPropDynamic } from './ScreenHeader';
+import { useKeepFocusedInputVisible } from './useKeepFocusedInputVisible';
+
+const ScrollViewContext = createContext<RefObject<ScrollView | null> | undefined>(undefined);
+
+/** The scroll view of the screen around it. */
+export const useScrollView = () => useContext(ScrollViewContext);
+
+/** Scrolls the screen to its end when it appears: for what comes up below the fold. */
+export function ScrollToEndOnMount({ children }: { children?: ReactNode }) {
+  const scrollView = useScrollView();
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => scrollView?.current?.scrollToEnd({ animated: true }));
+    return () => cancelAnimationFrame(frame);
+  }, [scrollView]);
+  return <View>{children}</View>;
+}
+
+/** Screens above the tab bar need no room at their end: the bar keeps it. */
+export const useIsBottomInsetApplicable = (): boolean =>
+  useContext(BottomTabBarHeightContext) === undefined;
+
+function LargeTitle({
+  title,
+  subtitle,
+  expandedContent,
+  marginTop,
+  contentEnteringAnimation,
+  contentLayoutAnimation,
+}: DynamicScreenHeaderProps) {
+  return (
+    <AnimatedView
+      entering={contentEnteringAnimation}
+      layout={contentLayoutAnimation}
+      style={{ marginTop }}
+    >
+      {expandedContent ?? (
+        <Box paddingBottom="sp24">
+          <TitleHeader title={title} subtitle={subtitle} titleVariant="headline-md" />
+        </Box>
+      )}
+    </AnimatedView>
+  );
+}
+
+export type ScreenProps = {
+  children?: ReactNode;
+  header?: ReactNode;
+  footer?: ReactNode;
+  isScrollable?: boolean;
+  hasBottomInset?: boolean;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  noHorizontalPadding?: boolean;
+  noBottomPadding?: boolean;
+  /** Points to keep free between the focused input and the keyboard. */
+  focusedInputBottomOffset?: number;
+  testID?: string;
+};
+
+/** The frame of every screen: its header on top, its footer at the end, the content between them. */
+export function Screen({
+  children,
+  header,
+  footer,
+  isScrollable = true,
+  hasBottomInset = true,
+  refreshControl,
+  noHorizontalPadding = false,
+  noBottomPadding = false,
+  focusedInputBottomOffset = 0,
+  testID,
+}: ScreenProps) {
+  const { colors, spacings } = useNativeStyles().utils;
+  const insets = useBannerAwareSafeAreaInsets();
+  const isBottomInsetApplicable = useIsBottomInsetApplicable();
+  const scrollView = useRef<ScrollView>(null);
+  const scrollOffset = useRef(0);
+  const largeTitleHeight = useRef(0);
+  const [isTitleScrolled, setIsTitleScrolled] = useState(false);
+  const { scrollDivider, handleScroll } = useScrollDivider();
+  useKeepFocusedInputVisible({
+    scrollView,
+    scrollOffset,
+    bottomOffset: focusedInputBottomOffset,
+  });
+
+  const dynamic = isScreenHeaderPropDynamic(header) ? header.props : undefined;
+  const largeTitle = isScrollable && dynamic && !dynamic.isCompactOnly && (
+    <View
+      onLayout={({ nativeEvent }) => {
+        largeTitleHeight.current = nativeEvent.layout.height;
+      }}
+    >
+      <LargeTitle {...dynamic} />
+    </View>
+  );
+  const isScrollableHeaderScrolled = isTitleScrolled || !isScrollable;
+  const dynamicHeader = useMemo(
+    () => ({ isScrollableHeaderScrolled }),
+    [isScrollableHeaderScrolled],
+  );
+
+  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = event.nativeEvent.contentOffset;
+    scrollOffset.current = y;
+    handleScroll(event);
+    if (dynamic)
+      setIsTitleScrolled(y > 0 && y >= largeTitleHeight.current * (dynamic.scrollThreshold ?? 0.6));
+  };
+
+  const bottomInset = hasBottomInset && isBottomInsetApplicable ? insets.bottom : 0;
+  const side = noHorizontalPadding ? 0 : spacings.sp16;
+  const contentStyle = {
+    flexGrow: 1,
+    paddingLeft: side + insets.left,
+    paddingRight: side + insets.right,
+    paddingBottom: (noBottomPadding ? 0 : spacings.sp24) + (footer ? 0 : bottomInset),
+  };
+
+  return (
+    <DynamicHeaderContext value={dynamicHeader}>
+      <ScrollViewContext value={scrollView}>
+        <View
+          testID={testID}
+          style={{ flex: 1, backgroundColor: colors.surfaceFillPage, paddingTop: insets.top }}
+        >
+          {header}
+          {scrollDivider}
+          <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+            {isScrollable ? (
+              <ScrollView
+                ref={scrollView}
+                refreshControl={refreshControl}
+                onScroll={onScroll}
+                scrollEventThrottle={16}
+                keyboardShouldPersistTaps="handled"
+                contentInsetAdjustmentBehavior="never"
+                style={{ flex: 1 }}
+                contentContainerStyle={contentStyle}
+              >
+                {largeTitle}
+                {children}
+              </ScrollView>
+            ) : (
+              <View style={[contentStyle, { flex: 1 }]}>{children}</View>
+            )}
+            {footer && (
+              <View
+                style={{
+                  paddingHorizontal: spacings.sp16,
+                  paddingBottom: spacings.sp16 + bottomInset,
+                  backgroundColor: colors.surfaceFillPage,
+                }}
+              >
+                {isScrollable && <ScreenFooterGradient />}
+                {footer}
+              </View>
+            )}
+          </KeyboardAvoidingView>
+        </View>
+      </ScrollViewContext>
+    </DynamicHeaderContext>
+  );
+}
