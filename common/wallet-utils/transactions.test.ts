@@ -1,0 +1,218 @@
+import type { AccountTransaction } from '@velto-common/wallet-types';
+import { describe, expect, it } from 'vitest';
+import {
+  getEvmNonceInfo,
+  getEvmNonceInfoFromConfirmedNonce,
+  getEvmPrivatePendingHint,
+  getTransactionWithLowestNonce,
+} from './evmNonces';
+import { getFiatRateKey } from './fiat';
+import { createAccount, createTransaction, signedBy } from './testing';
+import {
+  enhanceTransaction,
+  findChainedTransactions,
+  getCardanoStakingAmount,
+  getMyInputsFromTransaction,
+  getTargetAmountRaw,
+  isPending,
+  isSwapTransaction,
+  sumTransactions,
+  sumTransactionsFiat,
+} from './transactions';
+
+const eth = createAccount('eth', { descriptor: '0xMe' });
+const btc = createAccount('btc', { descriptor: 'xpub' });
+
+it.each([
+  [undefined, false],
+  [{}, true],
+  [{ blockHeight: -1 }, true],
+  [{ blockHeight: 7 }, false],
+  [{ solanaSpecific: { status: 'confirmed' as const } }, false],
+  [{ solanaSpecific: { status: 'pending' as const } }, true],
+])('judges whether %o is pending: %s', (transaction, expected) => {
+  expect(isPending(transaction)).toBe(expected);
+});
+
+describe('nonces of an EVM account', () => {
+  const own = (nonce: number, blockHeight?: number) =>
+    createTransaction(eth, {
+      txid: `tx${nonce}`,
+      type: 'sent',
+      blockHeight,
+      details: signedBy(eth),
+      ethereumSpecific: { status: 1, nonce, gasLimit: 21000 },
+    });
+  const foreign = createTransaction(eth, {
+    ethereumSpecific: { status: 1, nonce: 5, gasLimit: 21000 },
+  });
+
+  it.each([
+    ['nothing sent', [foreign], 5, 5],
+    ['two pending', [own(5), own(6)], 5, 7],
+    ['two mined that the backend does not count yet', [own(5, 1), own(6, 1)], 7, 7],
+    ['a stuck one', [own(2)], 2, 3],
+    ['a gap', [own(5), own(7)], 5, 6],
+  ])('after %s', (_, transactions, confirmedNonce, nextNonce) => {
+    expect(getEvmNonceInfo(5, transactions)).toMatchObject({ confirmedNonce, nextNonce });
+  });
+
+  it('keeps the nonce that a backend has confirmed', () => {
+    const transactions = [own(4), own(5, 1), own(6)];
+    expect(getEvmNonceInfoFromConfirmedNonce(4, transactions)).toMatchObject({
+      confirmedNonce: 4,
+      nextNonce: 7,
+    });
+    expect(getEvmPrivatePendingHint(transactions)).toEqual({
+      nonces: [4, 6],
+      txids: ['tx4', 'tx6'],
+    });
+    expect(getEvmPrivatePendingHint([own(1, 1)])).toBeUndefined();
+    expect(getTransactionWithLowestNonce({ a: [own(6), foreign], b: [own(5, 1)] })?.txid).toBe(
+      'tx5',
+    );
+  });
+});
+
+describe('sums', () => {
+  const sent = createTransaction(btc, {
+    type: 'sent',
+    amount: '100000000',
+    fee: '1000',
+    details: signedBy(btc),
+  });
+  const received = createTransaction(btc, { amount: '50000000', fee: '1000' });
+  const usdc = { standard: 'ERC20', contract: '0xAA', decimals: 6, from: '', to: '' };
+  const tokens: AccountTransaction['tokens'] = [{ ...usdc, type: 'recv', amount: '2500000' }];
+  const hour = 1_699_999_200;
+
+  it('counts amounts and the fees that the account paid', () => {
+    expect(sumTransactions([sent, received]).toFixed()).toBe('-0.50001');
+  });
+  it('values each transaction at the rate of its hour, and a token at its own', () => {
+    const swap = createTransaction(eth, { amount: '9000000000000000000', tokens });
+    const rates = {
+      [getFiatRateKey('btc', 'usd')]: { [hour]: 30000 },
+      [getFiatRateKey('eth', 'usd')]: { [hour]: 2000 },
+      [getFiatRateKey('eth', 'usd', '0xaa')]: { [hour]: 0.5 },
+    };
+    expect(sumTransactionsFiat([received, swap], 'usd', rates).toFixed()).toBe('15001.25');
+    expect(sumTransactionsFiat([received, swap], 'eur', rates).toFixed()).toBe('0');
+  });
+  it.each([
+    ['withdrawal', '3'],
+    ['stake_deregistration', '5'],
+    ['stake_delegation', '2'],
+    ['other', '0'],
+  ])('reads the amount of a Cardano %s', (subtype, amount) => {
+    expect(getCardanoStakingAmount({ subtype, deposit: '2', withdrawal: '3' })).toBe(amount);
+  });
+});
+
+describe('chained transactions', () => {
+  const spend = (txid: string, spent: string, owner = btc) =>
+    createTransaction(owner, { txid, type: 'sent', details: signedBy(owner, [{ txid: spent }]) });
+  const other = createAccount('btc', { index: 1, descriptor: 'other' });
+
+  it('follows the outputs, own transactions first to last', () => {
+    const transactions = {
+      a: [spend('third', 'second'), spend('second', 'first'), spend('first', 'start')],
+      b: [spend('second', 'first', other), spend('fourth', 'third', other)],
+    };
+    const chain = findChainedTransactions('xpub', 'start', transactions);
+    expect(chain?.own.map(({ txid }) => txid)).toEqual(['first', 'second', 'third']);
+    expect(chain?.others.map(({ txid }) => txid)).toEqual(['fourth']);
+    expect(findChainedTransactions('xpub', 'fourth', transactions)).toBeUndefined();
+  });
+});
+
+describe('what a transaction shows', () => {
+  const target = (n: number, amount?: string, isAccountTarget?: boolean) => ({
+    n,
+    amount,
+    isAccountTarget,
+    addresses: [`address${n}`],
+    isAddress: true,
+  });
+  it.each([
+    ['the recipient of a payment', 'sent', [target(0, '70'), target(1, '5', true)], 0, '70'],
+    ['change', 'sent', [target(0, '70'), target(1, '5', true)], 1, undefined],
+    ['a transfer to oneself', 'self', [target(0, '70', true), target(1, '5', true)], 0, '100'],
+    ['its second output', 'self', [target(0, '70', true), target(1, '5', true)], 1, undefined],
+    ['no target at all', 'recv', [], 0, '100'],
+  ] as const)('shows the amount of %s', (_, type, targets, index, expected) => {
+    const transaction = { type, amount: '100', targets: [...targets] };
+    expect(getTargetAmountRaw(targets[index], transaction)?.toFixed()).toBe(expected);
+  });
+
+  it('tells a trade from a payment', () => {
+    const token = { standard: '', contract: '', decimals: 0, amount: '1', from: '', to: '' };
+    const swap = {
+      tokens: [{ ...token, type: 'recv' as const }],
+      internalTransfers: [],
+      targets: [target(0, '1')],
+    };
+    expect(isSwapTransaction(swap)).toBe(true);
+    expect(isSwapTransaction({ ...swap, targets: [] })).toBe(false);
+    expect(isSwapTransaction({ ...swap, cardanoSpecific: {} })).toBe(false);
+  });
+});
+
+describe('replacing a pending transaction', () => {
+  it('keeps the raw form and the fee of a bitcoin transaction while it can be replaced', () => {
+    const pending = createTransaction(btc, {
+      type: 'sent',
+      rbf: true,
+      hex: '00',
+      fee: '250',
+      details: signedBy(btc),
+    });
+    expect(enhanceTransaction(pending, btc)).toMatchObject({
+      hex: '00',
+      rbfParams: { type: 'bitcoin', txid: 'txid', baseFee: 250 },
+    });
+    const mined = enhanceTransaction({ ...pending, blockHeight: 5 }, btc);
+    expect([mined.hex, mined.rbfParams]).toEqual([undefined, undefined]);
+  });
+  it('keeps nonce and prices of an EVM transaction, in gwei', () => {
+    const fees = { maxFeePerGas: '1500000000', maxPriorityFeePerGas: '1' };
+    const ethereumSpecific = { status: -1, nonce: 3, gasLimit: 21000, ...fees };
+    const pending = createTransaction(eth, {
+      type: 'sent',
+      details: signedBy(eth),
+      ethereumSpecific,
+    });
+    expect(enhanceTransaction(pending, eth).rbfParams).toEqual({
+      type: 'ethereum',
+      txid: 'txid',
+      ethereumNonce: 3,
+      maxFeePerGas: '1.5',
+      maxPriorityFeePerGas: '0.000000001',
+    });
+  });
+  it('finds the inputs that a cancellation has to spend', () => {
+    const change = [{ address: 'mine', path: "m/84'/0'/0'/1/0", transfers: 1 }];
+    const account = createAccount('btc', { addresses: { used: [], unused: [], change } });
+    const input = (txid: string, address: string) => ({
+      txid,
+      n: 0,
+      vout: 2,
+      value: '9',
+      addresses: [address],
+      isAddress: true,
+    });
+    const details = { ...signedBy(btc), vin: [input('a', 'mine'), input('b', 'theirs')] };
+    expect(getMyInputsFromTransaction({ account, tx: { details } })).toEqual([
+      {
+        txid: 'a',
+        vout: 2,
+        amount: '9',
+        address: 'mine',
+        path: "m/84'/0'/0'/1/0",
+        blockHeight: 0,
+        confirmations: 0,
+        required: true,
+      },
+    ]);
+  });
+});
