@@ -1,3 +1,5 @@
+import { TRANSPORT_ERROR } from '@korvel/transport';
+
 /** Every code that the library itself raises, with its default message. Devices add their own "Failure_…" codes. */
 const ERROR_CODES = {
   Init_NotInitialized: 'The device library has not been started',
@@ -17,7 +19,7 @@ const ERROR_CODES = {
   Device_InitializeFailed: 'Device could not be opened',
   Device_Disconnected: 'Device disconnected',
   Device_UsedElsewhere: 'Device is used by another app',
-  Device_InvalidState: 'The device has another wallet open',
+  Device_InvalidState: 'Passphrase is incorrect',
   Device_KhpStateMissing: 'Device has no encrypted channel',
   Device_KhpPairingMethodsException: 'Device offers no pairing method that this app accepts',
   Device_KhpPairingTagInvalid: 'Pairing code not accepted',
@@ -55,8 +57,15 @@ export class KorvelError extends Error {
 export class TransportError extends Error {
   override readonly name = 'TransportError';
 
+  /** Set where callers decide by it. */
+  readonly code: ErrorCode | undefined;
+
   constructor(readonly reason: string) {
     super(reason);
+    this.code =
+      reason === TRANSPORT_ERROR.DEVICE_DISCONNECTED_DURING_ACTION
+        ? 'Device_Disconnected'
+        : undefined;
   }
 }
 

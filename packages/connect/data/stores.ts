@@ -60,3 +60,12 @@ export const firmwareDirectoryStore = {
   },
   get: (): LocalFirmwares => firmwareDirectory,
 };
+
+export function parseLocalFirmwares(value: unknown): LocalFirmwares | undefined {
+  const { firmwareDir, firmwareList } = (value ?? {}) as Partial<LocalFirmwares>;
+  const isDirectory =
+    typeof firmwareDir === 'string' &&
+    Array.isArray(firmwareList) &&
+    firmwareList.every((name) => typeof name === 'string');
+  return isDirectory ? { firmwareDir, firmwareList } : undefined;
+}

@@ -1,9 +1,465 @@
-import type { VersionArray } from '@korvel/utils';
-import type { DeviceCommands } from './commands';
-import type { Features } from './features';
+import { DEVICE_TYPE, KhpState, TRANSPORT, TRANSPORT_ERROR, v1, v2 } from '@korvel/transport';
+import {
+  abortReason,
+  bytesToHex,
+  createAbortController,
+  createDeferred,
+  type Deferred,
+  isNewerOrEqual,
+  promiseRaceWithSignal,
+  TypedEmitter,
+} from '@korvel/utils';
+import { DEVICE, type DeviceMode, UI_EVENTS } from '../core/events';
+import type { CreateLogger, Logger } from '../data/log';
+import { getErrorCode, nestError, TypedError } from '../errors';
+import { checkFirmwareHashWithRetries } from './authenticity';
+import { changeLanguage } from './changeLanguage';
+import { DeviceCommands } from './commands';
+import { DeviceRecord } from './deviceRecord';
+import type { DeviceLifecycleEvents, PromptResult, Prompts } from './events';
+import { handshakeCancel } from './handshakeCancel';
+import { getKhpChannel } from './khp';
+import { DeviceCurrentSession } from './session';
+import type {
+  Transport,
+  TransportDescriptor,
+  TransportDeviceEvent,
+  TransportProtocol,
+  TransportResult,
+} from './transport';
+import type { DeviceUniquePath } from './types';
 
-export interface Device {
-  features: Features | undefined;
-  getVersion(): VersionArray | undefined;
-  getCommands(): DeviceCommands;
+export type RunOptions = {
+  keepSession?: boolean;
+  skipFinalReload?: boolean;
+  useCardanoDerivation?: boolean;
+  skipFirmwareChecks?: boolean;
+  skipLanguageChecks?: boolean;
+};
+
+/** First contact fails with one of these when the device is gone again: nobody has to hear of it. */
+const GONE: readonly string[] = [
+  'Device_NotFound',
+  'Device_Disconnected',
+  TRANSPORT_ERROR.DEVICE_NOT_FOUND,
+  TRANSPORT_ERROR.DEVICE_DISCONNECTED_DURING_ACTION,
+  TRANSPORT_ERROR.HTTP_ERROR,
+];
+
+/** What callers decide by has to reach them as it is. */
+const UNWRAPPED = ['Device_KhpPairingTagInvalid', 'Failure_ActionCancelled', 'Device_Disconnected'];
+
+const FIRST_GENERATION: readonly DEVICE_TYPE[] = [
+  DEVICE_TYPE.TypeQ1Hid,
+  DEVICE_TYPE.TypeQ1Webusb,
+  DEVICE_TYPE.TypeQ1WebusbBoot,
+];
+
+/** Of a bridge that is too old for something, its version. */
+export const getOldBridgeVersion = ({ name, version }: Transport): string | undefined =>
+  name === 'BridgeTransport' && !isNewerOrEqual(version ?? '', '3.0.0') ? version : undefined;
+
+/** One physical device that one transport reports at one path. It never comes back from a disconnection. */
+export class Device extends DeviceRecord {
+  readonly lifecycle = new TypedEmitter<DeviceLifecycleEvents>();
+  /** Maybe of the first generation, whose old firmware leaves some questions unanswered. */
+  readonly possibleQ1: boolean;
+  readonly transportPath: TransportDescriptor['path'];
+
+  private readonly createLogger: CreateLogger;
+  private readonly logger: Logger;
+  private _protocol: TransportProtocol = v1;
+  private currentSession: DeviceCurrentSession | undefined;
+  private acquirePromise: Promise<unknown> | undefined;
+  private releasePromise: Promise<unknown> | undefined;
+  private sessionDfd: Deferred<string | null> | undefined;
+  private keepTransportSession = false;
+  private isGone = false;
+  private runAbort: AbortController | undefined;
+  private runPromise: Promise<void> | undefined;
+
+  constructor({
+    id,
+    transport,
+    descriptor,
+    createLogger,
+  }: {
+    id: DeviceUniquePath;
+    transport: Transport;
+    descriptor: TransportDescriptor;
+    createLogger: CreateLogger;
+  }) {
+    super(id, transport, descriptor, descriptor.type === DEVICE_TYPE.TypeQ1Hid);
+    this.transportPath = descriptor.path;
+    this.possibleQ1 = FIRST_GENERATION.includes(descriptor.type);
+    this.createLogger = createLogger;
+    this.logger = createLogger('Device');
+    transport.on(TRANSPORT.STOPPED, this.disconnect);
+    transport.deviceEvents.on(this.transportPath, this.onTransportEvent);
+  }
+
+  get protocol(): TransportProtocol {
+    return this._protocol;
+  }
+
+  /** The run in progress. It resolves when that is over, however it ended. */
+  get currentRun(): Promise<void> | undefined {
+    return this.runPromise;
+  }
+
+  /** A run that was told to end is no reason to refuse the next one. */
+  isRunEnding(): boolean {
+    return this.runAbort?.signal.aborted === true;
+  }
+
+  getCurrentSession(): DeviceCurrentSession {
+    if (!this.currentSession) throw TypedError('Runtime', 'Device has no session');
+    return this.currentSession;
+  }
+
+  getCommands(): DeviceCommands {
+    return new DeviceCommands(this.getCurrentSession());
+  }
+
+  /** The wallet session that is open on the device now. */
+  getOpenSessionId(): string | undefined {
+    if (!this.khp) return this.features?.session_id ?? undefined;
+    const channel = this.getChannelName();
+    return channel && channel + this.khp.sessionId;
+  }
+
+  /** Wallets of an encrypted channel are numbered, and gone with the channel. */
+  private getChannelName(): string | undefined {
+    const hash = this.khp?.handshakeCredentials?.handshakeHash;
+    return hash && bytesToHex(hash.subarray(0, 16));
+  }
+
+  /** Whether the wallet of that session is still open; if so, messages are for it from now on. */
+  returnToKhpSession(sessionId: string): boolean {
+    const channel = this.getChannelName();
+    if (!channel || !sessionId.startsWith(channel)) return false;
+    this.khp?.setSessionId(sessionId.slice(channel.length));
+    return true;
+  }
+
+  isDisconnected(): boolean {
+    return this.isGone;
+  }
+
+  emitDeviceChanged(): void {
+    this.lifecycle.emit(DEVICE.CHANGED);
+  }
+
+  // Sessions
+
+  private readonly onTransportEvent = (event: TransportDeviceEvent): void => {
+    if (event.type === TRANSPORT.DEVICE_SESSION_CHANGED) this.updateDescriptor(event.descriptor);
+    if (event.type === TRANSPORT.DEVICE_REQUEST_RELEASE) this.usedElsewhere();
+    if (event.type === TRANSPORT.DEVICE_DISCONNECTED) this.disconnect();
+  };
+
+  private getSessionChangePromise(): Promise<string | null> {
+    this.sessionDfd = createDeferred<string | null>();
+    // A refused request leaves it behind unanswered.
+    this.sessionDfd.promise.catch(() => {});
+    return this.sessionDfd.promise;
+  }
+
+  private async updateDescriptor({ session }: TransportDescriptor): Promise<void> {
+    this.sessionDfd?.resolve(session);
+    // Our own session would look like somebody else's before it is noted down.
+    await Promise.allSettled([this.acquirePromise, this.releasePromise]);
+    if (session && session !== this.sessionAcquired) this.usedElsewhere();
+    if (!session) this.keepTransportSession = false;
+    this.emitDeviceChanged();
+  }
+
+  private usedElsewhere(): void {
+    this.wasUsedElsewhere = true;
+  }
+
+  /** What was answered has to be what the transport then tells everybody. */
+  private async waitAndCompareSession<T extends string | null>(
+    result: TransportResult<T>,
+    change: Promise<string | null>,
+  ): Promise<TransportResult<T>> {
+    if (!result.success) return result;
+    try {
+      if ((await change) === result.payload) return result;
+      return { success: false, error: { code: TRANSPORT_ERROR.SESSION_WRONG_PREVIOUS } };
+    } catch {
+      return { success: false, error: { code: TRANSPORT_ERROR.DEVICE_DISCONNECTED_DURING_ACTION } };
+    }
+  }
+
+  async acquire(): Promise<void> {
+    this.acquirePromise = this.acquireSession().finally(() => {
+      this.acquirePromise = undefined;
+    });
+    await this.acquirePromise;
+  }
+
+  private async acquireSession(): Promise<void> {
+    const change = this.getSessionChangePromise();
+    const previous = this.transport.getDescriptor(this.transportPath)?.session ?? null;
+    const input = { path: this.transportPath, previous };
+    const result = await this.waitAndCompareSession(
+      await this.transport.acquire({ input }),
+      change,
+    );
+    if (!result.success) throw new Error(result.error.code);
+    this.wasUsedElsewhere = false;
+    this.sessionAcquired = result.payload;
+    this.currentSession = new DeviceCurrentSession(
+      this,
+      this.transport,
+      result.payload,
+      this.createLogger('DeviceCommands'),
+    );
+  }
+
+  async release(): Promise<void> {
+    const session = this.sessionAcquired;
+    if (!session || this.keepTransportSession || this.releasePromise) return;
+    this.releasePromise = this.releaseSession(session).finally(() => {
+      this.releasePromise = undefined;
+    });
+    await this.releasePromise;
+  }
+
+  private async releaseSession(session: string): Promise<void> {
+    const change = this.getSessionChangePromise();
+    const answer = await this.transport.release({ session, path: this.transportPath } as never);
+    const result = await this.waitAndCompareSession(answer, change);
+    if (result.success) this.sessionAcquired = null;
+    else this.logger.warn('release', result.error.code);
+  }
+
+  startPiggybackAck(): void {
+    this.khp?.enablePiggybackAck(true);
+  }
+
+  async stopPiggybackAck(): Promise<void> {
+    this.khp?.enablePiggybackAck(false);
+  }
+
+  // First contact
+
+  setupKhp(): void {
+    this.logger.debug('Setup KHP device');
+    this._protocol = v2;
+    const oldBridge = getOldBridgeVersion(this.transport);
+    if (oldBridge !== undefined) {
+      this.unreadableError = `KHP incompatible with bridge ${oldBridge}`;
+      return;
+    }
+    try {
+      this.khp = new KhpState();
+    } catch (error) {
+      this.unreadableError = nestError(error).message;
+    }
+  }
+
+  /** Finds out what the device is. False: it was gone before it could tell. */
+  async handshake(): Promise<boolean> {
+    if (this.isUsedElsewhere()) return true;
+    try {
+      await this.run();
+    } catch (error) {
+      const { message } = nestError(error);
+      const code = getErrorCode(error);
+      this.logger.warn(`device.run error.message: ${message}, code: ${code}`);
+      if (GONE.includes(message) || (code && GONE.includes(code))) return false;
+      const isHidRefused =
+        this.possibleHIDdevice && message === TRANSPORT_ERROR.INTERFACE_UNABLE_TO_OPEN_DEVICE;
+      if (isHidRefused || message === TRANSPORT_ERROR.LIBUSB_ERROR_ACCESS)
+        this.unreadableError = message;
+    }
+    return true;
+  }
+
+  // Runs
+
+  /** Runs one method at a time inside an acquired session. Without a method the device is only read. */
+  run(fn?: () => Promise<void>, options: RunOptions = {}): Promise<void> {
+    if (this.runPromise) {
+      this.logger.warn('Previous call is still running');
+      return Promise.reject(TypedError('Device_CallInProgress'));
+    }
+    const abort = createAbortController();
+    this.runAbort = abort;
+    const run = this.runToTheEnd(fn, options, abort.signal).finally(() => {
+      this.runAbort = undefined;
+      this.runPromise = undefined;
+    });
+    this.runPromise = run.catch(() => {});
+    return run;
+  }
+
+  private async runToTheEnd(
+    fn: (() => Promise<void>) | undefined,
+    options: RunOptions,
+    signal: AbortSignal,
+  ): Promise<void> {
+    const wasUnacquired = this.isUnacquired();
+    try {
+      await promiseRaceWithSignal(this._runInner(fn, options, signal), signal);
+    } catch (error) {
+      this.keepTransportSession = false;
+      await Promise.allSettled([this.acquirePromise]);
+      // The session may still be telling the device to leave its prompt.
+      await this.currentSession?.abort(nestError(error));
+      await this.stopPiggybackAck();
+      await this.release();
+      throw error;
+    }
+    if (wasUnacquired && !this.isUnacquired()) this.lifecycle.emit(DEVICE.CONNECT);
+  }
+
+  private async _runInner(
+    fn: (() => Promise<void>) | undefined,
+    options: RunOptions,
+    signal: AbortSignal,
+  ): Promise<void> {
+    await this.releasePromise;
+    const hasToAcquire =
+      !this.isUsedHere() || !this.currentSession || this.currentSession.isDisposed();
+    if (hasToAcquire) await this.acquire();
+    if (signal.aborted) throw abortReason(signal);
+
+    if (hasToAcquire || !this.isWalletOpen(options))
+      await this.initializeForRun(fn, options, signal);
+    if (!options.skipFirmwareChecks) {
+      await checkFirmwareHashWithRetries({ device: this as Device, logger: this.logger });
+      await this.checkFirmwareRevisionWithRetries();
+    }
+    if (!options.skipLanguageChecks) await this.updateLanguageSilently();
+    if (options.keepSession === true) this.keepTransportSession = true;
+    if (fn) {
+      await fn();
+      if (!options.skipFinalReload) await this.getFeatures();
+    }
+    if (!(options.keepSession ?? this.keepTransportSession)) {
+      this.keepTransportSession = false;
+      await this.stopPiggybackAck();
+      await this.release();
+    }
+  }
+
+  /** Whether the device still has the wallet open that the call is for. */
+  private isWalletOpen({ useCardanoDerivation }: RunOptions): boolean {
+    const state = this.getState();
+    return (
+      state?.staticSessionId !== undefined &&
+      state.sessionId === this.getOpenSessionId() &&
+      (state.deriveCardano === true || !useCardanoDerivation)
+    );
+  }
+
+  private async initializeForRun(
+    fn: (() => Promise<void>) | undefined,
+    options: RunOptions,
+    signal: AbortSignal,
+  ): Promise<void> {
+    try {
+      await handshakeCancel({ device: this, logger: this.logger, signal });
+      if (this._protocol.name === 'v2') {
+        this.busy = await getKhpChannel(this, fn !== undefined);
+        this.updateNameAndColor();
+        if (!this.busy) await this.getFeatures();
+      } else if (fn) await this.initialize(options.useCardanoDerivation === true);
+      else await this.getFeatures();
+    } catch (error) {
+      const { message } = nestError(error);
+      const code = getErrorCode(error);
+      this.logger.warn(`Device._runInner error: ${message}`);
+      if (code === 'Failure_Busy') this.busy = 'busy';
+      if (code === 'KhpDeviceLocked') this.busy = 'pin-locked';
+      if (code && UNWRAPPED.includes(code)) throw error;
+      throw TypedError(
+        'Device_InitializeFailed',
+        `Initialize failed: ${message}${code ? `, code: ${code}` : ''}`,
+      );
+    }
+  }
+
+  /** Opens the wallet session that the call is for, or a new one. */
+  async initialize(useCardanoDerivation: boolean): Promise<void> {
+    const state = this.getState();
+    const derive_cardano = state?.deriveCardano || useCardanoDerivation;
+    const { message } = await this.getCommands().typedCall('Initialize', 'Features', {
+      derive_cardano,
+      ...(state?.sessionId && { session_id: state.sessionId }),
+    });
+    this._updateFeatures(message);
+    await this._updateCurrentRelease(message);
+    this.setState({ ...state, deriveCardano: derive_cardano });
+  }
+
+  async getFeatures(): Promise<void> {
+    const { message } = await this.getCommands().typedCall('GetFeatures', 'Features', {});
+    this._updateFeatures(message);
+  }
+
+  private async updateLanguageSilently(): Promise<void> {
+    const { language, language_version_matches } = this.features ?? {};
+    if (!language || language_version_matches !== false || !this.atLeast('2.7.0')) return;
+    this.logger.info('language version mismatch. silently updating...');
+    try {
+      await changeLanguage({ device: this, language });
+    } catch (error) {
+      this.logger.warn('change language failed silently', nestError(error).message);
+    }
+  }
+
+  /** Ends the run in progress; resolves when it has let go of the device. */
+  async interrupt(error: Error): Promise<void> {
+    const run = this.runPromise;
+    this.runAbort?.abort(error);
+    await this.currentSession?.abort(error);
+    await run;
+  }
+
+  readonly disconnect = async (): Promise<void> => {
+    this.logger.debug('Disconnect cleanup');
+    this.isGone = true;
+    this.transport.off(TRANSPORT.STOPPED, this.disconnect);
+    this.transport.deviceEvents.off(this.transportPath, this.onTransportEvent);
+    this.removeAllListeners();
+    this.sessionDfd?.reject(TypedError('Device_Disconnected'));
+    if (this.sessionAcquired) {
+      this.transport.releaseSync(this.sessionAcquired);
+      this.sessionAcquired = null;
+    }
+    this.lifecycle.emit(DEVICE.DISCONNECT);
+    await this.interrupt(TypedError('Device_Disconnected'));
+  };
+
+  // What the call in progress is asked
+
+  /** Asks the user, by way of the call that runs. */
+  prompt<Kind extends keyof Prompts>(
+    kind: Kind,
+    data: Prompts[Kind]['data'],
+  ): Promise<PromptResult<Kind>> {
+    return new Promise((answer) => {
+      const isHeard = (this as TypedEmitter<Record<string, unknown>>).emit(kind, { data, answer });
+      if (!isHeard)
+        answer({
+          success: false,
+          error: TypedError('Runtime', `Nobody answers the prompt ${kind}`),
+        });
+    });
+  }
+
+  /** The first unusual mode of the device that a call does not allow, or null. */
+  hasUnexpectedMode(allowed: readonly DeviceMode[]): DeviceMode | null {
+    if (!this.features) return null;
+    const modes: [boolean, DeviceMode][] = [
+      [this.isBootloader(), UI_EVENTS.DEVICE_IN_BOOTLOADER],
+      [!this.isInitialized(), UI_EVENTS.DEVICE_NOT_INITIALIZED],
+      [this.isSeedless(), UI_EVENTS.DEVICE_SEEDLESS],
+    ];
+    return modes.find(([is, mode]) => is && !allowed.includes(mode))?.[1] ?? null;
+  }
 }

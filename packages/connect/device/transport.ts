@@ -1,1 +1,11 @@
-export type Transport = { name: string };
+export type {
+  ApiType,
+  DeviceEvent as TransportDeviceEvent,
+  KhpState,
+  Session,
+  TransportBase as Transport,
+  TransportDescriptor,
+  TransportFailure,
+  TransportProtocol,
+  TransportResult,
+} from '@korvel/transport';

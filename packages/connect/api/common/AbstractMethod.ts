@@ -1,3 +1,5 @@
+import { createAbortController, createDeferred } from '@korvel/utils';
+import type { CallContext } from '../../core/context';
 import type { ButtonRequestData, DeviceMode, FirmwareException } from '../../core/events';
 import { UI_EVENTS } from '../../core/events';
 import {
@@ -14,6 +16,13 @@ import { TypedError } from '../../errors';
 import { FIRMWARE_CAPABILITIES, getFirmwareException, getFirmwareRange } from './firmwareRange';
 import { bundlify } from './params';
 import type { Permission } from './permissions';
+
+/** What a method uses that leads devices itself, over reboots and reconnections. */
+export type DeviceFlowContext = CallContext & {
+  device: Device;
+  /** Fires when the call is cancelled or overridden. */
+  signal: AbortSignal;
+};
 
 export type SendCoreMessage = (message: CoreMessage) => void;
 
@@ -71,7 +80,13 @@ export abstract class AbstractMethod<Payload = unknown, Params = unknown, Result
   requiredFirmwareCapabilities: string[] = [];
   hasBundle = false;
 
+  /** Aborted with the error that the call is to end with. */
+  cancellation = createAbortController();
+  /** Resolves when the answer is sent. */
+  readonly finished = createDeferred();
+
   private connectedDevice: Device | undefined;
+  private isOver = false;
 
   constructor(message: CoreCallMessage<Payload>, params: Params) {
     const { id, payload } = message;
@@ -99,6 +114,8 @@ export abstract class AbstractMethod<Payload = unknown, Params = unknown, Result
   }
 
   get device(): Device {
+    // By now the device may work for another call.
+    if (this.isOver) throw TypedError('Method_Interrupted');
     if (!this.connectedDevice) throw TypedError('Runtime', `${this.name}: no device`);
     return this.connectedDevice;
   }
@@ -107,8 +124,8 @@ export abstract class AbstractMethod<Payload = unknown, Params = unknown, Result
     return this.device;
   }
 
-  hasDevice(): boolean {
-    return this.connectedDevice !== undefined;
+  isOn(device: Device): boolean {
+    return this.connectedDevice === device;
   }
 
   setDevice(device: Device): void {
@@ -167,7 +184,12 @@ export abstract class AbstractMethod<Payload = unknown, Params = unknown, Result
     };
   }
 
-  dispose(): void {}
+  /** In place of `run`, for a call that no single run of one device can hold. */
+  runFlow?(context: DeviceFlowContext): Promise<Result>;
+
+  dispose(): void {
+    this.isOver = true;
+  }
 }
 
 /** A method that answers one request, or a bundle of them one after the other. */
@@ -176,6 +198,8 @@ export abstract class BundleMethod<Item, Params, Result> extends AbstractMethod<
   Params[],
   Result | Result[]
 > {
+  protected readonly requests: readonly Item[];
+
   constructor(
     message: CoreCallMessage<Item | { bundle: Item[] }>,
     /** Checks one request and makes of it what `runOne` needs. */
@@ -184,6 +208,7 @@ export abstract class BundleMethod<Item, Params, Result> extends AbstractMethod<
     const { hasBundle, payload } = bundlify<Item>(message.payload);
     super(message, payload.bundle.map(prepare));
     this.hasBundle = hasBundle;
+    this.requests = payload.bundle;
   }
 
   protected abstract runOne(params: Params, context: MethodContext): Promise<Result>;

@@ -1,0 +1,75 @@
+import { Assert, type Static, Type } from '@korvel/schema-utils';
+import type { CoreCallMessage } from '../../core/messages';
+import { type BitcoinNetworkInfo, getBitcoinNetworkOrThrow } from '../../data/coinInfo';
+import type { HDNodeResponse, UnlockPath } from '../../device/commands';
+import { type InputScriptType, validatePath } from '../../utils/paths';
+import { BundleMethod } from '../common/AbstractMethod';
+import { validateCoinPath } from '../common/params';
+import { coinPerms, type Permission } from '../common/permissions';
+import {
+  CoinSymbolParam,
+  Extend,
+  GetPublicKey as GetPublicKeySchema,
+  ScriptTypeParam,
+  UnlockPathParam,
+} from '../common/schemas';
+
+const Payload = Extend(GetPublicKeySchema, {
+  coin: Type.Optional(CoinSymbolParam),
+  crossChain: Type.Optional(Type.Boolean()),
+  scriptType: Type.Optional(ScriptTypeParam),
+  ignoreXpubMagic: Type.Optional(Type.Boolean()),
+  ecdsaCurveName: Type.Optional(Type.String()),
+  unlockPath: Type.Optional(UnlockPathParam),
+  // Set for callers of the last major version, whose answer is the same.
+  _v9_compat: Type.Optional(Type.Boolean()),
+});
+type Payload = Static<typeof Payload>;
+
+type Params = {
+  address_n: number[];
+  coinInfo: BitcoinNetworkInfo;
+  unlockPath?: UnlockPath;
+  show_display: boolean;
+  script_type?: InputScriptType;
+  ignore_xpub_magic?: boolean;
+  ecdsa_curve_name?: string;
+};
+
+function prepare(request: Payload): Params {
+  Assert(Payload, request);
+  const address_n = validatePath(request.path, 1);
+  const coinInfo = getBitcoinNetworkOrThrow(request.coin ?? address_n);
+  if (request.coin && !request.crossChain) validateCoinPath(address_n, coinInfo);
+  return {
+    address_n,
+    coinInfo,
+    unlockPath: request.unlockPath,
+    show_display: request.showOnKorvel ?? false,
+    script_type: request.scriptType,
+    ignore_xpub_magic: request.ignoreXpubMagic,
+    ecdsa_curve_name: request.ecdsaCurveName,
+  };
+}
+
+/** The extended public key of an account. */
+export class GetPublicKey extends BundleMethod<Payload, Params, HDNodeResponse> {
+  constructor(message: CoreCallMessage<Payload | { bundle: Payload[] }>) {
+    super(message, prepare);
+    this.requiredFirmwareCoins = this.params.map(({ coinInfo }) => coinInfo);
+    this.confirmMissingBackup = this.requests.some(
+      ({ showOnKorvel, suppressBackupWarning }) => showOnKorvel && !suppressBackupWarning,
+    );
+  }
+
+  get requiredPermissions(): Permission[] {
+    return coinPerms('read_xpub', this.requiredFirmwareCoins);
+  }
+  override get info() {
+    return this.params.length > 1 ? 'Export multiple public keys' : 'Export public key';
+  }
+
+  protected runOne({ coinInfo, unlockPath, ...request }: Params): Promise<HDNodeResponse> {
+    return this.device.getCommands().getHDNode(request, { coinInfo, unlockPath });
+  }
+}

@@ -1,0 +1,105 @@
+import type { MessagesSchema } from '@korvel/messages';
+import { Assert, type Static, Type } from '@korvel/schema-utils';
+import type { CoreCallMessage } from '../../core/messages';
+import { getMiscNetwork } from '../../data/coinInfo';
+import { validatePath } from '../../utils/paths';
+import { AbstractMethod } from '../common/AbstractMethod';
+import { createMessageMethod } from '../common/deviceMethod';
+import type { Permission } from '../common/permissions';
+import {
+  DerivationPath,
+  ExperimentalMethod,
+  type NostrSignEvent as NostrSignPayload,
+  NostrSignEvent as NostrSignSchema,
+} from '../common/schemas';
+
+const nostrCoins = () => [getMiscNetwork('nostr')].flatMap((coin) => coin ?? []);
+
+type Experimental<Payload> = Payload & { __experimental: true };
+const NostrGetPayload = Type.Object({ path: DerivationPath });
+
+export class NostrGetPublicKey extends AbstractMethod<
+  Experimental<Static<typeof NostrGetPayload>>,
+  MessagesSchema.NostrGetPubkey,
+  MessagesSchema.NostrPubkey
+> {
+  constructor(message: CoreCallMessage<Experimental<Static<typeof NostrGetPayload>>>) {
+    const { payload } = message;
+    Assert(ExperimentalMethod, payload);
+    Assert(NostrGetPayload, payload);
+    super(message, { address_n: validatePath(payload.path) });
+    this.requiredFirmwareCoins = nostrCoins();
+  }
+
+  get requiredPermissions(): Permission[] {
+    return [{ permission: 'read_xpub' }];
+  }
+  override get info() {
+    return 'Export Nostr public key';
+  }
+
+  async run(): Promise<MessagesSchema.NostrPubkey> {
+    const { typedCall } = this.device.getCommands();
+    return (await typedCall('NostrGetPubkey', 'NostrPubkey', this.params)).message;
+  }
+}
+
+export class NostrSignEvent extends AbstractMethod<
+  Experimental<NostrSignPayload>,
+  MessagesSchema.NostrSignEvent,
+  MessagesSchema.NostrEventSignature
+> {
+  constructor(message: CoreCallMessage<Experimental<NostrSignPayload>>) {
+    const { payload } = message;
+    Assert(ExperimentalMethod, payload);
+    Assert(NostrSignSchema, payload);
+    const { path, created_at, kind, tags, content } = payload;
+    super(message, { address_n: validatePath(path), created_at, kind, tags, content });
+    this.requiredFirmwareCoins = nostrCoins();
+  }
+
+  get requiredPermissions(): Permission[] {
+    return [{ permission: 'sign_message' }];
+  }
+  override get info() {
+    return 'Sign Nostr event';
+  }
+
+  async run(): Promise<MessagesSchema.NostrEventSignature> {
+    const { typedCall } = this.device.getCommands();
+    return (await typedCall('NostrSignEvent', 'NostrEventSignature', this.params)).message;
+  }
+}
+
+/** The key with which this app proves to the device's labels node that it may read it. */
+export class EvoluGetDelegatedIdentityKey extends createMessageMethod(
+  'EvoluGetDelegatedIdentityKey',
+  'EvoluDelegatedIdentityKey',
+) {
+  override async run() {
+    const khp_credential = this.device.getKhpState()?.pairingCredentials[0]?.credential;
+    this.params = khp_credential ? { khp_credential } : {};
+    return super.run();
+  }
+}
+
+export class EvoluGetNode extends createMessageMethod('EvoluGetNode', 'EvoluNode') {
+  constructor(message: CoreCallMessage<Partial<MessagesSchema.EvoluGetNode>>) {
+    super(message);
+    const { proof_of_delegated_identity } = this.params;
+    this.params = { proof_of_delegated_identity };
+  }
+}
+
+export class EvoluSignRegistrationRequest extends createMessageMethod(
+  'EvoluSignRegistrationRequest',
+  'EvoluRegistrationRequest',
+) {
+  override useEmptyPassphrase = true;
+
+  constructor(message: CoreCallMessage<Partial<MessagesSchema.EvoluSignRegistrationRequest>>) {
+    super(message);
+    const { challenge_from_server, size_to_acquire, proof_of_delegated_identity } = this.params;
+    this.params = { challenge_from_server, size_to_acquire, proof_of_delegated_identity };
+  }
+}

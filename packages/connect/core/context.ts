@@ -1,0 +1,41 @@
+import type { AbstractMethod, MethodContext, SendCoreMessage } from '../api/common/AbstractMethod';
+import type { Logger } from '../data/log';
+import type { DeviceList } from '../device/deviceList';
+import { TypedError } from '../errors';
+import type { UiPromise, UiPromiseManager } from './uiPromises';
+
+/** What the steps of a call use of the core. */
+export type CoreContext = {
+  /** Fires when the core is disposed. */
+  signal: AbortSignal;
+  uiPromises: UiPromiseManager;
+  deviceList: DeviceList;
+  logger: Logger;
+  /** The calls in progress, in the order of their arrival. */
+  callMethods: AbstractMethod[];
+  sendCoreMessage: SendCoreMessage;
+};
+
+export type CallContext = CoreContext & MethodContext & { withdrawQuestions: () => void };
+
+/** The same for one call: what it sends carries its name, and its questions end with it. */
+export function createCallContext(
+  context: CoreContext,
+  { callId }: Pick<AbstractMethod, 'callId'>,
+): CallContext {
+  const questions: UiPromise[] = [];
+  return {
+    ...context,
+    sendCoreMessage: (message) =>
+      context.sendCoreMessage(callId === undefined ? message : { ...message, callId }),
+    createUiPromise: (type, device) => {
+      const question = context.uiPromises.create(type, device);
+      questions.push(question as unknown as UiPromise);
+      return question;
+    },
+    // Left waiting, they would take the next answer that names no question.
+    withdrawQuestions: () => {
+      for (const question of questions) question.reject(TypedError('Method_Interrupted'));
+    },
+  };
+}

@@ -1,0 +1,97 @@
+import { BridgeTransport } from '@korvel/transport';
+import { createDeferred, type Deferred, getRandomUuid, TypedEmitter } from '@korvel/utils';
+import { parseKhpSettings } from '../data/khpSettings';
+import type { LogWriter } from '../data/log';
+import type { ConnectSettings } from '../data/settings';
+import { enabledCoins } from '../data/stores';
+import type { Transport } from '../device/transport';
+import { serializeError, TypedError } from '../errors';
+import { Core } from './core';
+import { CORE_CALL, RESPONSE_EVENT } from './events';
+import {
+  type CancelParams,
+  type ConnectResponse,
+  type CoreCallMessage,
+  type CoreMessage,
+  type CoreResponseMessage,
+  createCoreCallCancelMessage,
+  type UiResponse,
+} from './messages';
+
+const isResponse = (message: CoreMessage): message is CoreResponseMessage =>
+  message.event === RESPONSE_EVENT;
+
+const toFailure = (error: unknown): ConnectResponse<never> => ({
+  success: false,
+  error: serializeError(error),
+});
+
+/** One core in this process, and the calls that wait for its answers. */
+export abstract class CoreInModule {
+  /** Listeners hear a message under its type, and the whole of it under its kind. */
+  readonly events = new TypedEmitter<Record<string, unknown>>();
+
+  private readonly core = new Core();
+  private readonly waiting = new Map<string, Deferred<ConnectResponse>>();
+  /** Used when the settings name no transports. */
+  abstract defaultTransports(settings: ConnectSettings): Transport[];
+
+  init(settings: ConnectSettings, logWriter?: LogWriter): Promise<void> {
+    const transports = settings.transports ?? this.defaultTransports(settings);
+    const khp = parseKhpSettings(settings);
+    return this.core.init({ ...settings, transports, khp }, this.onMessage, logWriter);
+  }
+
+  /** Resolves whatever happens: a failure is an answer too. */
+  call(method: string, params: object = {}): Promise<ConnectResponse> {
+    const id = getRandomUuid();
+    const answer = createDeferred<ConnectResponse>();
+    this.waiting.set(id, answer);
+    const message = { id, type: CORE_CALL, payload: { ...params, method } } as CoreCallMessage;
+    this.core.handleMessage(message).catch((error) => this.answer(id, toFailure(error)));
+    return answer.promise;
+  }
+
+  private answer(id: string, response: ConnectResponse): void {
+    this.waiting.get(id)?.resolve(response);
+    this.waiting.delete(id);
+  }
+
+  private readonly onMessage = (message: CoreMessage): void => {
+    if (isResponse(message)) {
+      const { id, success } = message;
+      this.answer(
+        id,
+        success ? { success, payload: message.payload } : { success, error: message.error },
+      );
+      return;
+    }
+    this.events.emit(message.event, message);
+    this.events.emit(message.type, message.payload);
+  };
+
+  uiResponse(response: UiResponse): void {
+    this.core.handleMessage(response);
+  }
+
+  cancel(params?: string | CancelParams): void {
+    this.core.handleMessage(createCoreCallCancelMessage(params));
+  }
+
+  updateConnectSettings({ enabledNetworks }: Pick<ConnectSettings, 'enabledNetworks'>): void {
+    enabledCoins.add(enabledNetworks);
+  }
+
+  dispose(): void {
+    this.core.dispose();
+    for (const id of this.waiting.keys())
+      this.answer(id, toFailure(TypedError('Method_Interrupted')));
+  }
+}
+
+/** The core of this app. Its own transports come with the settings; a bridge serves where there are none. */
+export class CoreInModuleNative extends CoreInModule {
+  defaultTransports(): Transport[] {
+    return [new BridgeTransport()];
+  }
+}

@@ -1,0 +1,144 @@
+import type { AbstractMethod, BundleMethod, MethodInfo } from '../api/common/AbstractMethod';
+import * as device from '../api/device';
+import * as keys from '../api/keys';
+import { TypedError } from '../errors';
+import type { CallOptions, ConnectResponse, CoreCallMessage } from './messages';
+
+// The one place that knows the method classes. A new method is a class in `api/` and a line here.
+// Families with heavy libraries are loaded by their first call: name their folder as `() => import(…)`.
+
+type Loader<Class> = () => Promise<Class>;
+
+function from<Module extends object, Name extends keyof Module>(
+  module: Module | (() => Promise<Module>),
+  name: Name,
+): Loader<Module[Name]> {
+  return async () => (typeof module === 'function' ? await module() : module)[name];
+}
+
+const INDEX = {
+  applyFlags: from(device, 'ApplyFlags'),
+  applySettings: from(device, 'ApplySettings'),
+  backupDevice: from(device, 'BackupDevice'),
+  bleUnpair: from(device, 'BleUnpair'),
+  changeLanguage: from(device, 'ChangeLanguage'),
+  changePin: from(device, 'ChangePin'),
+  changeWipeCode: from(device, 'ChangeWipeCode'),
+  getDeviceState: from(device, 'GetDeviceState'),
+  getFeatures: from(device, 'GetFeatures'),
+  getFirmwareHash: from(device, 'GetFirmwareHash'),
+  loadDevice: from(device, 'LoadDevice'),
+  pingDevice: from(device, 'PingDevice'),
+  recoveryDevice: from(device, 'RecoveryDevice'),
+  resetDevice: from(device, 'ResetDevice'),
+  setBrightness: from(device, 'SetBrightness'),
+  setBusy: from(device, 'SetBusy'),
+  showDeviceTutorial: from(device, 'ShowDeviceTutorial'),
+  telemetryGet: from(device, 'TelemetryGet'),
+  wipeDevice: from(device, 'WipeDevice'),
+
+  authorizeCoinjoin: from(keys, 'AuthorizeCoinjoin'),
+  cancelCoinjoinAuthorization: from(keys, 'CancelCoinjoinAuthorization'),
+  cipherKeyValue: from(keys, 'CipherKeyValue'),
+  evoluGetDelegatedIdentityKey: from(keys, 'EvoluGetDelegatedIdentityKey'),
+  evoluGetNode: from(keys, 'EvoluGetNode'),
+  evoluSignRegistrationRequest: from(keys, 'EvoluSignRegistrationRequest'),
+  getAddress: from(keys, 'GetAddress'),
+  getNonce: from(keys, 'GetNonce'),
+  getOwnershipId: from(keys, 'GetOwnershipId'),
+  getPublicKey: from(keys, 'GetPublicKey'),
+  nostrGetPublicKey: from(keys, 'NostrGetPublicKey'),
+  nostrSignEvent: from(keys, 'NostrSignEvent'),
+  requestLogin: from(keys, 'RequestLogin'),
+  signMessage: from(keys, 'SignMessage'),
+  unlockPath: from(keys, 'UnlockPath'),
+  verifyMessage: from(keys, 'VerifyMessage'),
+};
+
+/** A name that begins with a family's name is looked up there and nowhere else. */
+const MODULES = {
+  cardano: {},
+  ethereum: {},
+  monero: {},
+  ripple: {
+    rippleGetAddress: from(keys, 'RippleGetAddress'),
+  },
+  solana: {
+    solanaGetAddress: from(keys, 'SolanaGetAddress'),
+  },
+  stellar: {
+    stellarGetAddress: from(keys, 'StellarGetAddress'),
+  },
+  tezos: {
+    tezosGetAddress: from(keys, 'TezosGetAddress'),
+  },
+  tron: {
+    tronGetAddress: from(keys, 'TronGetAddress'),
+  },
+};
+
+type Modules = typeof MODULES;
+type Methods = typeof INDEX &
+  Modules['cardano'] &
+  Modules['ethereum'] &
+  Modules['monero'] &
+  Modules['ripple'] &
+  Modules['solana'] &
+  Modules['stellar'] &
+  Modules['tezos'] &
+  Modules['tron'];
+
+export type ApiName = keyof Methods;
+
+export const API_NAMES = [INDEX, ...Object.values(MODULES)].flatMap((table) =>
+  Object.keys(table),
+) as ApiName[];
+
+// biome-ignore lint/suspicious/noExplicitAny: only the class itself knows its parameters
+type MethodClass = new (message: CoreCallMessage<any>) => AbstractMethod;
+
+export async function getMethod(message: CoreCallMessage): Promise<AbstractMethod> {
+  const { method } = message.payload;
+  if (typeof method !== 'string')
+    throw TypedError('Method_InvalidParameter', 'Message method is not set');
+  const family = Object.entries(MODULES).find(([name]) => method.startsWith(name));
+  const table: Record<string, Loader<unknown>> = family ? family[1] : INDEX;
+  // The name may come from outside: "constructor" is no method.
+  const load = Object.hasOwn(table, method) ? table[method] : undefined;
+  if (!load) throw TypedError('Method_InvalidParameter', `Method ${method} not found`);
+  const Method = (await load()) as MethodClass;
+  return new Method(message);
+}
+
+// The types of the API object follow from the classes.
+
+type Answer<Payload> = Promise<ConnectResponse<Payload>>;
+type Info = { __info: true };
+type Plain<Payload, Result> = {
+  (params: CallOptions & Payload & Info): Answer<MethodInfo>;
+  (
+    ...params: Partial<Payload> extends Payload
+      ? [(CallOptions & Payload)?]
+      : [CallOptions & Payload]
+  ): Answer<Result>;
+};
+type Bundled<Item, Result> = {
+  (params: CallOptions & { bundle: Item[] } & Info): Answer<MethodInfo>;
+  (params: CallOptions & Item & Info): Answer<MethodInfo>;
+  (params: CallOptions & { bundle: Item[] }): Answer<Result[]>;
+  (params: CallOptions & Item): Answer<Result>;
+};
+type ApiFunction<Method> =
+  Method extends BundleMethod<infer Item, infer _Params, infer Result>
+    ? Bundled<Item, Result>
+    : Method extends AbstractMethod<infer Payload, infer _Params, infer Result>
+      ? Plain<Payload, Result>
+      : never;
+
+export type ApiMethods = {
+  [Name in ApiName]: ApiFunction<
+    InstanceType<
+      Extract<Awaited<ReturnType<Methods[Name]>>, abstract new (...args: never) => unknown>
+    >
+  >;
+};

@@ -1,0 +1,62 @@
+import type { AbstractMethod } from '../api/common/AbstractMethod';
+import type { Device } from '../device/Device';
+import { createKhpSession } from '../device/khp';
+import type { StaticSessionId } from '../device/types';
+import { createStaticSessionId, getDeviceIdOfWallet, isSameWallet } from '../device/wallet';
+import { TypedError } from '../errors';
+import { getHDPath } from '../utils/paths';
+
+const IDENTITY_PATH = getHDPath("m/44'/1'/0'/0/0");
+
+/** A wallet named by a call may be of another device than the one that was found for it. */
+export function assertDeviceOfWallet(device: Device, { deviceState }: AbstractMethod): void {
+  const wanted = deviceState?.staticSessionId && getDeviceIdOfWallet(deviceState.staticSessionId);
+  const found = device.features?.device_id;
+  if (wanted && found && wanted !== found)
+    throw TypedError('Device_InvalidState', 'Another device is connected');
+}
+
+/** Asks the device which wallet it has open. On the way it asks for PIN and passphrase if it needs them. */
+async function identifyWallet(device: Device): Promise<StaticSessionId> {
+  const { message } = await device.getCommands().typedCall('GetAddress', 'Address', {
+    address_n: IDENTITY_PATH,
+    coin_name: 'Testnet',
+    script_type: 'SPENDADDRESS',
+  });
+  return createStaticSessionId(message.address, device.features?.device_id ?? '');
+}
+
+async function openKhpWallet(device: Device, method: AbstractMethod): Promise<void> {
+  const khp = device.getKhpState();
+  if (!khp) return;
+  const { sessionId, deriveCardano } = device.getState() ?? {};
+  const isEnough = deriveCardano || !method.useCardanoDerivation;
+  if (sessionId && isEnough && device.returnToKhpSession(sessionId)) return;
+  khp.createNewSessionId();
+  await createKhpSession(device, method.useCardanoDerivation);
+}
+
+/**
+ * Makes sure that the call runs in the wallet it was made for: a wrong passphrase opens a wallet as
+ * good as any other, whose addresses would receive money.
+ */
+export async function validateWallet(device: Device, method: AbstractMethod): Promise<void> {
+  if (!device.isInitialized()) return;
+  await openKhpWallet(device, method);
+  const open = device.getOpenSessionId();
+  const wallet = (open && device.getWalletOfSession(open)) || (await identifyWallet(device));
+  // The device may have opened a session only when it was asked for an address.
+  const sessionId = device.getOpenSessionId();
+  if (sessionId) device.rememberWallet(wallet, sessionId);
+
+  const expected = method.deviceState?.staticSessionId;
+  if (expected && !isSameWallet(expected, wallet)) {
+    device.setState({ staticSessionId: expected });
+    throw TypedError('Device_InvalidState');
+  }
+  device.setState({
+    staticSessionId: expected ?? wallet,
+    sessionId,
+    deriveCardano: device.getState()?.deriveCardano || method.useCardanoDerivation,
+  });
+}

@@ -1,0 +1,353 @@
+import type {
+  FirmwareRelease,
+  FirmwareReleaseConfigInfo,
+  FirmwareStatus,
+  FirmwareType,
+} from '@korvel/connect-data';
+import {
+  getFirmwareOrBootloaderVersionArray,
+  getFirmwareVersionArray,
+  isEqual,
+  isNewerOrEqual,
+  TypedEmitter,
+  type VersionArray,
+} from '@korvel/utils';
+import { DEVICE } from '../core/events';
+import { getAllNetworks } from '../data/coinInfo';
+import { FIRMWARE } from '../data/constants';
+import { connectSettings } from '../data/settings';
+import {
+  getFirmwareMode,
+  getFirmwareReleaseConfigInfo,
+  getFirmwareStatus,
+  getFirmwareType,
+  getReleaseAsset,
+  getReleaseByVersion,
+  isProductionFirmwareChannel,
+} from '../firmware';
+import type { DeviceCallEvents } from './events';
+import { type Features, getUnavailableCapabilities, normalizeFeatures } from './features';
+import { checkFirmwareRevision } from './firmwareRevision';
+import { models } from './models';
+import type { KhpState, Session, Transport, TransportDescriptor } from './transport';
+import type {
+  DeviceKhp,
+  DeviceMessageObject,
+  DeviceState,
+  DeviceStatus,
+  DeviceUniquePath,
+  FirmwareAuthenticityChecks,
+  FirmwareHashCheckRecord,
+  StaticSessionId,
+  UnavailableCapabilities,
+} from './types';
+
+const isProductionChannel = () =>
+  isProductionFirmwareChannel(connectSettings.get('firmwareChannel'));
+
+/** What is known of one device, and the record that tells the app of it. */
+export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
+  name = 'Korvel';
+  color: string | undefined;
+  busy: DeviceStatus | undefined;
+  unreadableError: string | undefined;
+  wasUsedElsewhere = false;
+  instance = 0;
+  availableTranslations: FirmwareRelease['translations'] = {};
+
+  protected khp: KhpState | undefined;
+  protected sessionAcquired: Session | null = null;
+  protected state: DeviceState[] = [];
+  private readonly walletSessions = new Map<StaticSessionId, string>();
+
+  private _features: Features | undefined;
+  private _firmwareType: FirmwareType | undefined;
+  private _firmwareStatus: FirmwareStatus | undefined;
+  private _firmwareReleaseConfigInfo: FirmwareReleaseConfigInfo | undefined;
+  private _currentRelease: FirmwareRelease | undefined;
+  private _unavailableCapabilities: UnavailableCapabilities = {};
+  private authenticityChecks: FirmwareAuthenticityChecks = {
+    firmwareRevision: null,
+    firmwareHash: null,
+  };
+
+  constructor(
+    protected readonly uniquePath: DeviceUniquePath,
+    readonly transport: Transport,
+    readonly descriptor: TransportDescriptor,
+    /** Reached over HID, which only first-generation devices know. */
+    readonly possibleHIDdevice: boolean,
+  ) {
+    super();
+  }
+
+  get features() {
+    return this._features;
+  }
+  get firmwareType() {
+    return this._firmwareType;
+  }
+  get firmwareStatus() {
+    return this._firmwareStatus;
+  }
+  get firmwareReleaseConfigInfo() {
+    return this._firmwareReleaseConfigInfo;
+  }
+  get currentRelease() {
+    return this._currentRelease;
+  }
+  get unavailableCapabilities() {
+    return this._unavailableCapabilities;
+  }
+
+  getUniquePath(): DeviceUniquePath {
+    return this.uniquePath;
+  }
+
+  getKhpState(): KhpState | undefined {
+    return this.khp;
+  }
+
+  getState(): DeviceState | undefined {
+    return this.state[this.instance];
+  }
+
+  /** Callers may hold an old session of a wallet that has been opened again since. */
+  setState(state: DeviceState | undefined): void {
+    const sessionId = state?.staticSessionId && this.walletSessions.get(state.staticSessionId);
+    this.state[this.instance] = { ...state, ...(sessionId && { sessionId }) };
+  }
+
+  rememberWallet(wallet: StaticSessionId, sessionId: string): void {
+    this.walletSessions.set(wallet, sessionId);
+  }
+
+  /** A session opens one wallet and never another. */
+  getWalletOfSession(sessionId: string): StaticSessionId | undefined {
+    return [...this.walletSessions].find(([, session]) => session === sessionId)?.[0];
+  }
+
+  setInstance(instance = 0): void {
+    this.instance = instance;
+  }
+
+  hasWallet(staticSessionId: string): boolean {
+    return this.state.some((state) => state?.staticSessionId === staticSessionId);
+  }
+
+  /** An unacquired device has never answered a request for its features. */
+  isUnacquired(): boolean {
+    return !this._features;
+  }
+  isBootloader(): boolean {
+    return this._features?.bootloader_mode === true;
+  }
+  isInitialized(): boolean {
+    return this._features?.initialized === true;
+  }
+  isSeedless(): boolean {
+    return this._features?.no_backup === true;
+  }
+
+  private getSessionOnTransport(): string | null {
+    return this.transport.getDescriptor(this.descriptor.path)?.session ?? null;
+  }
+  isUsed(): boolean {
+    return this.getSessionOnTransport() !== null;
+  }
+  isUsedHere(): boolean {
+    return this.isUsed() && this.getSessionOnTransport() === this.sessionAcquired;
+  }
+  isUsedElsewhere(): boolean {
+    return this.isUsed() && this.getSessionOnTransport() !== this.sessionAcquired;
+  }
+
+  /** Of the firmware, or of the bootloader while that runs. */
+  getVersion(): VersionArray | undefined {
+    return this._features && getFirmwareOrBootloaderVersionArray(this._features);
+  }
+
+  /** A list of versions has one for each generation of devices. */
+  atLeast(versions: string | readonly string[]): boolean {
+    const version = this.getVersion();
+    if (!version) return false;
+    const wanted = typeof versions === 'string' ? versions : versions[version[0] - 1];
+    return wanted !== undefined && isNewerOrEqual(version, wanted);
+  }
+
+  _updateFeatures(received: Features): void {
+    const features = normalizeFeatures(received, this._features);
+    const held = this.getVersion();
+    const version = getFirmwareOrBootloaderVersionArray(features);
+    // Before the new features take the place of the old: the event shows the device as it was.
+    this.deviceVersionCheck(features);
+    const type = getFirmwareType(features);
+    if (!held || !isEqual(held, version)) {
+      this._unavailableCapabilities = getUnavailableCapabilities(features, getAllNetworks());
+      this._firmwareReleaseConfigInfo = getFirmwareReleaseConfigInfo(features, type);
+      this._firmwareStatus = getFirmwareStatus(features, this._firmwareReleaseConfigInfo);
+      if (isProductionChannel()) {
+        this._currentRelease =
+          type && getReleaseAsset(features.internal_model ?? '', version, type);
+        this.updateAvailableTranslations();
+      }
+    }
+    // A wiped device has other wallets.
+    if (features.device_id !== this._features?.device_id) this.walletSessions.clear();
+    this._features = features;
+    this._firmwareType = type;
+    this.updateNameAndColor();
+    this.busy = undefined;
+  }
+
+  private deviceVersionCheck(features: Features): void {
+    const held = this._features;
+    const oldVersion = this.getVersion();
+    if (!held?.device_id || !oldVersion || features.bootloader_mode) return;
+    const newVersion = getFirmwareOrBootloaderVersionArray(features);
+    if (features.device_id === held.device_id) {
+      if (!isEqual(oldVersion, newVersion))
+        this.emit(DEVICE.FIRMWARE_VERSION_CHANGED, {
+          oldVersion,
+          newVersion,
+          device: this.toMessageObject(),
+        });
+    } else if (features.initialized === held.initialized) {
+      this.reportOtherDevice(held, features);
+    }
+  }
+
+  private async reportOtherDevice(held: Features, features: Features): Promise<void> {
+    const anonymous = ({ device_id, session_id, label, ...rest }: Features) => rest;
+    const devices = await this.transport.enumerate();
+    console.error('getFeatures device id mismatch', {
+      path: this.uniquePath,
+      oldFeatures: anonymous(held),
+      newFeatures: anonymous(features),
+      descriptors: devices.success ? devices.payload : undefined,
+    });
+  }
+
+  async _updateCurrentRelease(features: Features): Promise<void> {
+    const version = getFirmwareVersionArray({ features });
+    const type = getFirmwareType(features);
+    if (!version || !type) return;
+    const isKnown =
+      this._currentRelease !== undefined &&
+      type === this._firmwareType &&
+      isEqual(this._currentRelease.version, version) &&
+      isProductionChannel();
+    if (isKnown) return;
+    this._currentRelease = await getReleaseByVersion(features.internal_model ?? '', version, type);
+    this.updateAvailableTranslations();
+  }
+
+  private updateAvailableTranslations(): void {
+    this.availableTranslations = this._currentRelease?.translations ?? {};
+  }
+
+  updateNameAndColor(): void {
+    const properties = this.khp?.properties;
+    const model = this._features?.internal_model ?? properties?.internal_model;
+    if (!model) return;
+    const known = Object.hasOwn(models, model) ? models[model as keyof typeof models] : undefined;
+    this.name = known?.name ?? `Unknown ${model}`;
+    const color = this._features?.unit_color ?? (properties?.model_variant ?? 0) % 256;
+    const colorName = (known?.colors as Record<string, string> | undefined)?.[color];
+    if (color && colorName) this.color = colorName;
+  }
+
+  getAuthenticityChecks(): FirmwareAuthenticityChecks {
+    return this.authenticityChecks;
+  }
+
+  setAuthenticityChecks(firmwareHash: FirmwareHashCheckRecord | null): void {
+    this.authenticityChecks = { ...this.authenticityChecks, firmwareHash };
+  }
+
+  async checkFirmwareRevisionWithRetries(): Promise<void> {
+    const last = this.authenticityChecks.firmwareRevision;
+    const retriable: readonly string[] = FIRMWARE.REVISION_CHECK_RETRIABLE_ERRORS;
+    if (!last || (!last.success && retriable.includes(last.error)))
+      await this.checkFirmwareRevision();
+  }
+
+  private async checkFirmwareRevision(): Promise<void> {
+    const { features, firmwareType } = this;
+    const version = this.getVersion();
+    if (!version || !features || !firmwareType || features.bootloader_mode) return;
+    const internalModel = features.internal_model ?? '';
+    const release = getReleaseAsset(internalModel, version, firmwareType);
+    const firmwareRevision = await checkFirmwareRevision({
+      internalModel,
+      firmwareVersion: version,
+      firmwareType,
+      deviceRevision: features.revision,
+      expectedRevision: release?.firmware_revision,
+      deviceBootloaderHash: features.bootloader_hash,
+      expectedBootloaderHash: release?.bootloader_hash,
+      findRelease: getReleaseByVersion,
+    });
+    this.authenticityChecks = { ...this.authenticityChecks, firmwareRevision };
+  }
+
+  getStatus(): DeviceStatus | undefined {
+    if (this.busy) return this.busy;
+    if (this.isUsedElsewhere()) return 'occupied';
+    return this.wasUsedElsewhere ? 'used' : undefined;
+  }
+
+  getDeviceKhp(): DeviceKhp | undefined {
+    return (
+      this.khp && { properties: this.khp.properties, credentials: this.khp.pairingCredentials }
+    );
+  }
+
+  toMessageObject(): DeviceMessageObject {
+    const { descriptor, features, name } = this;
+    const common = {
+      path: this.uniquePath,
+      name,
+      descriptor: { apiType: descriptor.apiType, id: descriptor.id ?? undefined },
+    };
+    if (this.unreadableError)
+      return {
+        ...common,
+        type: 'unreadable',
+        label: 'Unreadable device',
+        error: this.unreadableError,
+        hid: this.possibleHIDdevice,
+      };
+    if (!features)
+      return {
+        ...common,
+        type: 'unacquired',
+        label: 'Unacquired device',
+        transportSessionOwner:
+          this.sessionAcquired === null
+            ? this.transport.getDescriptor(descriptor.path)?.sessionOwner
+            : undefined,
+        khp: this.getDeviceKhp(),
+        status: this.busy,
+      };
+    const state = this.getState();
+    return {
+      ...common,
+      type: 'acquired',
+      id: features.device_id ?? null,
+      label: features.label || 'My Korvel',
+      state: state?.staticSessionId ? { ...state } : undefined,
+      status: this.getStatus(),
+      mode: getFirmwareMode(features),
+      color: this.color,
+      firmware: this._firmwareStatus,
+      firmwareReleaseConfigInfo: this._firmwareReleaseConfigInfo,
+      firmwareType: this._firmwareType,
+      features,
+      unavailableCapabilities: this._unavailableCapabilities,
+      availableTranslations: this.availableTranslations,
+      authenticityChecks: this.authenticityChecks,
+      khp: this.getDeviceKhp(),
+    };
+  }
+}

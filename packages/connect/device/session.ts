@@ -1,0 +1,278 @@
+import { MessagesSchema } from '@korvel/messages';
+import { Assert } from '@korvel/schema-utils';
+import { isErrorWithoutDeviceInteraction, TRANSPORT } from '@korvel/transport';
+import { createAbortController, err, ok, type Result } from '@korvel/utils';
+import { DEVICE } from '../core/events';
+import { normalizeButtonRequestPayload } from '../core/messages';
+import type { Logger } from '../data/log';
+import { KorvelError, nestError, TransportError, TypedError } from '../errors';
+import type { Answer, MessageName, TypedCall } from './commands';
+import type { Device } from './Device';
+import { filterForLog } from './redaction';
+import type { Session, Transport, TransportFailure } from './transport';
+
+export type ExchangeOptions = { timeout?: number; signal?: AbortSignal };
+type Exchange<T> = Promise<Result<T, Error>>;
+type Fields = Record<string, unknown>;
+type Request = { type: MessageName; message: Fields };
+
+/** What may be said to a device that has opened no session yet. */
+const CALLS_WITHOUT_SESSION: readonly string[] = [
+  'Cancel',
+  'Initialize',
+  'GetFeatures',
+  'GetFirmwareHash',
+  'ChangeLanguage',
+  'DataChunkAck',
+  'RebootToBootloader',
+  'FirmwareErase',
+  'FirmwareUpload',
+  'RecoveryDevice',
+  'WipeDevice',
+];
+
+const FAILURE_MESSAGES: Record<string, string> = {
+  Failure_FirmwareError: 'Firmware installation failed',
+  Failure_ActionCancelled: 'Action cancelled by user',
+};
+
+function toKorvelError({ code, message }: MessagesSchema.Failure): KorvelError {
+  const known = code ?? 'Failure_UnknownCode';
+  return new KorvelError(known, message || FAILURE_MESSAGES[known] || 'Failure_UnknownMessage');
+}
+
+const isQuestion = ({ type }: Answer): boolean =>
+  ['ButtonRequest', 'PinMatrixRequest', 'PassphraseRequest', 'WordRequest'].includes(type);
+
+const withoutNulls = <T extends object>(record: T): T =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as T;
+
+function toError({ error }: TransportFailure): { success: false; error: Error } {
+  const text = error.message || error.code;
+  return err(isErrorWithoutDeviceInteraction(text) ? new TransportError(text) : new Error(text));
+}
+
+/**
+ * One transport session that a device holds. Everything said to the device goes through it, until the
+ * device is gone or somebody else has it: then it refuses, and the device acquires another one.
+ */
+export class DeviceCurrentSession {
+  private disposed: Error | undefined;
+  private abortController: AbortController | undefined;
+  private callPromise: Exchange<Answer> | undefined;
+
+  constructor(
+    private readonly device: Device,
+    private readonly transport: Transport,
+    private readonly session: Session,
+    private readonly logger: Logger,
+  ) {
+    transport.deviceEvents.once(device.transportPath, ({ type }) => {
+      const isGone = type === TRANSPORT.DEVICE_DISCONNECTED;
+      this.end(TypedError(isGone ? 'Device_Disconnected' : 'Device_UsedElsewhere'));
+    });
+  }
+
+  isDisposed(): boolean {
+    return this.disposed !== undefined;
+  }
+
+  private end(error: Error): void {
+    this.disposed ??= error;
+    this.abortController?.abort(error);
+  }
+
+  /** Ends the running call and resolves when its last word with the device is spoken. */
+  async abort(error: Error): Promise<void> {
+    this.abortController?.abort(error);
+    await this.callPromise;
+    this.disposed ??= error;
+  }
+
+  typedCall: TypedCall = async (type, expected, message) => {
+    const fields: Fields = message ?? {};
+    if (!this.device.getOpenSessionId() && !CALLS_WITHOUT_SESSION.includes(type))
+      console.error(
+        'Runtime',
+        `typedCall: Device not initialized when calling ${type}. call Initialize first`,
+      );
+    Assert(MessagesSchema.MessageType.properties[type], fields);
+
+    const controller = createAbortController();
+    this.abortController = controller;
+    this.callPromise = this.callLoop(type, fields, controller.signal);
+    const result = await this.callPromise;
+    this.callPromise = undefined;
+    this.abortController = undefined;
+    if (!result.success) throw result.error;
+
+    const wanted = typeof expected === 'string' ? expected.split('|') : expected;
+    const answer = result.payload;
+    if ((wanted as readonly string[]).includes(answer.type)) return answer as never;
+    // A stray message would be taken for the answer to the next call.
+    await this.receive({ timeout: 500 });
+    throw TypedError(
+      'Runtime',
+      `assertType: Response of unexpected type: ${answer.type}. Should be ${expected}`,
+    );
+  };
+
+  /** Goes back and forth with the device until it gives something else than a question. */
+  private async callLoop(
+    type: MessageName,
+    message: Fields,
+    signal: AbortSignal,
+  ): Exchange<Answer> {
+    const aborted = new Promise<{ success: false; error: Error }>((resolve) => {
+      signal.addEventListener('abort', () => resolve(err(nestError(signal.reason))), {
+        once: true,
+      });
+    });
+    let request: Request = { type, message };
+    let wasPinEntered = false;
+    for (;;) {
+      const answer = await this.exchangeOrAbort(request, aborted);
+      if (this.disposed) return err(this.disposed);
+      if (!answer.success) return answer;
+
+      const next = await this.answerDevice(request, answer.payload, aborted);
+      if (next === 'done') {
+        if (wasPinEntered && this.device.features?.unlocked === false) await this.refreshFeatures();
+        return answer;
+      }
+      if (!next.success) return next;
+      request = next.payload;
+      wasPinEntered ||= request.type === 'PinMatrixAck';
+    }
+  }
+
+  private async exchangeOrAbort(
+    { type, message }: Request,
+    aborted: Promise<{ success: false; error: Error }>,
+  ): Exchange<Answer> {
+    const isSlowToRefuse = this.device.possibleQ1 && type === 'GetFeatures';
+    const call = this.call(type, message, isSlowToRefuse ? { timeout: 3000 } : {});
+    const first = await Promise.race([
+      call,
+      aborted.then((result) => ({ ...result, isAbort: true })),
+    ]);
+    if (!('isAbort' in first)) return first;
+
+    const isConfirming = type === 'ButtonAck' && !this.disposed;
+    if (isConfirming) {
+      // The device waits for its user: this makes it leave that screen.
+      this.device.getKhpState()?.sync('send', 'Cancel');
+      await this.send('Cancel', {});
+    }
+    // Left unread, the answer would be taken for that of the next call.
+    const last = await call;
+    if (last.success && !this.disposed) {
+      if (isConfirming && last.payload.type !== 'Failure') await this.receive({ timeout: 500 });
+      else if (isQuestion(last.payload)) await this.cancelCall();
+    }
+    return err(first.error);
+  }
+
+  /** What to say next, or that the device has given its answer. */
+  private async answerDevice(
+    request: Request,
+    { type, message }: Answer,
+    aborted: Promise<{ success: false; error: Error }>,
+  ): Promise<Result<Request, Error> | 'done'> {
+    switch (type) {
+      case 'Failure':
+        // Firmware that doesn't know GetFeatures yet.
+        if (request.type === 'GetFeatures' && message.code === 'Failure_UnexpectedMessage')
+          return ok({ type: 'Initialize', message: {} });
+        return err(toKorvelError(message));
+      case 'ButtonRequest':
+        if (message.code === 'ButtonRequest_PassphraseEntry')
+          this.device.emit(DEVICE.PASSPHRASE_ON_DEVICE);
+        else
+          this.device.emit(DEVICE.BUTTON, {
+            device: this.device,
+            payload: normalizeButtonRequestPayload(withoutNulls(message)),
+          });
+        return ok({ type: 'ButtonAck', message: {} });
+      case 'PinMatrixRequest': {
+        const prompt = this.device.prompt(DEVICE.PIN, { type: message.type });
+        return this.take(await Promise.race([prompt, aborted]), (pin) => ({
+          type: 'PinMatrixAck',
+          message: { pin },
+        }));
+      }
+      case 'PassphraseRequest': {
+        const prompt = this.device.prompt(DEVICE.PASSPHRASE, {});
+        return this.take(
+          await Promise.race([prompt, aborted]),
+          ({ value, passphraseOnDevice }) => ({
+            type: 'PassphraseAck',
+            message: passphraseOnDevice
+              ? { on_device: true }
+              : { passphrase: value.normalize('NFKD') },
+          }),
+        );
+      }
+      case 'WordRequest': {
+        const prompt = this.device.prompt(DEVICE.WORD, { type: message.type });
+        return this.take(await Promise.race([prompt, aborted]), (word) => ({
+          type: 'WordAck',
+          message: { word },
+        }));
+      }
+      default:
+        return 'done';
+    }
+  }
+
+  /** Hands the user's answer on, or tells the device that there will be none. */
+  private async take<T>(
+    answer: Result<T, Error>,
+    toRequest: (payload: T) => Request,
+  ): Promise<Result<Request, Error>> {
+    if (answer.success) return ok(toRequest(answer.payload));
+    const cancelled = await this.cancelCall();
+    return cancelled.success ? answer : cancelled;
+  }
+
+  private async refreshFeatures(): Promise<void> {
+    const answer = await this.call('GetFeatures', {});
+    if (answer.success && answer.payload.type === 'Features')
+      this.device._updateFeatures(answer.payload.message);
+  }
+
+  async call(type: MessageName, data: Fields, options: ExchangeOptions = {}): Exchange<Answer> {
+    if (this.disposed) return err(this.disposed);
+    this.logger.debug('Sending', type, filterForLog(type, data));
+    const answer = await this.transport.call({ name: type, data, ...this.link, ...options });
+    if (!answer.success) {
+      this.logger.warn('Received transport error', answer.error.code, answer.error.message);
+      return toError(answer);
+    }
+    const { payload } = answer;
+    this.logger.debug('Received', payload.type, filterForLog(payload.type, payload.message));
+    return ok(payload as Answer);
+  }
+
+  /** Says something without waiting for an answer. */
+  async send(type: MessageName, data: Fields, options: ExchangeOptions = {}): Exchange<undefined> {
+    if (this.disposed) return err(this.disposed);
+    const sent = await this.transport.send({ name: type, data, ...this.link, ...options });
+    return sent.success ? ok(undefined) : toError(sent);
+  }
+
+  async receive(options: ExchangeOptions = {}): Exchange<Answer> {
+    if (this.disposed) return err(this.disposed);
+    const answer = await this.transport.receive({ ...this.link, ...options });
+    return answer.success ? ok(answer.payload as Answer) : toError(answer);
+  }
+
+  cancelCall(): Exchange<Answer> {
+    return this.call('Cancel', {});
+  }
+
+  private get link() {
+    const { protocol } = this.device;
+    return { session: this.session, protocol, khpState: this.device.getKhpState() };
+  }
+}
