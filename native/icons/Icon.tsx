@@ -11,6 +11,8 @@ import { glyphs } from './generated/glyphs';
 
 export type IconName = keyof typeof glyphs;
 
+export const iconNames = Object.keys(glyphs) as IconName[];
+
 const iconSizes = { small: 12, medium: 16, mediumLarge: 20, large: 24, extraLarge: 32 } as const;
 
 export type IconSize = keyof typeof iconSizes | number;
