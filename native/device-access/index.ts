@@ -1,0 +1,7 @@
+export { DeviceAccessMutex, deviceAccessMutex } from './deviceAccessMutex';
+export {
+  clearAndUnlockDeviceAccessQueue,
+  type DeviceAccessResult,
+  requestDeviceAccess,
+  requestPrioritizedDeviceAccess,
+} from './requestDeviceAccess';
