@@ -23,6 +23,12 @@ export {
   useNavigationRouteMatch,
 } from './moving';
 export * from './params';
+export {
+  isEarnEntryOverlayRoute,
+  type RouteChange,
+  useReportEarnEntryToAnalytics,
+  useReportSendFlowExitToAnalytics,
+} from './reporting';
 export * from './routes';
 export {
   Screen,
