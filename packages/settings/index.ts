@@ -17,6 +17,16 @@ export const settings = {
   buildKind: process.env.EXPO_PUBLIC_BUILD_KIND ?? 'debug',
   commitHash: process.env.EXPO_PUBLIC_COMMIT_HASH ?? '',
 
+  /** The maker's sites stand below these two names; ".example" can never be anybody's. */
+  domain: process.env.EXPO_PUBLIC_DOMAIN ?? 'korvel.example',
+  developmentDomain: process.env.EXPO_PUBLIC_DEVELOPMENT_DOMAIN ?? 'korvel-development.example',
+  /** Their mirrors in the Tor network, as host names. */
+  onionDomain: process.env.EXPO_PUBLIC_ONION_DOMAIN ?? '',
+  developmentOnionDomain: process.env.EXPO_PUBLIC_DEVELOPMENT_ONION_DOMAIN ?? '',
+  /** Where the maker publishes its sources: pages, and the same host's interface for programs. */
+  sourceHostUrl: process.env.EXPO_PUBLIC_SOURCE_HOST_URL ?? 'https://source.korvel.example',
+  sourceApiUrl: process.env.EXPO_PUBLIC_SOURCE_API_URL ?? 'https://api.source.korvel.example',
+
   /** The bridge daemon that reaches devices from a browser or an emulator. */
   bridgeUrl: process.env.EXPO_PUBLIC_BRIDGE_URL ?? `${stage}/bridge`,
   /** As which page the app shows itself to the daemon, which has a list of those it serves. */
