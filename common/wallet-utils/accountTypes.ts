@@ -1,3 +1,4 @@
+import { HELP_CENTER_ADDRESSES_URL, HELP_CENTER_TAPROOT_URL } from '@korvel/urls';
 import { typedObjectValues } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import {
@@ -106,6 +107,12 @@ export function getAccountTypeDesc({ path, accountType, networkType }: Described
     DESCRIPTIONS_BY_PURPOSE[getBip43Type(path)] ??
     'KR_ACCOUNT_TYPE_BIP44_DESC'
   );
+}
+
+export function getAccountTypeUrl(path?: string): string | undefined {
+  const purpose = getBip43Type(path);
+  if (purpose === 'bip86') return HELP_CENTER_TAPROOT_URL;
+  return purpose === 'shelley' ? undefined : HELP_CENTER_ADDRESSES_URL;
 }
 
 /** The kinds of accounts that a network offers, the normal one first. */
