@@ -1,0 +1,1 @@
+export { NativeUsbTransport } from './nativeUsbTransport';
