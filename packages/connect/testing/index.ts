@@ -1,0 +1,112 @@
+// A library of its own for each proof, with simulated devices on real framing and sessions.
+import { AbstractApiTransport, UsbApi } from '@korvel/transport';
+import { SimulatedUsbHost } from '@korvel/transport/testing';
+import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
+import { type ConnectApi, factoryPrivileged } from '../core/apiObject';
+import { CoreInModuleNative } from '../core/coreInModule';
+import {
+  DEVICE,
+  DEVICE_EVENT,
+  UI_EVENT,
+  UI_REQUEST,
+  UI_REQUESTS,
+  UI_RESPONSE,
+} from '../core/events';
+import type { CoreMessage } from '../core/messages';
+import type { ConnectSettings } from '../data/settings';
+import type { DeviceMessageObject } from '../device/types';
+
+class SimulatedUsbTransport extends AbstractApiTransport {
+  readonly name = 'SimulatedUsbTransport';
+}
+
+export type Answers = {
+  /** For first-generation devices: the digits, not the places. */
+  pin?: string;
+  passphrase?: string | 'on device';
+};
+
+export type TestConnect = {
+  connect: ConnectApi;
+  usb: SimulatedUsbHost;
+  /** Everything the library said, the oldest first. */
+  messages: CoreMessage[];
+  /** What the user types from now on. Without an answer a prompt stays open. */
+  answers: Answers;
+  /** Plugs a device in and waits until the library knows it. */
+  attach: (device: SimulatedDevice) => Promise<DeviceMessageObject>;
+  /** The payload of the next message of this type. */
+  next: (type: string) => Promise<unknown>;
+};
+
+export async function startConnect(settings: ConnectSettings = {}): Promise<TestConnect> {
+  const connect = factoryPrivileged(new CoreInModuleNative());
+  const usb = new SimulatedUsbHost();
+  const transport = new SimulatedUsbTransport({ api: new UsbApi({ usbInterface: usb }) });
+  const messages: CoreMessage[] = [];
+  const answers: Answers = {};
+  const devices: SimulatedDevice[] = [];
+
+  const next = (type: string) =>
+    new Promise<unknown>((resolve) => {
+      const listener = (payload: unknown) => {
+        connect.off(type as never, listener as never);
+        resolve(payload);
+      };
+      connect.on(type as never, listener as never);
+    });
+
+  const record = (message: CoreMessage) => void messages.push(message);
+  for (const kind of [DEVICE_EVENT, UI_EVENT, UI_REQUEST] as const) connect.on(kind, record);
+  connect.on(UI_REQUEST, ({ type, requestId }) => {
+    const { pin, passphrase } = answers;
+    if (type === UI_REQUESTS.REQUEST_PIN && pin !== undefined)
+      connect.uiResponse({
+        type: UI_RESPONSE.RECEIVE_PIN,
+        payload: devices[0]?.pinPositions(pin) ?? '',
+        requestId,
+      });
+    if (type === UI_REQUESTS.REQUEST_PASSPHRASE && passphrase !== undefined)
+      connect.uiResponse({
+        type: UI_RESPONSE.RECEIVE_PASSPHRASE,
+        payload:
+          passphrase === 'on device'
+            ? { value: '', passphraseOnDevice: true }
+            : { value: passphrase },
+        requestId,
+      });
+  });
+
+  await connect.init({ transports: [transport], ...settings });
+  return {
+    connect,
+    usb,
+    messages,
+    answers,
+    next,
+    async attach(device) {
+      devices.push(device);
+      const known = Promise.race([next(DEVICE.CONNECT), next(DEVICE.CONNECT_UNACQUIRED)]);
+      usb.attach(device);
+      return (await known) as DeviceMessageObject;
+    },
+  };
+}
+
+/** A running library with one device, put away afterwards. */
+export async function withDevice(
+  options: DeviceOptions,
+  use: (
+    test: TestConnect & { device: SimulatedDevice; record: DeviceMessageObject },
+  ) => Promise<void>,
+): Promise<void> {
+  const test = await startConnect();
+  const device = createDevice(options);
+  try {
+    const record = await test.attach(device);
+    await use({ ...test, device, record });
+  } finally {
+    device.unplug();
+    test.connect.dispose();
+  }
+}
