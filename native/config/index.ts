@@ -10,4 +10,4 @@ export {
   useToggleFeatureFlag,
 } from './featureFlags';
 export { type LaunchArguments, launchArguments } from './launchArguments';
-export { orderedAccountTypes, sortNetworks } from './networks';
+export { filterTestnetNetworks, orderedAccountTypes, sortNetworks } from './networks';

@@ -1,3 +1,6 @@
+import { isTestnet } from '@velto-common/wallet-config';
+import type { NetworkSymbol } from '@velto-networks/core';
+
 export const orderedAccountTypes = [
   'normal',
   'taproot',
@@ -16,3 +19,9 @@ export const sortNetworks = <T extends { symbol: string }>(
   const of = ({ symbol }: T) => position.get(symbol) ?? -1;
   return [...networks].sort((a, b) => of(a) - of(b));
 };
+
+export const filterTestnetNetworks = (
+  symbols: NetworkSymbol[],
+  areTestnetsEnabled: boolean,
+): NetworkSymbol[] =>
+  areTestnetsEnabled ? symbols : symbols.filter((symbol) => !isTestnet(symbol));

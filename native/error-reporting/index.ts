@@ -9,7 +9,7 @@ export {
   setSentryUser,
   withSentryScope,
 } from './errorReporting';
-export { reportSecurityCheck, type SecurityCheckReport } from './securityCheck';
+export { reportSecurityCheck } from './securityCheck';
 export {
   beforeSendPerformanceTransaction,
   captureStartupPerformanceReport,

@@ -1,18 +1,5 @@
+import type { SecurityCheckReport } from '@velto-common/device';
 import { captureSentryException, withSentryScope } from './errorReporting';
-
-export type SecurityCheckReport = {
-  level: 'error' | 'warning';
-  /** Such as "Entropy". */
-  checkType: string;
-  contextData: Record<string, unknown>;
-  payload?: unknown;
-};
-
-declare module '@velto-common/redux-utils' {
-  interface Services {
-    reportSecurityCheck: (report: SecurityCheckReport) => void;
-  }
-}
 
 export function reportSecurityCheck({
   level,
