@@ -22,4 +22,5 @@ export { bootloaderHash, firmwareRevision } from './management/features';
 export { createFirmwareImage } from './management/firmware';
 export { createTranslation } from './management/settings';
 export { MODELS, type Model } from './models';
+export { createDevicePanel, type DevicePanel } from './panel';
 export { createState, type DeviceState, TEST_MNEMONIC } from './state';
