@@ -53,7 +53,13 @@ export const settings = {
     `-----BEGIN PUBLIC KEY-----
 MFkwEwYHKoZIzj0CAQYIKoZIzj0DAQcDQgAEB5ZLQhAf1wQQZZokrLrpByk5DvUH08xnuSk7WScrTxI6vDYC61kOzcPWzYTSjuJGJ5rjQLJqeE/K88dtMTekfQ==
 -----END PUBLIC KEY-----`,
+  /** Who may sign names of networks and tokens: an Ed25519 public key. The default one is for tests. */
+  definitionsKey:
+    process.env.EXPO_PUBLIC_DEFINITIONS_KEY ??
+    '1ae4d18d1d7fd7c61990ea0e030ed8756587541b40c6a95abee73811dff0cb94',
   geolocationUrl: process.env.EXPO_PUBLIC_GEOLOCATION_URL ?? `${stage}/services/geolocation`,
+  /** Prices of bitcoin, from one of the indexers: "{number}" becomes 1 to 5. */
+  fiatTickersUrl: process.env.EXPO_PUBLIC_FIAT_TICKERS_URL ?? `${stage}/services/tickers/{number}`,
   marketDataUrl: process.env.EXPO_PUBLIC_MARKET_DATA_URL ?? `${stage}/services/market`,
   imageProxyUrl: process.env.EXPO_PUBLIC_IMAGE_PROXY_URL ?? `${stage}/services/image-proxy`,
   /** Without it pictures of connected apps stay generic. */

@@ -38,6 +38,7 @@ export {
   type KhpPhase,
   KhpState,
 } from './khp/state';
+export { type Definition, KRVD_KIND, krvd } from './krvd';
 export { bridge, type TransportProtocol, v1 } from './protocols';
 export {
   decode as decodePushNotification,

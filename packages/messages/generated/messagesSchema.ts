@@ -1328,20 +1328,6 @@ export const EvoluIndexManagementResponse = Type.Object({
 }, { $id: 'EvoluIndexManagementResponse' });
 export type EvoluIndexManagementResponse = Static<typeof EvoluIndexManagementResponse>;
 
-export const KhpDeviceProperties = Type.Object({
-  internal_model: Type.String(),
-  model_variant: Type.Optional(Type.Number()),
-  protocol_version_major: Type.Number(),
-  protocol_version_minor: Type.Number(),
-  pairing_methods: Type.Array(EnumKhpPairingMethod),
-}, { $id: 'KhpDeviceProperties' });
-export type KhpDeviceProperties = Static<typeof KhpDeviceProperties>;
-
-export const KhpHandshakePayload = Type.Object({
-  host_pairing_credential: Type.Optional(Type.String()),
-}, { $id: 'KhpHandshakePayload' });
-export type KhpHandshakePayload = Static<typeof KhpHandshakePayload>;
-
 export const KhpPairingRequest = Type.Object({
   host_name: Type.String(),
   app_name: Type.String(),
@@ -2271,8 +2257,6 @@ export const MessageType = Type.Object({
   EvoluRegistrationRequest,
   EvoluIndexManagement,
   EvoluIndexManagementResponse,
-  KhpDeviceProperties,
-  KhpHandshakePayload,
   KhpPairingRequest,
   KhpPairingRequestApproved,
   KhpSelectMethod,
@@ -2512,8 +2496,6 @@ export type MessageType = {
   EvoluRegistrationRequest: EvoluRegistrationRequest;
   EvoluIndexManagement: EvoluIndexManagement;
   EvoluIndexManagementResponse: EvoluIndexManagementResponse;
-  KhpDeviceProperties: KhpDeviceProperties;
-  KhpHandshakePayload: KhpHandshakePayload;
   KhpPairingRequest: KhpPairingRequest;
   KhpPairingRequestApproved: KhpPairingRequestApproved;
   KhpSelectMethod: KhpSelectMethod;

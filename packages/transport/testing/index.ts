@@ -1,2 +1,3 @@
 export { createKhpDriver } from './khpDriver';
+export { signDefinition } from './signDefinition';
 export { SimulatedUsbHost } from './usbHost';
