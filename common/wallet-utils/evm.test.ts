@@ -1,0 +1,270 @@
+import { getWrappedNativeAddress } from '@velto-networks/ethereum';
+import { describe, expect, it } from 'vitest';
+import {
+  buildApprovalTransactionData,
+  getAllowanceAction,
+  getAllowanceAmountForLimit,
+  getErc20ApproveSpender,
+  isAllowanceUnlimited,
+} from './evmApprovals';
+import {
+  getEvmTransactionPurpose,
+  getEvmTransactionTextSignature,
+  getNativeWrapTxKind,
+  getPrecomposedTxWithAccountToken,
+  isYieldVaultTx,
+} from './evmCalls';
+import { getEthereumEstimateFeeParams, prepareEthereumTransaction } from './evmTransaction';
+import { fromEther, fromGwei, fromHex, fromIntegerString, fromWei } from './evmUnits';
+import { sanitizeHex } from './hex';
+import { isUnstakeTx, signatureToStakeTypeMap } from './staking';
+import { createAccount, createFinalTransaction, createTransaction, signedBy } from './testing';
+import {
+  findTrackedEvmTransaction,
+  getEvmPendingTxStatus,
+  getPollIntervalMs,
+} from './trackedTransactions';
+
+const RECIPIENT = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
+const USDC = {
+  contract: '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48',
+  decimals: 6,
+  standard: 'ERC20',
+};
+const WETH = getWrappedNativeAddress('eth') as string;
+
+const word = (value: bigint | string) =>
+  (typeof value === 'string' ? value.slice(2) : value.toString(16)).padStart(64, '0');
+const call = (selector: string, ...words: (bigint | string)[]) =>
+  `0x${selector}${words.map(word).join('')}`;
+
+// Selectors as the standards publish them.
+const data = {
+  transfer: call('a9059cbb', RECIPIENT, 1_500_000n),
+  approve: call('095ea7b3', RECIPIENT, 5n),
+  revoke: call('095ea7b3', RECIPIENT, 0n),
+  deposit: call('6e553f65', 7n, RECIPIENT),
+  withdraw: call('b460af94', 7n, RECIPIENT, RECIPIENT),
+  redeem: call('ba087652', 7n, RECIPIENT, RECIPIENT),
+  wrap: '0xd0e30db0',
+  unwrap: call('2e1a7d4d', 7n),
+};
+
+describe('amounts of EVM networks', () => {
+  it('is exact from wei to ether, and writes no exponent into hex', () => {
+    expect(fromWei(`1${'0'.repeat(21)}`).toEther()).toBe('1000');
+    expect(fromWei(`1${'0'.repeat(21)}`).toWei('hex')).toBe('0x3635c9adc5dea00000');
+    expect(fromEther('0.000000000000000001').toWei()).toBe('1');
+    expect(fromEther('1.0000000000000000019').toWei()).toBe('1000000000000000001');
+    expect(fromGwei('1.5').toWei('hex')).toBe('0x59682f00');
+    expect(fromHex('0x59682f00').asWei().toGwei()).toBe('1.5');
+    expect(fromHex('0x3635c9adc5dea00000').toIntegerString()).toBe(`1${'0'.repeat(21)}`);
+  });
+  it.each(['', 'abc', '1.5', '-1'])('makes no hex of "%s"', (text) => {
+    expect(() => fromIntegerString(text).toHex()).toThrow('has no hex form');
+  });
+  it('completes a byte that lacks its zero', () => {
+    expect([sanitizeHex('abc'), sanitizeHex('0xab')]).toEqual(['0x0abc', '0xab']);
+  });
+});
+
+describe('a transaction for the device', () => {
+  const fees = { chainId: 1, nonce: '9', gasLimit: '21000', maxFeePerGas: '2' };
+
+  it('sends ether', () => {
+    expect(prepareEthereumTransaction({ ...fees, to: RECIPIENT, amount: '1000' })).toEqual({
+      to: RECIPIENT,
+      value: '0x3635c9adc5dea00000',
+      chainId: 1,
+      nonce: '0x9',
+      gasLimit: '0x5208',
+      maxFeePerGas: '0x77359400',
+      maxPriorityFeePerGas: '0x0',
+      payment_req: undefined,
+    });
+  });
+  it.each([
+    ['a token transfer', { amount: '1.5' }, USDC.contract, data.transfer],
+    ['an approval as it was given', { data: data.approve }, USDC.contract, data.approve],
+    ['another call', { data: data.deposit.slice(2) }, RECIPIENT, data.deposit],
+  ])('writes %s', (_, fields, to, expected) => {
+    const tx = prepareEthereumTransaction({ ...fees, to: RECIPIENT, token: USDC, ...fields });
+    expect(tx).toMatchObject({ to, value: '0x00', data: expected });
+  });
+  it('needs a price', () => {
+    const { maxFeePerGas, ...rest } = fees;
+    expect(prepareEthereumTransaction({ ...rest, to: RECIPIENT, gasPrice: '1' })).toMatchObject({
+      gasPrice: '0x3b9aca00',
+      value: '0x00',
+    });
+    expect(() => prepareEthereumTransaction({ ...rest, to: RECIPIENT })).toThrow(
+      'No gas price or maxFeePerGas and maxPriorityFeePerGas provided',
+    );
+  });
+  it('asks for an estimate of the same call', () => {
+    const { contract } = USDC;
+    expect([
+      getEthereumEstimateFeeParams(RECIPIENT, ''),
+      getEthereumEstimateFeeParams(RECIPIENT, '1.5', USDC),
+      getEthereumEstimateFeeParams(RECIPIENT, '1.5', USDC, data.deposit),
+    ]).toEqual([
+      { to: RECIPIENT, value: '0x00', data: '' },
+      { to: contract, value: '0x0', data: data.transfer },
+      { to: RECIPIENT, value: '0x0', data: data.deposit },
+    ]);
+  });
+});
+
+describe('what a call does', () => {
+  it.each([
+    [data.transfer, 'transfer'],
+    [data.transfer.slice(2), 'transfer'],
+    [data.approve, 'approve'],
+    [data.revoke, 'revoke'],
+    [data.deposit, 'deposit'],
+    [data.withdraw, 'withdraw'],
+    [data.redeem, 'redeem'],
+    ['0x12345678', 'unknown'],
+    ['', ''],
+  ])('names %s', (text, signature) => {
+    expect(getEvmTransactionTextSignature(text)).toBe(signature);
+  });
+
+  it('takes wrapping for such only at the wrapped coin', () => {
+    const purpose = (to: string, text: string) =>
+      getEvmTransactionPurpose({ networkSymbol: 'eth', to, data: text });
+    expect([purpose(WETH, data.wrap), purpose(WETH.toLowerCase(), data.unwrap)]).toEqual([
+      'wrap',
+      'unwrap',
+    ]);
+    expect([purpose(RECIPIENT, data.wrap), purpose(WETH, data.approve)]).toEqual([
+      'unknown',
+      'approve',
+    ]);
+  });
+
+  it('recognises vaults and wraps in a history', () => {
+    const account = createAccount('eth');
+    const specific = (text: string) => ({ status: 1, nonce: 1, gasLimit: 1, data: text });
+    const to = (address: string) => [{ n: 0, addresses: [address], isAddress: true }];
+    const deposit = createTransaction(account, {
+      ethereumSpecific: specific(data.deposit),
+      details: { ...signedBy(account), vout: to(RECIPIENT) },
+    });
+    expect(isYieldVaultTx(deposit, RECIPIENT.toLowerCase())).toBe(true);
+    expect(isYieldVaultTx(deposit, WETH)).toBe(false);
+    const wrap = { ethereumSpecific: specific(data.wrap), targets: to(WETH) };
+    expect(getNativeWrapTxKind(createTransaction(account, wrap))).toBe('wrap');
+  });
+
+  it('shows a raw token transfer as the transfer that it is', () => {
+    const precomposedTx = createFinalTransaction({
+      outputs: [{ address: USDC.contract, amount: '0' }],
+    });
+    const options = { precomposedTx, contract: USDC.contract.toLowerCase(), accountTokens: [USDC] };
+    expect(getPrecomposedTxWithAccountToken({ ...options, data: data.transfer })).toMatchObject({
+      outputs: [{ address: RECIPIENT.toLowerCase(), amount: '1500000' }],
+      totalSpent: '1500000',
+      token: USDC,
+      isTokenKnown: false,
+    });
+    expect(getPrecomposedTxWithAccountToken({ ...options, data: data.approve })).toBe(
+      precomposedTx,
+    );
+  });
+
+  it('knows the functions of the staking pool', () => {
+    expect(Object.values(signatureToStakeTypeMap).sort()).toEqual(['claim', 'stake', 'unstake']);
+    expect(Object.keys(signatureToStakeTypeMap).filter(isUnstakeTx)).toHaveLength(1);
+  });
+});
+
+describe('allowances', () => {
+  it('are written for the chosen limit, and taken back', () => {
+    const options = { amount: '1.5', token: USDC };
+    const { allowanceAmount } = getAllowanceAmountForLimit({ ...options, limitType: 'minimal' });
+    expect(allowanceAmount).toBe('1500000');
+    expect(buildApprovalTransactionData({ spender: RECIPIENT, amount: '0' })).toBe(
+      data.revoke.toLowerCase(),
+    );
+    expect(getErc20ApproveSpender(data.approve)?.toLowerCase()).toBe(RECIPIENT.toLowerCase());
+    expect(() => buildApprovalTransactionData({ spender: 'me', amount: '1' })).toThrow(
+      'Failed to encode approve calldata: INVALID_ARGUMENT',
+    );
+
+    const unlimited = getAllowanceAmountForLimit({ ...options, limitType: 'unlimited' });
+    const amount = fromWei(unlimited.allowanceAmount).toEther();
+    expect(isAllowanceUnlimited({ amount, decimals: 18 })).toBe(true);
+    expect(isAllowanceUnlimited({ amount: '1000000000000', decimals: 18 })).toBe(false);
+  });
+
+  const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
+  it.each([
+    ['enough', '10', USDC.contract, {}, 'continue'],
+    [
+      'enough, but a new one is wanted',
+      '10',
+      USDC.contract,
+      { shouldConsiderAllowance: false },
+      'increase',
+    ],
+    ['none', '0', USDT, {}, 'approve'],
+    ['too little', '5', USDC.contract, {}, 'increase'],
+    ['too little of a token that needs a revoke', '5', USDT, {}, 'revoke'],
+    [
+      'too little, with a revoke required',
+      '5',
+      USDC.contract,
+      { isRevokeRequired: true },
+      'revoke',
+    ],
+  ])(
+    'lead on from an allowance that is %s',
+    (_, current, tokenContractAddress, changes, action) => {
+      expect(
+        getAllowanceAction({
+          requestedAmount: '10',
+          currentAllowanceAmount: current,
+          shouldConsiderAllowance: true,
+          isRevokeRequired: false,
+          tokenContractAddress,
+          ...changes,
+        }),
+      ).toBe(action);
+    },
+  );
+});
+
+describe('tracking a transaction until it settles', () => {
+  const account = createAccount('eth');
+  const sent = (txid: string, changes = {}, text = data.wrap) =>
+    createTransaction(account, {
+      txid,
+      type: 'sent',
+      blockHeight: 5,
+      details: signedBy(account),
+      targets: [{ n: 0, addresses: [WETH], isAddress: true }],
+      ethereumSpecific: { status: 1, nonce: 3, gasLimit: 1, data: text },
+      ...changes,
+    });
+  const received = createTransaction(account, {
+    ethereumSpecific: { status: 1, nonce: 3, gasLimit: 1 },
+  });
+
+  it.each([
+    ['itself', [sent('a')], 'confirmed'],
+    ['itself, failed', [sent('a', { type: 'failed' })], 'failed'],
+    ['itself, not mined', [sent('a', { blockHeight: 0 })], 'pending'],
+    ['another wrap in its place', [sent('b')], 'confirmed'],
+    ['a cancellation in its place', [sent('b', {}, '')], 'failed'],
+    ["somebody else's transaction", [received], 'pending'],
+  ])('finds %s', (_, transactions, status) => {
+    const trackedTransaction = findTrackedEvmTransaction({ transactions, txid: 'a', nonce: 3 });
+    expect(getEvmPendingTxStatus({ txid: 'a', trackedTransaction, expectedPurpose: 'wrap' })).toBe(
+      status,
+    );
+  });
+  it('asks twice a block, but not more often than every two seconds', () => {
+    expect([12, 1, undefined].map(getPollIntervalMs)).toEqual([6000, 2000, 3000]);
+  });
+});
