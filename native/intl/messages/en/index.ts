@@ -1,6 +1,7 @@
 // A group of messages is a file of its own, so that many people can write at once.
 import accountList from './accountList';
 import accounts from './accounts';
+import appShell from './appShell';
 import assets from './assets';
 import banner from './banner';
 import biometrics from './biometrics';
@@ -29,6 +30,7 @@ import moduleDevice from './moduleDevice';
 import moduleDeviceOnboarding from './moduleDeviceOnboarding';
 import moduleDeviceSettings from './moduleDeviceSettings';
 import moduleHome from './moduleHome';
+import moduleOnboarding from './moduleOnboarding';
 import modulePassphrase from './modulePassphrase';
 import moduleReceive from './moduleReceive';
 import moduleSend from './moduleSend';
@@ -46,6 +48,7 @@ import veltoSync from './veltoSync';
 export const messages = {
   accountList,
   accounts,
+  appShell,
   assets,
   banner,
   biometrics,
@@ -74,6 +77,7 @@ export const messages = {
   moduleDeviceOnboarding,
   moduleDeviceSettings,
   moduleHome,
+  moduleOnboarding,
   modulePassphrase,
   moduleReceive,
   moduleSend,
