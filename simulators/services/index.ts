@@ -1,3 +1,4 @@
 export { createLogService } from './logs';
 export { createMessageConfigService } from './messageConfig';
+export { createRatesService } from './rates';
 export { signText } from './signing';
