@@ -63,6 +63,8 @@ function describe(device: SimulatedDevice, path: string, apiType: LinkKind): Des
 
 export class AttachedDevices {
   private readonly devices = new Map<string, Attached>();
+  /** Sessions whose device was unplugged under them. */
+  private readonly lost = new Set<string>();
   private readonly changes = new Set<() => void>();
   private lastPath = 0;
   private lastSession = 0;
@@ -79,6 +81,7 @@ export class AttachedDevices {
       for (const [path, known] of this.devices) {
         if (known.cable !== cable) continue;
         this.devices.delete(path);
+        if (known.descriptor.session) this.lost.add(known.descriptor.session);
         known.holding.abort(new BridgeError(TRANSPORT_ERROR.DEVICE_DISCONNECTED_DURING_ACTION));
       }
       this.tellChange();
@@ -120,8 +123,12 @@ export class AttachedDevices {
     const known = [...this.devices.values()].find(
       ({ descriptor }) => descriptor.session === session,
     );
-    if (!known) throw new BridgeError(TRANSPORT_ERROR.SESSION_NOT_FOUND);
-    return known;
+    if (known) return known;
+    throw new BridgeError(
+      this.lost.has(session)
+        ? TRANSPORT_ERROR.DEVICE_DISCONNECTED_DURING_ACTION
+        : TRANSPORT_ERROR.SESSION_NOT_FOUND,
+    );
   }
 
   release(session: string) {

@@ -43,6 +43,78 @@ it('reaches a device over protocol v1, with PIN and passphrase on the way', asyn
   });
 });
 
+it('lists devices, and tells of changes as they come', async () => {
+  const { devices, connect } = await start({ model: 'QB20' }, { model: 'QF30' });
+  const host = connect();
+  const list = await host.enumerate();
+  expect(list.map(({ model, session }) => [model, session])).toEqual([
+    [2, null],
+    [6, null],
+  ]);
+  const changed = host.post<unknown[]>('/listen', list);
+  devices[1]?.unplug();
+  expect(await changed).toHaveLength(1);
+  devices[1]?.plugIn();
+  expect((await host.enumerate()).map(({ path }) => path)).toEqual(['1', '3']);
+});
+
+it('gives a device to one host at a time', async () => {
+  const { connect } = await start({});
+  const [first, second] = [connect(), connect()];
+  const [free] = await first.enumerate();
+  await first.acquire(free!);
+  await expect(second.acquire(free!)).rejects.toThrow('wrong previous session');
+  const [held] = await second.enumerate();
+  await second.acquire(held!, 'somebody else');
+  await expect(first.call('GetFeatures')).rejects.toThrow('session not found');
+  expect((await second.call('GetFeatures')).type).toBe('Features');
+});
+
+it('says when the cable is pulled in the middle, and serves the next call', async () => {
+  const { devices, connect } = await start({});
+  const host = connect();
+  await host.acquire((await host.enumerate())[0]!);
+  devices[0].willWait();
+  const pending = host.call('Ping', { button_protection: true });
+  pending.catch(() => {});
+  while (!devices[0].asked.length) await new Promise((resolve) => setTimeout(resolve, 5));
+  devices[0].unplug();
+  await expect(pending).rejects.toThrow('device disconnected during action');
+  devices[0].plugIn();
+  await host.acquire((await host.enumerate())[0]!);
+  expect((await host.call('GetFeatures')).type).toBe('Features');
+});
+
+it('refuses pages that are not on its list', async () => {
+  const { connect } = await start({});
+  const ask = (origin: string) =>
+    fetch(`${loopback.url}/bridge/enumerate`, { method: 'POST', headers: { origin } });
+  expect((await ask('https://elsewhere.example')).status).toBe(403);
+  const allowed = await ask(ORIGIN);
+  expect(allowed.headers.get('access-control-allow-origin')).toBe(ORIGIN);
+  expect(await connect().enumerate()).toHaveLength(1);
+});
+
+it.each(
+  (['toDevice', 'toHost'] as const).flatMap((direction) =>
+    (['lose', 'repeat', 'corrupt'] as const).flatMap((fault) =>
+      [0, 1, 2, 3].map((frame) => ({ direction, fault, frame })),
+    ),
+  ),
+)('a link may $fault frame $frame $direction: same answer, one question', async (disturbance) => {
+  const { devices, connect } = await start({ model: 'QF30' });
+  const host = connect();
+  await host.acquire((await host.enumerate())[0]!);
+  await host.openKhp();
+  await host.pair(() => devices[0].pairingCode!);
+  await host.endPairing();
+  await host.call('KhpCreateNewSession', { passphrase: '' });
+  devices[0].willDisturb(disturbance);
+  expect((await getAddress(host)).message.address).toBe(ADDRESS);
+  expect(devices[0].asked.filter((name) => name === 'show_address')).toHaveLength(1);
+  expect((await host.call('GetFeatures')).type).toBe('Features');
+});
+
 it('reaches a device over KHP: pairing once, then by credential', async () => {
   const { devices, connect } = await start({ model: 'QF30', pin: '1234', hasPassphrase: true });
   const [device] = devices;

@@ -5,6 +5,7 @@ import type { Answer, Line, Question } from './display';
 import { cancelled, Failure } from './failure';
 import type { Host, Request } from './host';
 import type { Wallet } from './keys/wallet';
+import { checkMessage } from './requests';
 import type { Runtime, WalletSession } from './runtime';
 
 /** The host started over: nothing more to say about the old request. */
@@ -52,7 +53,7 @@ export class Call {
   ): Promise<MessagesSchema.MessageType[T]> {
     const request = await this.host.inbox.next();
     if (request.type !== expected) this.refuse(request);
-    return request.message as MessagesSchema.MessageType[T];
+    return checkMessage(expected, request.message);
   }
 
   /** The host said something else than it should: that ends the call. */

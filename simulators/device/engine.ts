@@ -1,27 +1,16 @@
 // Serves one host: takes a request, checks it, lets its family of messages work on it, answers.
-import { type MessageRecord, MessagesSchema } from '@korvel/messages';
-import { Check } from '@korvel/schema-utils';
+import type { MessageRecord } from '@korvel/messages';
 import { bitcoin } from './bitcoin';
 import { Call, type Handler, type Handlers, Interrupted } from './call';
-import { dataError, Failure, Unplugged } from './failure';
+import { Failure, Unplugged } from './failure';
 import type { Host, Request } from './host';
 import { management } from './management';
 import { bootloader } from './management/bootloader';
+import { checkMessage } from './requests';
 import type { Runtime, WalletSession } from './runtime';
 
 /** A family of messages is a folder with its handlers; a new one is added here. */
 const FAMILIES: Handlers = { ...management, ...bitcoin };
-
-/** A decoded record without the fields that were not sent. */
-function sentFields(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(sentFields);
-  if (typeof value !== 'object' || value === null || ArrayBuffer.isView(value)) return value;
-  return Object.fromEntries(
-    Object.entries(value)
-      .filter(([, field]) => field !== null && field !== undefined)
-      .map(([name, field]) => [name, sentFields(field)]),
-  );
-}
 
 async function handle(call: Call, { type, message }: Request) {
   const usual = call.state.isInBootloader ? bootloader : FAMILIES;
@@ -29,10 +18,7 @@ async function handle(call: Call, { type, message }: Request) {
   const handler = handlers[type as keyof Handlers] as Handler<'Success'> | undefined;
   if (!handler || !Object.hasOwn(handlers, type))
     throw new Failure('Failure_UnexpectedMessage', `Unexpected message: ${type}`);
-  const record = sentFields(message);
-  const schema = MessagesSchema.MessageType.properties[type as keyof MessagesSchema.MessageType];
-  if (!Check(schema, record)) throw dataError(`Invalid message: ${type}`);
-  return handler(call, record as MessagesSchema.Success);
+  return handler(call, checkMessage(type as 'Success', message));
 }
 
 function tell(device: Runtime, host: Host, type: string, message: MessageRecord) {

@@ -33,7 +33,8 @@ export async function checkPath(
   call: Call,
   coin: Coin,
   path: readonly number[],
-  scriptType: MessagesSchema.InternalInputScriptType,
+  /** None when the kind of address does not matter yet. */
+  scriptType?: MessagesSchema.InternalInputScriptType,
 ): Promise<void> {
   const [purpose = 0, coinType] = path;
   if (purpose === PROTECTED_PURPOSE) {
@@ -45,7 +46,8 @@ export async function checkPath(
     return;
   }
   const kinds = purpose >= HARDENED ? PURPOSES[purpose - HARDENED] : undefined;
-  const isKind = scriptType === 'SPENDMULTISIG' || kinds?.includes(scriptType as ScriptType);
+  const isKind =
+    !scriptType || scriptType === 'SPENDMULTISIG' || kinds?.includes(scriptType as ScriptType);
   const isCoin = coinType === hardened(coin.slip44) || purpose === hardened(45);
   if (kinds && isKind && isCoin && path.length <= 6) return;
   if (call.state.safetyChecks === 'Strict') throw dataError('Forbidden key path');

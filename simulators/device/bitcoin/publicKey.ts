@@ -39,7 +39,7 @@ export async function getPublicKey(
   ensure(script_type !== 'EXTERNAL', 'Invalid script type');
   const kind = script_type === 'SPENDMULTISIG' ? 'SPENDADDRESS' : script_type;
   const wallet = await call.wallet();
-  if (path.length) await checkPath(call, coin, path, script_type);
+  if (path.length) await checkPath(call, coin, path, message.script_type);
 
   const node = wallet.node(path);
   const plainKey = extendedKey(coin, 'SPENDADDRESS', node);

@@ -1,0 +1,27 @@
+import { type MessageRecord, MessagesSchema } from '@korvel/messages';
+import { Check } from '@korvel/schema-utils';
+import { hexToBytes } from '@korvel/utils';
+import { dataError } from './failure';
+
+/** A decoded record without the fields that were not sent. */
+function sentFields(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(sentFields);
+  if (typeof value !== 'object' || value === null || ArrayBuffer.isView(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value)
+      .filter(([, field]) => field !== null && field !== undefined)
+      .map(([name, field]) => [name, sentFields(field)]),
+  );
+}
+
+/** What a host sent, if it is all that such a message needs. */
+export function checkMessage<T extends keyof MessagesSchema.MessageType>(
+  type: T,
+  message: MessageRecord,
+): MessagesSchema.MessageType[T] {
+  const record = sentFields(message) as MessageRecord;
+  if (typeof record.payload === 'string') record.payload = hexToBytes(record.payload);
+  if (!Check(MessagesSchema.MessageType.properties[type], record))
+    throw dataError(`Invalid message: ${type}`);
+  return record as MessagesSchema.MessageType[T];
+}
