@@ -32,3 +32,19 @@ export {
   STAKING_SYMBOLS,
   STAKING_TYPES,
 } from './networks';
+export {
+  EVERSTAKE_POOLS,
+  FIVE_BINARIES_POOLS,
+  getStakingProviderByCardanoPoolId,
+  getStakingProviderByEthereumPoolName,
+  getStakingProviderBySolanaVoterPubkey,
+  getStakingProviderByTronSrAddress,
+  LUGANODES_TRON_SRS,
+  PARTNER_TRON_SRS,
+  type StakingProvider,
+  supportedCardanoNetworkSymbols,
+  supportedNetworkSymbols,
+  supportedTronNetworkSymbols,
+  TRON_RESOURCE_TYPES,
+  type TronResourceType,
+} from './staking';
