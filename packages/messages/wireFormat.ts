@@ -431,10 +431,21 @@ const readers: Record<number, Read> = {
   [ScalarType.DOUBLE]: (reader) => reader.fixed(8).getFloat64(0, true),
 };
 
+/** Nearly all texts are short and plain: a text decoder would take longer to start than to read them. */
+function readText(bytes: Uint8Array): string {
+  let text = '';
+  for (let index = 0; index < bytes.length; index++) {
+    const byte = bytes[index]!;
+    if (byte > 0x7f || index === 100) return bytesToUtf8(bytes);
+    text += String.fromCharCode(byte);
+  }
+  return text;
+}
+
 /** The value as callers get it. */
 export function patchFieldForDecode(field: Field, value: unknown): unknown {
   if (field.kind === ScalarType.BYTES) return bytesToHex(value as Uint8Array);
-  if (field.kind === ScalarType.STRING) return bytesToUtf8(value as Uint8Array);
+  if (field.kind === ScalarType.STRING) return readText(value as Uint8Array);
   return typeof value === 'bigint' ? patchLongValue(value) : value;
 }
 
