@@ -22,6 +22,7 @@ export {
   useNavigationDevTools,
   useNavigationRouteMatch,
 } from './moving';
+export { IsNavigationReadyContext } from './navigationReady';
 export * from './params';
 export {
   isEarnEntryOverlayRoute,

@@ -1,0 +1,84 @@
+import type { Services } from '@velto-common/redux-utils';
+import { BottomSheetProvider } from '@velto-native/atoms';
+import { FontsProvider } from '@velto-native/icons';
+import { IntlProvider } from '@velto-native/intl';
+import { useActiveColorScheme, useNativeStyles } from '@velto-native/theme';
+import { useAtomValue } from 'jotai';
+import { useEffect } from 'react';
+import { AppState, View } from 'react-native';
+import { SystemBars } from 'react-native-edge-to-edge';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider as StateProvider } from 'react-redux';
+import { BannersRenderer } from './banners/BannersRenderer';
+import { CrashBoundary } from './CrashBoundary';
+import { ModalsRenderer } from './ModalsRenderer';
+import { AppNavigation } from './navigation/AppNavigation';
+import { RootNavigator } from './navigation/RootNavigator';
+import type { AppParts } from './parts';
+import { PartsProvider, usePart } from './partsContext';
+import { StoreProvider, StylesProvider } from './providers';
+import { StartFailureScreen, startFailureAtom } from './StartFailureScreen';
+
+/** What waits to be written is written when the user leaves: the phone may end the app any time. */
+function useKeepStateWhenLeaving({ storePersistor }: Services) {
+  useEffect(() => {
+    const { remove } = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') storePersistor.flush();
+    });
+    return remove;
+  }, [storePersistor]);
+}
+
+function Screens() {
+  const { colors } = useNativeStyles().utils;
+  return (
+    <BottomSheetProvider>
+      <View style={{ flex: 1, backgroundColor: colors.surfaceFillPage }}>
+        <BannersRenderer />
+        <View style={{ flex: 1 }}>
+          <AppNavigation>
+            <RootNavigator />
+          </AppNavigation>
+        </View>
+      </View>
+      <ModalsRenderer BiometricsModalRenderer={usePart('BiometricsModalRenderer')} />
+    </BottomSheetProvider>
+  );
+}
+
+type PureAppProps = { services: Services; parts: AppParts };
+
+export function PureApp({ services, parts }: PureAppProps) {
+  const startFailure = useAtomValue(startFailureAtom);
+  const isDark = useActiveColorScheme() === 'dark';
+  useKeepStateWhenLeaving(services);
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <SystemBars style={isDark ? 'light' : 'dark'} />
+        <StylesProvider>
+          <FontsProvider>
+            {startFailure ? (
+              <StateProvider store={services.store}>
+                <IntlProvider>
+                  <StartFailureScreen error={startFailure} />
+                </IntlProvider>
+              </StateProvider>
+            ) : (
+              <StoreProvider services={services}>
+                <IntlProvider>
+                  <CrashBoundary>
+                    <PartsProvider value={parts}>
+                      <Screens />
+                    </PartsProvider>
+                  </CrashBoundary>
+                </IntlProvider>
+              </StoreProvider>
+            )}
+          </FontsProvider>
+        </StylesProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

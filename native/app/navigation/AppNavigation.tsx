@@ -1,0 +1,64 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import {
+  registerSentryNavigationContainer,
+  reportStartupAppLoaded,
+} from '@velto-native/error-reporting';
+import {
+  getActiveRouteName,
+  IsNavigationReadyContext,
+  navigationContainerRef,
+  useReportEarnEntryToAnalytics,
+  useReportSendFlowExitToAnalytics,
+} from '@velto-native/navigation';
+import { useNativeStyles } from '@velto-native/theme';
+import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { browserHistory } from './browserHistory';
+
+/** Tells the analytics which screens the user goes through, as far as it asks. */
+function useReportRouteChanges() {
+  const reportSendFlowExit = useReportSendFlowExitToAnalytics();
+  const reportEarnEntry = useReportEarnEntryToAnalytics();
+  const previousName = useRef<string>(undefined);
+  return () => {
+    const currentRouteName = getActiveRouteName(navigationContainerRef.getRootState());
+    const currentRouteKey = navigationContainerRef.getCurrentRoute()?.key;
+    if (currentRouteName !== previousName.current) reportSendFlowExit(currentRouteName);
+    reportEarnEntry({ currentRouteName, currentRouteKey, previousRouteName: previousName.current });
+    previousName.current = currentRouteName;
+  };
+}
+
+export function AppNavigation({ children }: { children: ReactNode }) {
+  const { colors } = useNativeStyles().utils;
+  const [isReady, setIsReady] = useState(false);
+  const reportRouteChange = useReportRouteChanges();
+  const theme = useMemo(
+    () => ({
+      ...DefaultTheme,
+      colors: { ...DefaultTheme.colors, background: colors.surfaceFillPage },
+    }),
+    [colors],
+  );
+  const onReady = () => {
+    setIsReady(true);
+    registerSentryNavigationContainer(navigationContainerRef);
+    reportRouteChange();
+    hideSplashScreen();
+    reportStartupAppLoaded();
+  };
+  return (
+    <IsNavigationReadyContext value={isReady}>
+      <NavigationContainer
+        ref={navigationContainerRef}
+        theme={theme}
+        linking={browserHistory}
+        documentTitle={{ formatter: () => 'Velto' }}
+        onReady={onReady}
+        onStateChange={reportRouteChange}
+      >
+        {children}
+      </NavigationContainer>
+    </IsNavigationReadyContext>
+  );
+}

@@ -1,0 +1,93 @@
+import { DATA_PRIVACY_URL } from '@korvel/urls';
+import { useNavigation } from '@react-navigation/native';
+import { analyticsActions } from '@velto-common/analytics';
+import { useDispatch, useServices } from '@velto-common/redux-utils';
+import { injectNativeAnalytics } from '@velto-native/analytics';
+import {
+  Button,
+  Card,
+  IconList,
+  IconListTextItem,
+  Text,
+  TitleHeader,
+  VStack,
+} from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import { Link } from '@velto-native/link';
+import {
+  OnboardingStackRoutes,
+  RootStackRoutes,
+  Screen,
+  ScreenHeader,
+} from '@velto-native/navigation';
+
+export function AnalyticsConsentScreen() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const goOn = () =>
+    navigation.navigate(RootStackRoutes.OnboardingStack, {
+      screen: OnboardingStackRoutes.Biometrics,
+    });
+  const allow = () => {
+    analytics.enable();
+    goOn();
+  };
+  const decline = () => {
+    // Not through the client: it would report that it is being switched off.
+    dispatch(analyticsActions.disableAnalytics());
+    goOn();
+  };
+  return (
+    <Screen
+      header={<ScreenHeader />}
+      footer={
+        <VStack spacing="sp12">
+          <Button isFullWidth onPress={allow} testID="@onboarding/analytics/allow">
+            <Translation id="moduleOnboarding.analyticsConsent.allow" />
+          </Button>
+          <Button
+            isFullWidth
+            intent="neutral"
+            priority="secondary"
+            onPress={decline}
+            testID="@onboarding/analytics/decline"
+          >
+            <Translation id="moduleOnboarding.analyticsConsent.decline" />
+          </Button>
+        </VStack>
+      }
+    >
+      <VStack spacing="sp24">
+        <TitleHeader
+          titleVariant="headline-md"
+          title={<Translation id="moduleOnboarding.analyticsConsent.title" />}
+          subtitle={<Translation id="moduleOnboarding.analyticsConsent.subtitle" />}
+        />
+        <Card>
+          <IconList>
+            <IconListTextItem icon="check">
+              <Translation id="moduleOnboarding.analyticsConsent.included" />
+            </IconListTextItem>
+            <IconListTextItem icon="x" intent="critical">
+              <Translation id="moduleOnboarding.analyticsConsent.neverIncluded" />
+            </IconListTextItem>
+            <IconListTextItem icon="gear" intent="neutral">
+              <Translation id="moduleOnboarding.analyticsConsent.changeable" />
+            </IconListTextItem>
+          </IconList>
+        </Card>
+        <Text variant="body-sm" color="contentSecondary">
+          <Translation
+            id="moduleOnboarding.analyticsConsent.privacy"
+            values={{
+              privacy: (label) => (
+                <Link key="privacy" href={DATA_PRIVACY_URL} label={label} textVariant="body-sm" />
+              ),
+            }}
+          />
+        </Text>
+      </VStack>
+    </Screen>
+  );
+}

@@ -1,0 +1,14 @@
+import { Screen, ScreenHeader } from '@velto-native/navigation';
+import { OnboardingButtons, TradingLocationSettings } from './residence';
+import { useExitOnboardingFlow } from './useExitOnboardingFlow';
+
+export function TradingLocationScreen() {
+  const exitOnboardingFlow = useExitOnboardingFlow();
+  return (
+    <Screen header={<ScreenHeader />}>
+      <TradingLocationSettings context="onboarding">
+        <OnboardingButtons afterPress={exitOnboardingFlow} />
+      </TradingLocationSettings>
+    </Screen>
+  );
+}

@@ -1,0 +1,116 @@
+import {
+  type CountryCode,
+  isKnownCountryCode,
+  subdivisionsByCountry,
+} from '@velto-common/geolocation';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  isCountrySubdivisionEmpty,
+  residenceActions,
+  selectTradingResidence,
+} from '@velto-common/trading';
+import { Button, Select, TitleHeader, VStack } from '@velto-native/atoms';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { getLocales } from 'expo-localization';
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { CountryPicker } from './CountryPicker';
+
+type Residence = { country: CountryCode | null; countrySubdivision: string | null };
+
+/** What the form holds before the user confirms it. */
+const ResidenceFormContext = createContext<Residence>({ country: null, countrySubdivision: null });
+
+/** The country that the phone is set to: a suggestion, and no network has to be asked for it. */
+function suggestCountry(): CountryCode | null {
+  const region = getLocales()[0]?.regionCode ?? '';
+  return isKnownCountryCode(region) ? region : null;
+}
+
+type SettingsProps = { context: 'onboarding' | 'settings'; children?: ReactNode };
+
+/** Asks where the user lives. In the settings a choice counts at once, in onboarding when confirmed. */
+export function TradingLocationSettings({ context, children }: SettingsProps) {
+  const { translate } = useTranslate();
+  const dispatch = useDispatch();
+  const stored = useSelector(selectTradingResidence);
+  const [residence, setResidence] = useState<Residence>(() => ({
+    country: stored.country ?? (context === 'onboarding' ? suggestCountry() : null),
+    countrySubdivision: stored.countrySubdivision,
+  }));
+  const choose = (chosen: Residence) => {
+    setResidence(chosen);
+    if (context === 'settings') dispatch(residenceActions.setResidence(chosen));
+  };
+  const { country, countrySubdivision } = residence;
+  const subdivisions = useMemo(
+    () =>
+      (country ? (subdivisionsByCountry[country] ?? []) : []).map(({ code, name }) => ({
+        value: code,
+        label: name,
+      })),
+    [country],
+  );
+  return (
+    <ResidenceFormContext value={residence}>
+      <VStack flex={1} spacing="sp24">
+        <TitleHeader
+          titleVariant="headline-md"
+          title={<Translation id="tradingResidence.locationSettings.title" />}
+          subtitle={<Translation id="tradingResidence.locationSettings.subtitle" />}
+        />
+        <VStack spacing="sp12">
+          <CountryPicker
+            country={country}
+            onSelect={(chosen) => choose({ country: chosen, countrySubdivision: null })}
+          />
+          {subdivisions.length > 0 && (
+            <Select
+              title={translate('tradingResidence.locationSettings.selectCountrySubdivisionLabel')}
+              items={subdivisions}
+              value={countrySubdivision}
+              onSelectItem={(code) => choose({ country, countrySubdivision: code })}
+              testID="@residence/subdivision"
+            />
+          )}
+        </VStack>
+        {children}
+      </VStack>
+    </ResidenceFormContext>
+  );
+}
+
+export function OnboardingButtons({ afterPress }: { afterPress: () => void }) {
+  const dispatch = useDispatch();
+  const residence = useContext(ResidenceFormContext);
+  const { country, countrySubdivision } = residence;
+  const isComplete = country !== null && !isCountrySubdivisionEmpty(country, countrySubdivision);
+  const leave = () => {
+    dispatch(residenceActions.setOnboardingVisited());
+    afterPress();
+  };
+  const confirm = () => {
+    dispatch(residenceActions.setResidence(residence));
+    leave();
+  };
+  return (
+    <VStack spacing="sp12" style={{ marginTop: 'auto' }}>
+      <Button
+        isFullWidth
+        isDisabled={!isComplete}
+        onPress={confirm}
+        testID="@onboarding/confirmLocation"
+      >
+        <Translation id="tradingResidence.locationSettings.confirm" />
+      </Button>
+      <Button
+        isFullWidth
+        intent="neutral"
+        priority="secondary"
+        onPress={leave}
+        testID="@onboarding/skipLocation"
+      >
+        <Translation id="tradingResidence.locationSettings.skip" />
+      </Button>
+    </VStack>
+  );
+}
