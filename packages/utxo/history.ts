@@ -22,81 +22,84 @@ for (const [value, digit] of [...'0123456789abcdef'].entries()) {
 const byteAt = (hex: string, at: number) =>
   (DIGITS[hex.charCodeAt(at)]! << 4) | DIGITS[hex.charCodeAt(at + 1)]!;
 
-const uint32At = (hex: string, at: number) =>
-  (byteAt(hex, at) |
-    (byteAt(hex, at + 2) << 8) |
-    (byteAt(hex, at + 4) << 16) |
-    (byteAt(hex, at + 6) << 24)) >>>
-  0;
+// Longer numbers are left to the engine: on the phone a loop over the digits costs several times that.
+const wordAt = (hex: string, at: number) => Number.parseInt(hex.slice(at, at + 8), 16);
 
-/** Six bytes as a number: enough to find what they belong to, which is then compared whole. */
-const sixBytesAt = (hex: string, at: number) =>
-  uint32At(hex, at) + (byteAt(hex, at + 8) | (byteAt(hex, at + 10) << 8)) * 2 ** 32;
+/** The same four bytes the other way round. */
+const swap = (word: number) =>
+  ((word << 24) | ((word & 0xff00) << 8) | ((word >>> 8) & 0xff00) | (word >>> 24)) >>> 0;
 
-/** Where in a script those six bytes are taken: inside its hash. */
-const SCRIPT_MARK = 20;
-
-function groupBy<T>(items: Iterable<T>, keyOf: (item: T) => number): Map<number, T[]> {
-  const groups = new Map<number, T[]>();
-  for (const item of items) {
-    const key = keyOf(item);
-    const group = groups.get(key);
-    if (group) group.push(item);
-    else groups.set(key, [item]);
-  }
-  return groups;
-}
-
+/** Walks one transaction; `at` counts digits, two for a byte. */
 class Cursor {
-  /** Counts digits, two for a byte. */
   at = 0;
-
-  constructor(readonly hex: string) {}
+  hex = '';
 
   size(): number {
-    const { hex, at } = this;
-    const first = byteAt(hex, at);
-    this.at += first < 0xfd ? 2 : first === 0xfd ? 6 : first === 0xfe ? 10 : 18;
+    const { hex } = this;
+    const start = this.at + 2;
+    const first = byteAt(hex, this.at);
+    this.at = start + (first < 0xfd ? 0 : first === 0xfd ? 4 : first === 0xfe ? 8 : 16);
     if (first < 0xfd) return first;
-    const size = uint32At(hex, at + 2);
+    const size = swap(wordAt(hex, start));
     return first === 0xfd ? size & 0xffff : size;
   }
 
-  /** Stops at each input; there stand the id it spends from, reversed, and the output's index. */
-  eachInput(visit: (at: number) => void): number {
-    this.at = byteAt(this.hex, 8) === 0 ? 12 : 8;
-    const count = this.size();
-    for (let input = 0; input < count; input++) {
-      visit(this.at);
-      this.at += 72;
-      const length = this.size();
-      this.at += length * 2 + 8;
-    }
-    return count;
+  /** Answers how many inputs follow. */
+  start(hex: string): number {
+    this.hex = hex;
+    // Behind the version may stand the mark of transactions with witnesses.
+    this.at = hex.startsWith('00', 8) ? 12 : 8;
+    return this.size();
   }
 
-  /** To be called behind the inputs. */
-  eachOutput(visit: (index: number, value: number, script: number, length: number) => void): void {
-    const { hex } = this;
-    const count = this.size();
-    for (let index = 0; index < count; index++) {
-      const value = uint32At(hex, this.at) + uint32At(hex, this.at + 8) * 2 ** 32;
-      this.at += 16;
-      const length = this.size() * 2;
-      visit(index, value, this.at, length);
-      this.at += length;
-    }
+  passInput(): void {
+    this.at += 72;
+    const length = this.size() * 2;
+    this.at += length + 8;
+  }
+
+  value(): number {
+    const { hex, at } = this;
+    this.at += 16;
+    const low = swap(wordAt(hex, at));
+    return hex.startsWith('00000000', at + 8) ? low : low + swap(wordAt(hex, at + 8)) * 2 ** 32;
   }
 }
 
-type OwnCoin = { txid: string; index: number; value: number };
+/**
+ * The account's coins, in columns: an object for each of them would cost more than reading it. They are
+ * found by the last word of their ids, which stands first where an input names them.
+ */
+class OwnCoins {
+  private readonly newest = new Map<number, number>();
+  private readonly older: number[] = [];
+  private readonly txids: string[] = [];
+  private readonly indexes: number[] = [];
+  private readonly values: number[] = [];
 
-/** Whether an input names this coin. Ids stand there the other way round. */
-function isSpentAt({ txid, index }: OwnCoin, hex: string, at: number): boolean {
-  if (uint32At(hex, at + 64) !== index) return false;
-  for (let byte = 0; byte < 32; byte++)
-    if (byteAt(txid, 62 - 2 * byte) !== byteAt(hex, at + 2 * byte)) return false;
-  return true;
+  add(txid: string, index: number, value: number): void {
+    const key = wordAt(txid, 56);
+    this.older.push(this.newest.get(key) ?? -1);
+    this.newest.set(key, this.txids.length);
+    this.txids.push(txid);
+    this.indexes.push(index);
+    this.values.push(value);
+  }
+
+  private isNamedAt(coin: number, hex: string, at: number): boolean {
+    if (swap(wordAt(hex, at + 64)) !== this.indexes[coin]) return false;
+    const txid = this.txids[coin]!;
+    for (let word = 8; word < 64; word += 8)
+      if (swap(wordAt(hex, at + word)) !== wordAt(txid, 56 - word)) return false;
+    return true;
+  }
+
+  /** What the coin holds that the input at this place spends; nothing for a stranger's. */
+  valueOfSpent(hex: string, at: number): number | undefined {
+    let coin = this.newest.get(swap(wordAt(hex, at))) ?? -1;
+    while (coin >= 0 && !this.isNamedAt(coin, hex, at)) coin = this.older[coin]!;
+    return this.values[coin];
+  }
 }
 
 function typeOf(inputs: number, own: number, received: number, total: number): Movement['type'] {
@@ -113,39 +116,38 @@ export function readMovements(
   transactions: readonly RawTransaction[],
   ownScripts: ReadonlySet<string>,
 ): Movement[] {
-  const scripts = groupBy(ownScripts, (script) => sixBytesAt(script, script.length - SCRIPT_MARK));
-  const coins: OwnCoin[] = [];
-  const outputs = transactions.map(({ txid, hex }) => {
-    const cursor = new Cursor(hex);
-    let received = 0;
-    let total = 0;
-    cursor.eachInput(() => {});
-    cursor.eachOutput((index, value, at, length) => {
-      total += value;
-      if (length < SCRIPT_MARK) return;
-      const alike = scripts.get(sixBytesAt(hex, at + length - SCRIPT_MARK));
-      if (!alike?.some((own) => own.length === length && hex.startsWith(own, at))) return;
-      received += value;
-      coins.push({ txid, index, value });
-    });
-    if (cursor.at > hex.length) throw new Error(`The transaction ${txid} is incomplete`);
-    return { received, total };
+  const coins = new OwnCoins();
+  const cursor = new Cursor();
+  const received = new Float64Array(transactions.length);
+  const total = new Float64Array(transactions.length);
+  transactions.forEach(({ txid, hex }, place) => {
+    for (let left = cursor.start(hex); left > 0; left--) cursor.passInput();
+    const count = cursor.size();
+    for (let index = 0; index < count; index++) {
+      const value = cursor.value();
+      const length = cursor.size() * 2;
+      total[place]! += value;
+      if (ownScripts.has(hex.slice(cursor.at, cursor.at + length))) {
+        received[place]! += value;
+        coins.add(txid, index, value);
+      }
+      cursor.at += length;
+    }
+    if (!(cursor.at <= hex.length)) throw new Error(`The transaction ${txid} is incomplete`);
   });
 
-  // The last bytes of an id stand first where an input names it, the other way round.
-  const coinsById = groupBy(coins, ({ txid }) => Number.parseInt(txid.slice(-12), 16));
-  return transactions.map(({ txid, hex }, index) => {
-    const { received, total } = outputs[index]!;
+  return transactions.map(({ txid, hex }, place) => {
+    const inputs = cursor.start(hex);
     let spent = 0;
     let own = 0;
-    const count = new Cursor(hex).eachInput((at) => {
-      const coin = coinsById.get(sixBytesAt(hex, at))?.find((one) => isSpentAt(one, hex, at));
-      if (!coin) return;
-      spent += coin.value;
-      own++;
-    });
-    const type = typeOf(count, own, received, total);
-    const isPaidAlone = type === 'sent' || type === 'self';
-    return { txid, type, spent, received, ...(isPaidAlone && { fee: spent - total }) };
+    for (let left = inputs; left > 0; left--) {
+      const value = coins.valueOfSpent(hex, cursor.at);
+      if (value !== undefined) own++;
+      spent += value ?? 0;
+      cursor.passInput();
+    }
+    const type = typeOf(inputs, own, received[place]!, total[place]!);
+    const fee = type === 'sent' || type === 'self' ? spent - total[place]! : undefined;
+    return { txid, type, spent, received: received[place]!, fee };
   });
 }
