@@ -85,6 +85,21 @@ it('says when the cable is pulled in the middle, and serves the next call', asyn
   expect((await host.call('GetFeatures')).type).toBe('Features');
 });
 
+it('leaves nothing of a call that was given up', async () => {
+  const { devices, connect } = await start({});
+  const host = connect();
+  await host.acquire((await host.enumerate())[0]!);
+  for (const message of [{ button_protection: true }, { message: 'late' }]) {
+    devices[0].willWait();
+    const given = host.call('Ping', message).catch((error) => error.message);
+    await new Promise((resolve) => setTimeout(resolve, message.message ? 0 : 50));
+    await host.post(`/abort/${host.session}`);
+    await given;
+    expect((await host.call('GetFeatures')).type).toBe('Features');
+    expect(devices[0].screen.kind).toBe('home');
+  }
+});
+
 it('refuses pages that are not on its list', async () => {
   const { connect } = await start({});
   const ask = (origin: string) =>

@@ -9,8 +9,10 @@ import {
   type Cable,
   cutIntoChunks,
   readKhpFrame,
+  readV1,
   Unplugged,
   writeKhpFrame,
+  writeV1,
 } from '@velto-simulators/device';
 import { BridgeError } from './errors';
 
@@ -24,6 +26,7 @@ export type ProtocolMessage = {
 const { CHANNEL_REQUEST, CHANNEL_RESPONSE, ACK_MESSAGE, ERROR } = KHP_CONTROL_BYTE;
 const REPEAT_AFTER = 1000;
 const ATTEMPTS = 10;
+const SETTLING_TIME = 500;
 
 async function write(cable: Cable, frame: Uint8Array) {
   for (const chunk of cutIntoChunks(frame, cable.chunkSize)) await cable.write(chunk);
@@ -111,9 +114,25 @@ async function callKhp({ cable, message, signal }: Exchange): Promise<ProtocolMe
   }
 }
 
+/** The device may still answer a call that its host gave up: nobody may take that for another answer. */
+async function settle(cable: Cable) {
+  await write(cable, writeV1('Cancel', {}));
+  const quiet = () => AbortSignal.timeout(SETTLING_TIME);
+  for (;;) {
+    const { type, message } = readV1(await read(cable, quiet()));
+    if (type === 'Failure' && message.code === 'Failure_ActionCancelled') return;
+  }
+}
+
 async function callV1({ cable, message, signal }: Exchange): Promise<ProtocolMessage> {
   if (message.data) await write(cable, hexToBytes(message.data));
-  return { protocol: message.protocol, data: bytesToHex(await read(cable, signal)) };
+  try {
+    return { protocol: message.protocol, data: bytesToHex(await read(cable, signal)) };
+  } catch (error) {
+    const isGivenUp = signal.reason?.code === TRANSPORT_ERROR.ABORTED_BY_SIGNAL;
+    if (isGivenUp && message.data) await settle(cable).catch(() => {}); // silence is fine too
+    throw error;
+  }
 }
 
 const asBridgeError = (error: unknown) =>

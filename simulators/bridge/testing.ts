@@ -12,7 +12,7 @@ import {
   validateCodeEntryTag,
 } from '@korvel/transport';
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@korvel/utils';
-import { readV1, writeV1 } from '@velto-simulators/device/testing';
+import { readV1, writeV1 } from '@velto-simulators/device';
 import type { Descriptor } from './attached';
 
 type Answer = { protocol: string; data: string; khpState?: { recentMessage: string } };

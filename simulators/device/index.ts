@@ -24,3 +24,4 @@ export { createTranslation } from './management/settings';
 export { MODELS, type Model } from './models';
 export { createDevicePanel, type DevicePanel } from './panel';
 export { createState, type DeviceState, TEST_MNEMONIC } from './state';
+export { readV1, writeV1 } from './v1';

@@ -4,8 +4,6 @@ import type { SimulatedDevice } from './device';
 import { Assembler, cutIntoChunks } from './framing';
 import { readV1, writeV1 } from './v1';
 
-export { readV1, writeV1 };
-
 export function plugIntoHost(device: SimulatedDevice) {
   const cable = device.plugIn();
   const send = async (type: string, message: MessageRecord = {}) => {
