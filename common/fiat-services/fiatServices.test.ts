@@ -144,13 +144,7 @@ describe('past rates', () => {
       false,
       rates,
     );
-    expect(rates).toEqual([
-      {
-        ticker: { symbol: 'eth' },
-        localCurrency: 'usd',
-        tickers: times.map((ts) => ({ ts, rates: { usd: 2500 } })),
-      },
-    ]);
+    expect(rates.map(({ rate }) => rate)).toEqual([2500, 2500]);
   });
 });
 

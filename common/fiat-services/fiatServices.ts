@@ -1,6 +1,7 @@
 import type { BackendType, LinkFiatTicker } from '@korvel/blockchain-link-types';
 import { getNetworkOptional } from '@velto-common/wallet-config';
 import type { Ticker } from '@velto-common/wallet-types';
+import { createFetchTransactionsRates } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { RatesConnect } from './connect';
 import * as indexer from './indexerTickers';
@@ -9,12 +10,6 @@ import { fetchMarketRates, fetchMarketRatesAt } from './marketData';
 const WEEK = 7 * 24 * 60 * 60;
 
 export type HistoricTickers = { tickers: LinkFiatTicker[] };
-
-/** One asset's rates at a list of times. */
-export type TransactionsRates = HistoricTickers & {
-  ticker: Pick<Ticker, 'symbol' | 'tokenAddress'>;
-  localCurrency: string;
-};
 
 type RatesRequest = {
   ticker: Ticker;
@@ -85,15 +80,15 @@ export function createFiatServices({ getKorvelConnect }: { getKorvelConnect: () 
   }
 
   /**
-   * What it was worth at each of the times, which are unix seconds. An indexer knows the tokens of its
-   * own network less well than those of Ethereum: `isForeignToken` passes it over.
+   * What it was worth at each of the times, which are unix seconds. Indexers know the tokens of
+   * Ethereum well and those of other networks hardly: for these the market is asked at once.
    */
   async function getFiatRatesForTimestamps(
     ticker: Pick<Ticker, 'symbol' | 'tokenAddress'>,
     timestamps: readonly number[],
     currency: string,
     isElectrumBackend: boolean,
-    isForeignToken = false,
+    isTokenOutsideEthereum = false,
     backendType?: string,
   ): Promise<HistoricTickers | null> {
     if (!timestamps.length) return { tickers: [] };
@@ -101,7 +96,7 @@ export function createFiatServices({ getKorvelConnect }: { getKorvelConnect: () 
     const sources = [];
     if (isElectrumBackend && !tokenAddress)
       sources.push(() => indexer.getFiatRatesForTimestamps(symbol, timestamps, currency));
-    else if (!isForeignToken && isIndexed(symbol, backendType))
+    else if (!isTokenOutsideEthereum && isIndexed(symbol, backendType))
       sources.push(() =>
         askConnect(
           getKorvelConnect().blockchainGetFiatRatesForTimestamps({
@@ -137,23 +132,10 @@ export function createFiatServices({ getKorvelConnect }: { getKorvelConnect: () 
     return found && { rate: found.rates[localCurrency], lastTickerTimestamp: found.ts };
   }
 
-  /** Adds the rates at the times of an account's transactions to the list; nothing where there are none. */
-  async function fetchTransactionsRates(
-    ticker: Pick<Ticker, 'symbol' | 'tokenAddress'>,
-    timestamps: readonly number[],
-    localCurrency: string,
-    isElectrumBackend: boolean,
-    rates: TransactionsRates[],
-  ): Promise<void> {
-    const times = [...new Set(timestamps)];
-    const answer = await getFiatRatesForTimestamps(ticker, times, localCurrency, isElectrumBackend);
-    if (answer?.tickers.length) rates.push({ ticker, localCurrency, tickers: answer.tickers });
-  }
-
   return {
     fetchCurrentFiatRates,
     fetchLastWeekFiatRates,
-    fetchTransactionsRates,
+    fetchTransactionsRates: createFetchTransactionsRates(getFiatRatesForTimestamps),
     getFiatRatesForTimestamps,
   };
 }

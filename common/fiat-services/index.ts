@@ -13,5 +13,5 @@ export const {
 } = createFiatServices(connect);
 export const fetchErc4626UnderlyingAsset = createFetchErc4626UnderlyingAsset(connect);
 
-export type { HistoricTickers, TransactionsRates } from './fiatServices';
+export type { HistoricTickers } from './fiatServices';
 export { fetchCoinGeckoMarketChart, type PricePoint } from './marketData';

@@ -7,6 +7,15 @@ export {
 } from './addresses';
 export { Calldata, type CalldataIssue, type EncodedCalldata, Verifier } from './calldata';
 export {
+  type ClearSignedSwap,
+  decodeClearSignedSwap,
+  getEvmClearSignedSwapCoverage,
+  isEvmClearSigningTx,
+  NATIVE_CURRENCY,
+  type SwapCoverage,
+  type SwapLeg,
+} from './clearSigning';
+export {
   isSupportedEthereumNetwork,
   networkConfigBySymbol,
   supportedEthereumNetworks,
