@@ -9,6 +9,7 @@
 // of them together.
 
 import type { AppDispatch } from './commands';
+import type { FrontEndFacilities } from './extraDependencies';
 
 /** All app state, by the key each slice is mounted under. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that own the state
@@ -20,8 +21,7 @@ export interface Services {
 }
 
 /** What the app puts where other front ends have facilities of their own. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that ask for them
-export interface ExtraDependencies {}
+export interface ExtraDependencies extends FrontEndFacilities {}
 
 export { createOwnedAction } from './actions';
 export {

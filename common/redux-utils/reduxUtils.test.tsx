@@ -10,6 +10,7 @@ import {
   createSliceWithExtraDeps,
   createThunk,
   createWeakMapSelector,
+  type ExtraDependencies,
   type Services,
   ServicesProvider,
   toGetter,
@@ -115,10 +116,11 @@ it('adds the cases that depend on the front end', () => {
     initialState: { isSet: false },
     reducers: {},
     extraReducers: (builder, extra) => {
-      builder.addCase((extra as { load: string }).load, () => ({ isSet: true }));
+      builder.addCase(extra.actionTypes.storageLoad, () => ({ isSet: true }));
     },
   });
-  expect(prepareReducer({ load: 'load' })(undefined, { type: 'load' })).toEqual({ isSet: true });
+  const extra = { actionTypes: { storageLoad: 'load' } } as ExtraDependencies;
+  expect(prepareReducer(extra)(undefined, { type: 'load' })).toEqual({ isSet: true });
 });
 
 it('recognises an owned action', () => {
