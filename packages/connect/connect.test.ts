@@ -1,7 +1,6 @@
 import { createDevice } from '@velto-simulators/device';
 import { describe, expect, it } from 'vitest';
-import { DEVICE, UI_EVENTS, UI_REQUESTS, UI_RESPONSE } from './core/events';
-import { API_NAMES } from './core/registry';
+import { DEVICE, UI_EVENTS, UI_REQUEST, UI_REQUESTS, UI_RESPONSE } from './core/events';
 import { withDevice } from './testing';
 
 const PASSPHRASE_DEVICE = { model: 'QA10', pin: '1234', hasPassphrase: true } as const;
@@ -16,7 +15,7 @@ it('asks for PIN and passphrase on the way to an address', () =>
       Object.assign(answers, { pin: '1234', passphrase: '' });
       const first = await connect.getAddress(FIRST);
       expect(first).toMatchObject({ success: true, payload: { address: FIRST_ADDRESS } });
-      const asked = messages.filter(({ requestId }: { requestId?: string }) => requestId);
+      const asked = messages.filter(({ event }) => event === UI_REQUEST);
       expect(asked.map(({ type }) => type)).toEqual([
         UI_REQUESTS.REQUEST_PIN,
         UI_REQUESTS.REQUEST_PASSPHRASE,
@@ -181,8 +180,4 @@ describe('messages', () => {
       const params = { ...known, coin: 'btc', message };
       expect(await connect.verifyMessage(params)).toMatchObject({ success: true });
     }));
-});
-
-it('tells what every method needs to be granted, without a device', async () => {
-  void API_NAMES;
 });

@@ -1,4 +1,11 @@
-export { AbstractMethod, BundleMethod, type MethodInfo } from './api/common/AbstractMethod';
+// What the app takes from the device's messages and transports, it takes from here.
+export { MessagesSchema as PROTO } from '@korvel/messages';
+export {
+  KorvelPushNotificationMode,
+  KorvelPushNotificationType,
+  TRANSPORT,
+} from '@korvel/transport';
+export type { MethodInfo } from './api/common/AbstractMethod';
 export {
   assertGrantable,
   isGrantable,
@@ -14,6 +21,8 @@ export {
   type Manifest,
   type ProofOfDelegatedIdentity,
 } from './api/common/schemas';
+export { getKorvelConnect, KorvelConnect, KorvelConnect as default } from './connect';
+export type { ConnectApi, ConnectEvents } from './core/apiObject';
 export {
   BLOCKCHAIN,
   BLOCKCHAIN_EVENT,
@@ -53,6 +62,7 @@ export {
   type UiRequestMessage,
   type UiResponse,
 } from './core/messages';
+export { API_NAMES, type ApiMethods, type ApiName } from './core/registry';
 export {
   asCoinSymbol,
   type BackendSettings,

@@ -114,6 +114,8 @@ export async function getMethod(message: CoreCallMessage): Promise<AbstractMetho
 
 type Answer<Payload> = Promise<ConnectResponse<Payload>>;
 type Info = { __info: true };
+/** Of each member of a union by itself. The API object fills the name in. */
+type WithoutName<Payload> = Payload extends unknown ? Omit<Payload, 'method'> : never;
 type Plain<Payload, Result> = {
   (params: CallOptions & Payload & Info): Answer<MethodInfo>;
   (
@@ -132,7 +134,7 @@ type ApiFunction<Method> =
   Method extends BundleMethod<infer Item, infer _Params, infer Result>
     ? Bundled<Item, Result>
     : Method extends AbstractMethod<infer Payload, infer _Params, infer Result>
-      ? Plain<Payload, Result>
+      ? Plain<WithoutName<Payload>, Result>
       : never;
 
 export type ApiMethods = {

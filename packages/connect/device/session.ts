@@ -58,6 +58,8 @@ function toError({ error }: TransportFailure): { success: false; error: Error } 
  */
 export class DeviceCurrentSession {
   private disposed: Error | undefined;
+  /** Nobody will answer here any more. */
+  private readonly gone = createAbortController();
   private abortController: AbortController | undefined;
   private callPromise: Exchange<Answer> | undefined;
 
@@ -80,6 +82,7 @@ export class DeviceCurrentSession {
   private end(error: Error): void {
     this.disposed ??= error;
     this.abortController?.abort(error);
+    this.gone.abort(error);
   }
 
   /** Ends the running call and resolves when its last word with the device is spoken. */
@@ -273,6 +276,7 @@ export class DeviceCurrentSession {
 
   private get link() {
     const { protocol } = this.device;
-    return { session: this.session, protocol, khpState: this.device.getKhpState() };
+    const khpState = this.device.getKhpState();
+    return { session: this.session, protocol, khpState, signal: this.gone.signal };
   }
 }

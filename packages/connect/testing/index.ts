@@ -1,5 +1,6 @@
 // A library of its own for each proof, with simulated devices on real framing and sessions.
-import { AbstractApiTransport, UsbApi } from '@korvel/transport';
+import type { MessageRecord } from '@korvel/messages';
+import { AbstractApiTransport, type CallOptions, UsbApi } from '@korvel/transport';
 import { SimulatedUsbHost } from '@korvel/transport/testing';
 import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
 import { type ConnectApi, factoryPrivileged } from '../core/apiObject';
@@ -16,8 +17,28 @@ import type { CoreMessage } from '../core/messages';
 import type { ConnectSettings } from '../data/settings';
 import type { DeviceMessageObject } from '../device/types';
 
-class SimulatedUsbTransport extends AbstractApiTransport {
+type Change = (message: MessageRecord) => MessageRecord;
+
+/** A link on which somebody may sit between host and device. */
+export class SimulatedUsbTransport extends AbstractApiTransport {
   readonly name = 'SimulatedUsbTransport';
+  private readonly changes: { type: string; change: Change }[] = [];
+
+  /** Changes the next answer of this type before the library sees it. */
+  willChange(type: string, change: Change): void {
+    this.changes.push({ type, change });
+  }
+
+  override async call(options: CallOptions) {
+    const answer = await super.call(options);
+    const index = this.changes.findIndex(
+      ({ type }) => answer.success && type === answer.payload.type,
+    );
+    if (!answer.success || index < 0) return answer;
+    const [{ change } = { change: (same: MessageRecord) => same }] = this.changes.splice(index, 1);
+    const { type, message } = answer.payload;
+    return { success: true as const, payload: { type, message: change(message) } };
+  }
 }
 
 export type Answers = {
@@ -29,6 +50,7 @@ export type Answers = {
 export type TestConnect = {
   connect: ConnectApi;
   usb: SimulatedUsbHost;
+  transport: SimulatedUsbTransport;
   /** Everything the library said, the oldest first. */
   messages: CoreMessage[];
   /** What the user types from now on. Without an answer a prompt stays open. */
@@ -39,10 +61,13 @@ export type TestConnect = {
   next: (type: string) => Promise<unknown>;
 };
 
-export async function startConnect(settings: ConnectSettings = {}): Promise<TestConnect> {
+export async function startConnect(
+  settings: ConnectSettings = {},
+  Transport = SimulatedUsbTransport,
+): Promise<TestConnect> {
   const connect = factoryPrivileged(new CoreInModuleNative());
   const usb = new SimulatedUsbHost();
-  const transport = new SimulatedUsbTransport({ api: new UsbApi({ usbInterface: usb }) });
+  const transport = new Transport({ api: new UsbApi({ usbInterface: usb }) });
   const messages: CoreMessage[] = [];
   const answers: Answers = {};
   const devices: SimulatedDevice[] = [];
@@ -81,6 +106,7 @@ export async function startConnect(settings: ConnectSettings = {}): Promise<Test
   return {
     connect,
     usb,
+    transport,
     messages,
     answers,
     next,
@@ -99,8 +125,9 @@ export async function withDevice(
   use: (
     test: TestConnect & { device: SimulatedDevice; record: DeviceMessageObject },
   ) => Promise<void>,
+  Transport = SimulatedUsbTransport,
 ): Promise<void> {
-  const test = await startConnect();
+  const test = await startConnect({}, Transport);
   const device = createDevice(options);
   try {
     const record = await test.attach(device);

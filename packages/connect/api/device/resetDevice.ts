@@ -26,10 +26,11 @@ const getCheckedRounds = () => getRandomInt(1, 4);
 /** One wallet that was drawn and thrown away, with all that the device claimed of it. */
 type Round = { commitment: string | undefined; hostEntropy: Uint8Array; xpubs: Xpubs };
 
-async function readXpubs({ getPublicKey }: Pick<DeviceCommands, 'getPublicKey'>): Promise<Xpubs> {
+async function readXpubs(commands: DeviceCommands): Promise<Xpubs> {
   const xpubs: Xpubs = {};
   for (const path of CHECKED_PATHS) {
-    const { xpub } = await getPublicKey({ address_n: getHDPath(path), ignore_xpub_magic: true });
+    const address_n = getHDPath(path);
+    const { xpub } = await commands.getPublicKey({ address_n, ignore_xpub_magic: true });
     xpubs[path] = xpub;
   }
   return xpubs;

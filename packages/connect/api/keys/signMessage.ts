@@ -12,8 +12,8 @@ import {
 import { TypedError } from '../../errors';
 import { getScriptType, getSerializedPath, validatePath } from '../../utils/paths';
 import { AbstractMethod } from '../common/AbstractMethod';
-import { getMessageHex, hexToText, validateZenta1MessageSize } from '../common/bitcoinMessages';
 import { getLabel } from '../common/labels';
+import { getMessageHex, hexToText, validateZenta1MessageSize } from '../common/messages';
 import { validateCoinPath } from '../common/params';
 import { coinPerm, type Permission } from '../common/permissions';
 import {

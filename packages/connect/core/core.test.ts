@@ -1,0 +1,137 @@
+import { describe, expect, it } from 'vitest';
+import type { MethodInfo } from '../api/common/AbstractMethod';
+import { assertGrantable } from '../api/common/permissions';
+import { startConnect } from '../testing';
+import { CORE_CALL, UI_RESPONSE } from './events';
+import { type CoreCallMessage, createCoreCallCancelMessage, createErrorMessage } from './messages';
+import { API_NAMES, type ApiName, getMethod } from './registry';
+import { createUiPromiseManager } from './uiPromises';
+
+const path = "m/84'/0'/0'/0/0";
+const experimental = { __experimental: true };
+const challenge = { challengeHidden: '00', challengeVisual: 'now' };
+const coinjoin = { maxRounds: 1, maxCoordinatorFeeRate: 0, maxFeePerKvbyte: 1 };
+
+/** What each method asks for, and the least that it can be called with. */
+const METHODS: Partial<Record<ApiName, [permission: string | undefined, params?: object]>> = {
+  applyFlags: ['management', { flags: 1 }],
+  applySettings: ['management'],
+  authorizeCoinjoin: ['internal', { path, coordinator: 'x', ...coinjoin }],
+  backupDevice: ['management'],
+  bleUnpair: ['management'],
+  cancelCoinjoinAuthorization: ['internal'],
+  changeLanguage: ['management', { language: 'en-US' }],
+  changePin: ['management'],
+  changeWipeCode: ['management'],
+  cipherKeyValue: ['sign', { path, key: 'k', value: '00' }],
+  evoluGetDelegatedIdentityKey: ['management'],
+  evoluGetNode: ['management', { proof_of_delegated_identity: '00' }],
+  evoluSignRegistrationRequest: [
+    'management',
+    { challenge_from_server: '00', size_to_acquire: 1, proof_of_delegated_identity: '00' },
+  ],
+  getAddress: ['read_address', { path }],
+  getDeviceState: ['read_features'],
+  getFeatures: ['read_features'],
+  getFirmwareHash: ['management'],
+  getNonce: ['management'],
+  getOwnershipId: ['read_account_info', { path }],
+  getPublicKey: ['read_xpub', { path }],
+  loadDevice: ['management', { mnemonics: [] }],
+  nostrGetPublicKey: ['read_xpub', { path, ...experimental }],
+  nostrSignEvent: [
+    'sign_message',
+    { path, created_at: 0, kind: 1, tags: [], content: '', ...experimental },
+  ],
+  pingDevice: ['management'],
+  recoveryDevice: ['management'],
+  requestLogin: ['sign', challenge],
+  resetDevice: ['management'],
+  rippleGetAddress: ['read_address', { path }],
+  setBrightness: ['management'],
+  setBusy: ['management'],
+  showDeviceTutorial: [undefined],
+  signMessage: ['sign_message', { path, message: '' }],
+  solanaGetAddress: ['read_address', { path }],
+  stellarGetAddress: ['read_address', { path }],
+  telemetryGet: ['management'],
+  tezosGetAddress: ['read_address', { path }],
+  tronGetAddress: ['read_address', { path }],
+  unlockPath: ['read_xpub', { path }],
+  verifyMessage: ['verify_message', { address: '', signature: '', message: '', coin: 'btc' }],
+  wipeDevice: ['management'],
+};
+
+it('tells what its methods need to be granted, and runs none of them for it', async () => {
+  const { connect } = await startConnect();
+  type Ask = (params: object) => Promise<{ success: boolean; payload: MethodInfo }>;
+  for (const [name, [permission, params]] of Object.entries(METHODS)) {
+    const ask = connect[name as ApiName] as unknown as Ask;
+    const { payload } = await ask({ ...params, __info: true });
+    expect([name, payload?.requiredPermissions?.map((entry) => entry.permission)]).toEqual([
+      name,
+      permission ? [permission] : [],
+    ]);
+  }
+  connect.dispose();
+});
+
+it('keeps from outside callers what is this app’s alone', () => {
+  expect(() =>
+    assertGrantable([{ permission: 'read_xpub' }, { permission: 'sign' }]),
+  ).not.toThrow();
+  for (const permission of ['management', 'internal'] as const)
+    expect(() => assertGrantable([{ permission: 'sign' }, { permission }])).toThrow(
+      expect.objectContaining({ code: 'Method_PermissionsNotGranted' }),
+    );
+});
+
+describe('the registry', () => {
+  const create = (method: unknown) =>
+    getMethod({ id: '1', type: CORE_CALL, payload: { method } } as CoreCallMessage);
+
+  it.each([
+    [undefined, 'Message method is not set'],
+    ['constructor', 'Method constructor not found'],
+    ['toString', 'Method toString not found'],
+    ['cardanoGetFeatures', 'Method cardanoGetFeatures not found'],
+  ])('refuses the name %s', async (name, message) => {
+    await expect(create(name)).rejects.toMatchObject({ code: 'Method_InvalidParameter', message });
+  });
+
+  it('finds every name of the API object', async () => {
+    const { connect } = await startConnect();
+    expect(API_NAMES.every((name) => Object.hasOwn(connect, name))).toBe(true);
+    connect.dispose();
+  });
+});
+
+it('answers calls that come before it has been started', async () => {
+  const { factoryPrivileged } = await import('./apiObject');
+  const { CoreInModuleNative } = await import('./coreInModule');
+  const connect = factoryPrivileged(new CoreInModuleNative());
+  expect(await connect.getFeatures()).toMatchObject({ error: { code: 'Init_NotInitialized' } });
+});
+
+it('gives an answer to the question that it names, else to the oldest of its kind', async () => {
+  const questions = createUiPromiseManager();
+  const [first, second, third] = [1, 2, 3].map(() => questions.create(UI_RESPONSE.RECEIVE_PIN));
+  const answer = (payload: string, requestId?: string) =>
+    questions.resolve({ type: UI_RESPONSE.RECEIVE_PIN, payload, requestId });
+  expect(answer('2', second?.requestId)).toBe(true);
+  expect(answer('1')).toBe(true);
+  expect(answer('?', 'unknown')).toBe(false);
+  third?.reject(new Error('withdrawn'));
+  expect(answer('3')).toBe(false);
+  expect((await first?.promise)?.payload).toBe('1');
+  expect((await second?.promise)?.payload).toBe('2');
+});
+
+it('writes messages as their readers expect them', () => {
+  expect(createCoreCallCancelMessage('').payload).toBeNull();
+  expect(createCoreCallCancelMessage({ callId: 5 }).payload).toEqual({ callId: 5 });
+  expect(createErrorMessage(new Error('x')).error).toEqual({
+    code: 'Failure_UnknownCode',
+    message: 'x',
+  });
+});

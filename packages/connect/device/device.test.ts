@@ -1,0 +1,94 @@
+import type { TransportDescriptor } from '@korvel/transport';
+import { resolveAfter } from '@korvel/utils';
+import { describe, expect, it } from 'vitest';
+import { DEVICE } from '../core/events';
+import { SimulatedUsbTransport, withDevice } from '../testing';
+
+const KEY = { path: "m/84'/0'/0'" };
+
+class LateEvents extends SimulatedUsbTransport {
+  override handleDescriptorsChange(descriptors: TransportDescriptor[]) {
+    setTimeout(() => super.handleDescriptorsChange(descriptors), 15);
+  }
+}
+
+class LateAnswers extends SimulatedUsbTransport {
+  override async acquire(...options: Parameters<SimulatedUsbTransport['acquire']>) {
+    const answer = await super.acquire(...options);
+    return resolveAfter(15, answer);
+  }
+  override async release(...options: Parameters<SimulatedUsbTransport['release']>) {
+    const answer = await super.release(...options);
+    return resolveAfter(15, answer);
+  }
+}
+
+describe('a session', () => {
+  it.each([
+    ['before', LateAnswers],
+    ['after', LateEvents],
+  ])('is taken and given back when the transport tells of it %s its answer', (_, Transport) =>
+    withDevice(
+      {},
+      async ({ connect, record }) => {
+        expect(record).toMatchObject({ type: 'acquired', status: undefined });
+        for (const showOnKorvel of [false, true])
+          expect(await connect.getPublicKey({ ...KEY, showOnKorvel })).toMatchObject({
+            success: true,
+          });
+      },
+      Transport,
+    ),
+  );
+
+  it('stays as long as it is asked to', () =>
+    withDevice({}, async ({ connect, transport }) => {
+      const isHeld = () => transport.descriptors[0]?.session !== null;
+      const held: boolean[] = [];
+      for (const keepSession of [undefined, true, undefined, false]) {
+        await connect.getFeatures({ keepSession });
+        held.push(isHeld());
+      }
+      expect(held).toEqual([false, true, true, false]);
+    }));
+
+  it('is lost to another host, and taken back by the next call', () =>
+    withDevice({ user: 'waits' }, async ({ connect, transport, next }) => {
+      const shown = connect.getPublicKey({ ...KEY, showOnKorvel: true });
+      await next('ui-button_request');
+      const [descriptor] = transport.descriptors;
+      if (!descriptor) throw new Error('no device');
+      const input = { path: descriptor.path, previous: descriptor.session };
+      await transport.acquire({ input });
+      expect(await shown).toMatchObject({ error: { code: 'Device_UsedElsewhere' } });
+      expect(await connect.getPublicKey(KEY)).toMatchObject({ success: true });
+    }));
+});
+
+it('notices a key that does not belong to the wallet', () =>
+  withDevice({}, async ({ connect, device }) => {
+    const opened = await connect.getDeviceState();
+    const state = opened.success ? opened.payload.state : undefined;
+    device.willUseForeignWallet(1);
+    expect(await connect.getPublicKey({ ...KEY, device: { state } })).toMatchObject({
+      error: { message: expect.stringContaining('Invalid public key') },
+    });
+  }));
+
+it('tells of new firmware while the record still shows the old one', () =>
+  withDevice({ model: 'QB20' }, async ({ connect, transport, record, next }) => {
+    const { minor_version } = record.features ?? {};
+    transport.willChange('Features', (message) => ({ ...message, minor_version: 99 }));
+    const told = next(DEVICE.FIRMWARE_VERSION_CHANGED);
+    await connect.getFeatures();
+    expect(await told).toMatchObject({
+      oldVersion: [2, minor_version, expect.any(Number)],
+      newVersion: [2, 99, expect.any(Number)],
+      device: { features: { minor_version } },
+    });
+  }));
+
+it('meets a device that speaks another protocol, and says that it is locked', () =>
+  withDevice({ model: 'QF30' }, async ({ record }) => {
+    expect(record.type).toBe('unacquired');
+  }));
