@@ -1,4 +1,5 @@
 import type { BackendType } from '@korvel/blockchain-link-types';
+import type { DeviceModelInternal } from '@korvel/messages';
 import type { Brand } from '@korvel/utils';
 
 export type BitcoinNetworkSymbol = 'btc' | 'test' | 'regtest' | 'ltc' | 'doge' | 'zec' | 'bch';
@@ -109,8 +110,8 @@ export type NetworkConfig = {
   features: readonly NetworkFeature[];
   explorer: NetworkExplorer;
   backendOptions: readonly { type: BackendType }[];
-  /** By internal device model the lowest firmware that supports the network. */
-  support?: Partial<Record<string, string>>;
+  /** The lowest firmware of each model that supports the network. */
+  support?: Partial<Record<DeviceModelInternal, string>>;
   color: string;
   displayOrder: DisplayOrderKey;
   protocols: readonly Protocol[];
