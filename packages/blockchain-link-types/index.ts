@@ -13,6 +13,7 @@ export {
   type LinkErrorAnswer,
   type LinkEvent,
   type LinkMessage,
+  type LinkRequestOf,
   type LinkRequests,
   type LinkRequestType,
   type LinkSubscription,

@@ -19,6 +19,7 @@ export const MESSAGES = {
   HANDSHAKE: 'm_handshake',
   CONNECT: 'm_connect',
   DISCONNECT: 'm_disconnect',
+  SET_PROXY: 'm_set_proxy',
   GET_INFO: 'm_get_info',
   GET_BLOCK_HASH: 'm_get_block_hash',
   GET_BLOCK: 'm_get_block',
@@ -45,6 +46,7 @@ export const RESPONSES = {
   HANDSHAKE: 'r_handshake',
   CONNECT: 'r_connect',
   DISCONNECT: 'r_disconnect',
+  SET_PROXY: 'r_set_proxy',
   GET_INFO: 'r_get_info',
   GET_BLOCK_HASH: 'r_get_block_hash',
   GET_BLOCK: 'r_get_block',
@@ -111,6 +113,8 @@ export type SubscriptionAnswer = { subscribed: boolean; [field: string]: unknown
 export type LinkRequests = {
   CONNECT: { payload: undefined; answer: boolean };
   DISCONNECT: { payload: undefined; answer: boolean };
+  /** Holds from the next connection on. */
+  SET_PROXY: { payload: ProxySettings | undefined; answer: boolean };
   GET_INFO: { payload: undefined; answer: LinkServerInfo };
   GET_BLOCK_HASH: { payload: number; answer: string };
   GET_BLOCK: { payload: number | string; answer: LinkBlock };
@@ -153,6 +157,11 @@ export type LinkRequests = {
   UNSUBSCRIBE: { payload: LinkUnsubscription; answer: SubscriptionAnswer };
 };
 export type LinkRequestType = keyof LinkRequests;
+
+/** The request that a value of `MESSAGES` stands for. */
+export type LinkRequestOf<Type extends (typeof MESSAGES)[LinkRequestType]> = {
+  [Name in LinkRequestType]: (typeof MESSAGES)[Name] extends Type ? LinkRequests[Name] : never;
+}[LinkRequestType];
 
 /** The envelope of all messages between the two sides. Only the handshake has no id. */
 export type LinkMessage = { id?: number; type: string; payload?: unknown };

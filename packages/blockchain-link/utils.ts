@@ -1,0 +1,9 @@
+// A door of its own: screens build transactions with these and need neither workers nor sockets.
+export {
+  filterShadowedPendingTxsByNonce,
+  filterTargets,
+  sumVinVout,
+  toAddressSet,
+} from './accountAddresses';
+export * as kestrixUtils from './kestrix/transforms';
+export type { KestrixTransaction } from './kestrix/wire';
