@@ -26,6 +26,8 @@ describe('conversions between whole units and the smallest', () => {
     ['100', 2, '1'],
     ['-150', 2, '-1.5'],
     ['0', 8, '0'],
+    ['0', 1, '0'],
+    ['5', 1, '0.5'],
   ])('writes %s with %i decimals as %s, and back', (subunits, decimals, units) => {
     expect(convertAmountSubunitsToUnits(subunits, decimals)).toBe(units);
     expect(convertAmountUnitsToSubunits(units, decimals)).toBe(subunits);

@@ -21,9 +21,17 @@ export const toTokenSymbol = (symbol: string) => symbol as TokenSymbol;
 export const toPlainText = (amount: BigNumber): string =>
   amount.isZero() ? '0' : amount.toFixed();
 
-const WHOLE_NUMBER = /^(?:0|[1-9]\d*)$/;
+const OTHER_THAN_DIGIT = /\D/;
 const DECIMAL_NUMBER = /^(\d+)(?:\.(\d*))?$/;
 const ZERO = 48;
+/** How numbers below one begin; no token has more decimals. */
+const SMALL_NUMBER = `0.${'0'.repeat(255)}`;
+
+const isWholeNumber = (amount: BigNumberValue): amount is string =>
+  typeof amount === 'string' &&
+  amount !== '' &&
+  !(amount.charCodeAt(0) === ZERO && amount.length > 1) &&
+  !OTHER_THAN_DIGIT.test(amount);
 
 // Lists and exports write thousands of amounts, so the usual forms get their point moved in the
 // text. Big numbers are for what is left: signs, exponents, values that are no text.
@@ -31,15 +39,13 @@ export function convertAmountSubunitsToUnits(
   amount: BigNumberValue,
   decimals: number,
 ): AmountInUnits {
-  if (typeof amount !== 'string' || !WHOLE_NUMBER.test(amount))
-    return toPlainText(new BigNumber(amount).shiftedBy(-decimals));
-  if (decimals === 0) return amount;
-  const digits = amount.length > decimals ? amount : amount.padStart(decimals + 1, '0');
-  const point = digits.length - decimals;
-  let end = digits.length;
-  while (end > point && digits.charCodeAt(end - 1) === ZERO) end--;
-  const whole = digits.slice(0, point);
-  return end === point ? whole : `${whole}.${digits.slice(point, end)}`;
+  if (!isWholeNumber(amount)) return toPlainText(new BigNumber(amount).shiftedBy(-decimals));
+  const point = amount.length - decimals;
+  let end = amount.length;
+  while (end > point && amount.charCodeAt(end - 1) === ZERO) end--;
+  if (end === point) return amount.slice(0, point) || '0';
+  if (point > 0) return `${amount.slice(0, point)}.${amount.slice(point, end)}`;
+  return end > 0 ? SMALL_NUMBER.slice(0, 2 - point) + amount.slice(0, end) : '0';
 }
 
 /** A whole number always: decimals that the asset doesn't have are cut, never rounded up. */
