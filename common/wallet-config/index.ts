@@ -26,6 +26,7 @@ export {
 export {
   getLegacyNetworkConfigs,
   getSupportedNetworks,
+  KORVEL_CONNECT_BACKENDS,
   networks,
   networksCollection,
   PROD_STAKING_SYMBOLS,

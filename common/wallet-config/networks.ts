@@ -1,3 +1,4 @@
+import type { BackendType } from '@korvel/blockchain-link-types';
 import { networkConfigBySymbol as bitcoin } from '@velto-networks/bitcoin';
 import { networkConfigBySymbol as cardano } from '@velto-networks/cardano';
 import type { Network, NetworkConfig, NetworkSymbol, NetworkType } from '@velto-networks/core';
@@ -41,4 +42,11 @@ export const PROD_STAKING_SYMBOLS: readonly NetworkSymbol[] = stakingNetworks
   .map(({ symbol }) => symbol);
 export const STAKING_TYPES: readonly NetworkType[] = [
   ...new Set(stakingNetworks.map(({ networkType }) => networkType)),
+];
+
+/** The kinds of backends that the device-connect library reaches. */
+export const KORVEL_CONNECT_BACKENDS: readonly BackendType[] = [
+  ...new Set(
+    networksCollection.flatMap(({ backendOptions }) => backendOptions.map(({ type }) => type)),
+  ),
 ];

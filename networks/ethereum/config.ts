@@ -279,3 +279,7 @@ export const networkConfigBySymbol: Record<EthereumNetworkSymbol, NetworkConfig>
     yieldCatalogId: null,
   },
 };
+
+/** What a send form takes. */
+export const ETHEREUM_DATA_MAX_BYTES = 8192;
+export const ETHEREUM_NONCE_MAX_DIGITS = 20;
