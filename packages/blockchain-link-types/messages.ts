@@ -43,7 +43,6 @@ export const MESSAGES = {
 
 /** How a worker answers, each request under the name of its question, and what it tells unasked. */
 export const RESPONSES = {
-  HANDSHAKE: 'r_handshake',
   CONNECT: 'r_connect',
   DISCONNECT: 'r_disconnect',
   SET_PROXY: 'r_set_proxy',
@@ -72,7 +71,7 @@ export const RESPONSES = {
   NOTIFICATION: 'r_notification',
 } as const;
 
-export type ProxySettings = string | { socksHost?: string; socksPort?: number };
+export type ProxySettings = { host: string; port: number };
 
 /** What a worker learns in the handshake. */
 export type LinkWorkerSettings = {

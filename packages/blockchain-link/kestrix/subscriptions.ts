@@ -1,0 +1,183 @@
+import {
+  CustomError,
+  type LinkNotification,
+  type LinkSubscription,
+  type LinkUnsubscription,
+  RESPONSES,
+  type SubscribedAccount,
+  type SubscriptionAnswer,
+} from '@korvel/blockchain-link-types';
+import type { KestrixClient } from './client';
+import type { Context } from './requests';
+import { transformTransaction } from './transforms';
+import type { KestrixEvents } from './wire';
+
+type Answer = Promise<SubscriptionAnswer>;
+
+const notify = ({ post }: Context, payload: LinkNotification) =>
+  post({ id: -1, type: RESPONSES.NOTIFICATION, payload });
+
+const onNewBlock =
+  (context: Context) =>
+  ({ height, hash, evmData = null }: KestrixEvents['block']) =>
+    notify(context, {
+      type: 'block',
+      payload: { blockHeight: height, blockHash: hash, evmData },
+    });
+
+const onTransaction =
+  (context: Context) =>
+  ({ address, tx }: KestrixEvents['notification']) => {
+    if (!tx) return;
+    const account = context.state.getAccount(address);
+    const descriptor = account?.descriptor ?? address;
+    const transaction = transformTransaction(tx, account?.addresses ?? descriptor);
+    notify(context, { type: 'notification', payload: { descriptor, tx: transaction } });
+  };
+
+const onNewFiatRates =
+  (context: Context) =>
+  ({ rates }: KestrixEvents['fiatRates']) =>
+    notify(context, { type: 'fiatRates', payload: { rates } });
+
+const onMempoolTx = (context: Context) => (payload: KestrixEvents['mempool']) =>
+  notify(context, { type: 'mempool', payload });
+
+const listeners = {
+  block: onNewBlock,
+  notification: onTransaction,
+  fiatRates: onNewFiatRates,
+  mempool: onMempoolTx,
+};
+type Kind = keyof typeof listeners;
+
+/** One listener for each kind of event, however often somebody subscribes. */
+function listen(context: Context, api: KestrixClient, kind: Kind): void {
+  api.removeAllListeners(kind);
+  api.on(kind, listeners[kind](context) as never);
+}
+
+function stopListening({ state }: Context, api: KestrixClient, kind: Kind): void {
+  api.removeAllListeners(kind);
+  state.removeSubscription(kind);
+}
+
+/**
+ * Subscribes to a kind of event. The flag stands from the beginning, so that a second request finds it,
+ * and falls again when a step fails: nobody may believe in a subscription that is none.
+ */
+async function start(
+  context: Context,
+  kind: Kind,
+  ask: (api: KestrixClient) => Answer,
+): Promise<SubscriptionAnswer> {
+  const { connect, state } = context;
+  state.addSubscription(kind);
+  try {
+    const api = await connect();
+    // The flags of a lost connection are cleared, also while a new one opens.
+    state.addSubscription(kind);
+    listen(context, api, kind);
+    return await ask(api);
+  } catch (error) {
+    state.removeSubscription(kind);
+    throw error;
+  }
+}
+
+async function stop(
+  context: Context,
+  kind: Kind,
+  ask: (api: KestrixClient) => Answer,
+): Promise<SubscriptionAnswer> {
+  if (!context.state.getSubscription(kind)) return { subscribed: false };
+  const api = await context.connect();
+  stopListening(context, api, kind);
+  return ask(api);
+}
+
+/** The backend always watches exactly the addresses of the state. */
+const watchAddresses = (context: Context): Answer =>
+  start(context, 'notification', (api) => api.subscribeAddresses(context.state.getAddresses()));
+
+async function watchRemaining(context: Context): Answer {
+  const { connect, state } = context;
+  if (state.getAddresses().length) return watchAddresses(context);
+  const api = await connect();
+  stopListening(context, api, 'notification');
+  return api.unsubscribeAddresses();
+}
+
+function subscribeAccounts(context: Context, accounts: SubscribedAccount[]): Answer {
+  context.state.addAccounts(accounts);
+  return watchAddresses(context);
+}
+
+function unsubscribeAccounts(context: Context, accounts?: SubscribedAccount[]): Answer {
+  const { state } = context;
+  state.removeAccounts(accounts ?? state.getAccounts());
+  return watchRemaining(context);
+}
+
+function subscribeAddresses(context: Context, addresses: string[]): Answer {
+  context.state.addAddresses(addresses);
+  return watchAddresses(context);
+}
+
+function unsubscribeAddresses(context: Context, addresses?: string[]): Answer {
+  const { state } = context;
+  if (!addresses) state.removeAccounts(state.getAccounts());
+  state.removeAddresses(addresses ?? state.getAddresses());
+  return watchRemaining(context);
+}
+
+async function subscribeBlock(context: Context): Answer {
+  if (context.state.getSubscription('block')) return { subscribed: true };
+  return start(context, 'block', (api) => api.subscribeBlock());
+}
+const unsubscribeBlock = (context: Context) =>
+  stop(context, 'block', (api) => api.unsubscribeBlock());
+
+const subscribeFiatRates = (context: Context, currency?: string) =>
+  start(context, 'fiatRates', (api) => api.subscribeFiatRates(currency));
+const unsubscribeFiatRates = (context: Context) =>
+  stop(context, 'fiatRates', (api) => api.unsubscribeFiatRates());
+
+const subscribeMempool = (context: Context) =>
+  start(context, 'mempool', (api) => api.subscribeMempool());
+const unsubscribeMempool = (context: Context) =>
+  stop(context, 'mempool', (api) => api.unsubscribeMempool());
+
+export async function subscribe(context: Context, payload: LinkSubscription): Answer {
+  switch (payload.type) {
+    case 'accounts':
+      return subscribeAccounts(context, payload.accounts);
+    case 'addresses':
+      return subscribeAddresses(context, payload.addresses);
+    case 'block':
+      return subscribeBlock(context);
+    case 'fiatRates':
+      return subscribeFiatRates(context, payload.currency);
+    case 'mempool':
+      return subscribeMempool(context);
+    default:
+      throw new CustomError('invalid_param', '+type');
+  }
+}
+
+export async function unsubscribe(context: Context, payload: LinkUnsubscription): Answer {
+  switch (payload.type) {
+    case 'accounts':
+      return unsubscribeAccounts(context, payload.accounts);
+    case 'addresses':
+      return unsubscribeAddresses(context, payload.addresses);
+    case 'block':
+      return unsubscribeBlock(context);
+    case 'fiatRates':
+      return unsubscribeFiatRates(context);
+    case 'mempool':
+      return unsubscribeMempool(context);
+    default:
+      throw new CustomError('invalid_param', '+type');
+  }
+}

@@ -1,0 +1,10 @@
+export type {
+  KestrixAccount,
+  KestrixEvents,
+  KestrixServerInfo,
+  KestrixToken,
+  KestrixTokenTransfer,
+  KestrixTransaction,
+  KestrixUtxo,
+  KestrixVinVout,
+} from '../kestrix/wire';
