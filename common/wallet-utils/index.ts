@@ -86,6 +86,13 @@ export {
   isCardanoTx,
 } from './cardano';
 export {
+  getClearSignedEvmTradingSwapCoverage,
+  getClearSignedSwapAmounts,
+  isClearSignedWrappedNativeTransaction,
+  isExchangeTradingForm,
+  type TradingForm,
+} from './clearSigning';
+export {
   getApprovalComposeOutput,
   getBitcoinComposeOutputs,
   getExternalComposeOutput,
@@ -188,6 +195,10 @@ export {
   getNetworkReserve,
   isAmountWithinNetworkReserve,
 } from './reserve';
+export {
+  constructTransactionReviewOutputs,
+  constructTransactionReviewOutputsOptional,
+} from './reviewOutputs';
 export {
   getAccountEverstakeStakingPool,
   getAccountTotalStakingBalance,

@@ -7,6 +7,7 @@ import type {
   Account,
   AccountTransaction,
   FormState,
+  KorvelDevice,
   PaymentOutput,
   PrecomposedTransactionFinal,
 } from '@velto-common/wallet-types';
@@ -129,3 +130,18 @@ export const createFinalTransaction = (
     outputsPermutation: [0],
     ...overrides,
   }) as PrecomposedTransactionFinal;
+
+/** An acquired device that lacks nothing, with the given firmware. */
+export const createDevice = (
+  version: [major: number, minor: number, patch: number] = [2, 99, 0],
+  unavailableCapabilities: Record<string, string> = {},
+): KorvelDevice => {
+  const [major_version, minor_version, patch_version] = version;
+  return {
+    type: 'acquired',
+    features: { major_version, minor_version, patch_version },
+    unavailableCapabilities,
+    connected: true,
+    available: true,
+  } as unknown as KorvelDevice;
+};

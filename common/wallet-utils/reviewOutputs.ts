@@ -1,0 +1,203 @@
+// The rows that the device shows before it signs, in its order.
+import { bytesToUtf8, hexToBytes } from '@korvel/utils';
+import type {
+  Account,
+  AccountToken,
+  FinalTransaction,
+  FormState,
+  KorvelDevice,
+  PrecomposedOutput,
+  PrecomposedTransaction,
+  TransactionReviewOutput,
+} from '@velto-common/wallet-types';
+import { Calldata } from '@velto-networks/ethereum';
+import { BigNumber } from './bigNumber';
+import { hasCapability, isClearSignedWrappedNativeTransaction } from './clearSigning';
+import { type EvmTransactionPurpose, getEvmTransactionPurpose } from './evmCalls';
+import { ensureHexPrefix } from './hex';
+import { findToken } from './tokens';
+
+type Review = {
+  account: Account;
+  device: KorvelDevice;
+  precomposedForm: FormState;
+  precomposedTx: PrecomposedTransaction;
+  /** What a claim pays out. */
+  availableRewards?: readonly { token: { address: string; symbol: string } }[];
+  vaultName?: string;
+  /** Known to some callers. The device confirms every output, and no slippage. */
+  decreaseOutputId?: number;
+  swapSlippage?: string | number;
+};
+
+type Row = TransactionReviewOutput;
+type AddressedOutput = PrecomposedOutput & { address: string };
+
+const hasAddress = (output: PrecomposedOutput): output is AddressedOutput =>
+  typeof output.address === 'string';
+
+const getAmountRow = ({ amount }: PrecomposedOutput, token?: AccountToken): Row => ({
+  type: 'amount',
+  value: new BigNumber(amount).toFixed(),
+  token,
+});
+
+function getPaymentRows(tx: FinalTransaction): Row[] {
+  const { token, isTokenKnown } = tx;
+  // A token that the device can't name is told by its contract.
+  const contract: Row[] =
+    token && isTokenKnown === false ? [{ type: 'contract', value: token.contract }] : [];
+  return tx.outputs.flatMap((output): Row[] => {
+    if (hasAddress(output))
+      return [...contract, { type: 'address', value: output.address }, getAmountRow(output, token)];
+    return output.script_type === 'PAYTOOPRETURN'
+      ? [{ type: 'opreturn', value: output.op_return_data ?? '' }]
+      : [];
+  });
+}
+
+/** "asset1cv…eyu2": enough to tell a token without a name from others. */
+const shorten = (fingerprint = '') =>
+  fingerprint && `${fingerprint.slice(0, 8)}…${fingerprint.slice(-4)}`;
+
+/** The token that travels in an output, when it goes to somebody else and the account knows it. */
+function getCardanoToken(
+  output: AddressedOutput,
+  tokens: readonly AccountToken[] | undefined,
+): AccountToken | undefined {
+  const [first] = (output.tokenBundle ?? []).flatMap(({ policyId, tokenAmounts }) =>
+    tokenAmounts.map((amount) => ({ ...amount, policyId })),
+  );
+  if (!first || output.addressParameters) return undefined;
+  const { policyId, assetNameBytes, amount = '0' } = first;
+  const owned = findToken(tokens, policyId + assetNameBytes);
+  return (
+    owned && {
+      standard: 'BLOCKFROST',
+      contract: output.address,
+      balance: amount,
+      symbol: assetNameBytes ? bytesToUtf8(hexToBytes(assetNameBytes)) : shorten(owned.fingerprint),
+      decimals: owned.decimals,
+    }
+  );
+}
+
+function getCardanoRows({ outputs }: FinalTransaction, { tokens }: Account, isStaking: boolean) {
+  return outputs.filter(hasAddress).flatMap((output): Row[] => {
+    const { address: label } = output;
+    const token = getCardanoToken(output, tokens);
+    const address: Row = { type: 'regular_legacy', value: label };
+    if (token) return [address, { type: 'amount', value: token.balance ?? '0', label, token }];
+    return isStaking ? [address] : [address, { ...getAmountRow(output), label }];
+  });
+}
+
+/** A call that the device can't put into words: where it goes, what it says, what it carries. */
+function getCallRows(output: AddressedOutput, data: string, token?: AccountToken): Row[] {
+  const hasAmount = !new BigNumber(output.amount).isZero();
+  return [
+    { type: 'contract', value: output.address },
+    { type: 'data', value: data },
+    ...(hasAmount ? [getAmountRow(output, token)] : []),
+  ];
+}
+
+function getContractRows(
+  purpose: EvmTransactionPurpose,
+  review: Review,
+  tx: FinalTransaction,
+  output: AddressedOutput,
+): Row[] {
+  const { account, device, precomposedForm, vaultName, availableRewards = [] } = review;
+  const data = ensureHexPrefix(precomposedForm.transactionData);
+  const address: Row = { type: 'address', value: output.address };
+  const call: Row = { type: 'data', value: data };
+  switch (purpose) {
+    case 'approve':
+    case 'revoke': {
+      const spender = Calldata.evm.erc20.approve.decode(data)?.spender;
+      if (!spender || !hasCapability(device, 'evmApproval')) return getCallRows(output, data);
+      return [
+        { type: 'address', value: tx.token?.contract ?? output.address },
+        { type: 'contract', value: spender },
+        { type: 'approve_data', value: data },
+      ];
+    }
+    case 'deposit':
+    case 'withdraw':
+    case 'redeem': {
+      const vault: Row[] = vaultName ? [{ type: 'recipient_name', value: vaultName }] : [];
+      return [call, ...vault, address, getAmountRow(output, tx.token)];
+    }
+    case 'claim': {
+      const rewards = availableRewards.map(({ token }) => ({
+        tokenAddress: token.address,
+        tokenSymbol: token.symbol,
+      }));
+      const names = rewards.map(({ tokenSymbol }) => tokenSymbol).join(', ');
+      const paidOut: Row[] = rewards.length ? [{ type: 'rewards', value: names, rewards }] : [];
+      return [call, { type: 'contract', value: output.address }, ...paidOut];
+    }
+    case 'wrap':
+    case 'unwrap': {
+      const isClear = isClearSignedWrappedNativeTransaction({
+        account,
+        device,
+        precomposedTx: tx,
+        transactionData: data,
+      });
+      if (!isClear) return getCallRows(output, data, tx.token);
+      const amount = Calldata.evm.weth.withdraw.decode(data)?.wad.toString() ?? output.amount;
+      return [
+        { type: 'contract_intent', value: purpose },
+        address,
+        getAmountRow({ amount }, tx.token),
+      ];
+    }
+    default:
+      return getCallRows(output, data, tx.token);
+  }
+}
+
+export function constructTransactionReviewOutputs(review: Review): TransactionReviewOutput[] {
+  const { account, precomposedForm, precomposedTx: tx } = review;
+  if (tx.type !== 'final') return [];
+  const { transactionData, destinationTag, stakeType } = precomposedForm;
+
+  if (account.networkType === 'cardano') {
+    const rows = getCardanoRows(tx, account, stakeType !== undefined);
+    return rows.length || !stakeType ? rows : [{ type: 'data', value: transactionData }];
+  }
+  if (stakeType) return [{ type: 'data', value: transactionData }];
+
+  if (account.networkType === 'ethereum' && transactionData) {
+    const output = tx.outputs.find(hasAddress);
+    const purpose = getEvmTransactionPurpose({
+      networkSymbol: account.symbol,
+      to: output?.address,
+      data: transactionData,
+    });
+    if (output && purpose !== 'transfer') return getContractRows(purpose, review, tx, output);
+  }
+  const hasTag = account.networkType === 'ripple' || account.networkType === 'stellar';
+  const tag: Row[] =
+    hasTag && destinationTag ? [{ type: 'destination-tag', value: destinationTag }] : [];
+  return [...tag, ...getPaymentRows(tx)];
+}
+
+export function constructTransactionReviewOutputsOptional({
+  account,
+  device,
+  precomposedForm,
+  precomposedTx,
+  ...rest
+}: Partial<Review>): TransactionReviewOutput[] {
+  if (!account || !device || !precomposedForm || !precomposedTx) return [];
+  return constructTransactionReviewOutputs({
+    account,
+    device,
+    precomposedForm,
+    precomposedTx,
+    ...rest,
+  });
+}
