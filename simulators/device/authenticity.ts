@@ -126,7 +126,8 @@ export const testRootKeys = (): Record<ProofType, string> => ({
   mcu: bytesToHex(signers.mcu('root').publicKey),
 });
 
-function prove(type: ProofType, { model, serialNumber }: DeviceState, challenge: Uint8Array) {
+/** Signs with the key in one chip: each part behind its length, a word on the purpose first. */
+function signIn(type: ProofType, { model, serialNumber }: DeviceState, parts: Uint8Array[]) {
   const named = (key: string, ...more: Named['name']): Named => ({
     signer: signers[type](key),
     name: more.length ? more : [[COMMON_NAME, `Korvel test ${key}`]],
@@ -142,15 +143,23 @@ function prove(type: ProofType, { model, serialNumber }: DeviceState, challenge:
     type === 'mcu'
       ? [certificate(root, device)]
       : [certificate(authority, device), certificate(root, authority, caExtensions)];
-  const parts = [utf8ToBytes('AuthenticateDevice:'), challenge];
   const signed = concatBytes(
     ...parts.flatMap<Uint8Array>((part) => [getChunkSize(part.length), part]),
   );
   return {
-    [`${type}_certificates`]: certificates.map(bytesToHex),
-    [`${type}_signature`]: bytesToHex(device.signer.sign(signed)),
+    certificates: certificates.map(bytesToHex),
+    signature: bytesToHex(device.signer.sign(signed)),
   };
 }
 
-export const proveAuthenticity = (state: DeviceState, challenge: Uint8Array): MessageRecord =>
-  Object.assign({}, ...MODELS[state.model].proofs.map((type) => prove(type, state, challenge)));
+export const signWithDevice = (state: DeviceState, purpose: string, parts: Uint8Array[]) =>
+  signIn('optiga', state, [utf8ToBytes(purpose), ...parts]);
+
+export const proveAuthenticity = (state: DeviceState, challenge: Uint8Array): MessageRecord => {
+  const parts = [utf8ToBytes('AuthenticateDevice:'), challenge];
+  const proofs = MODELS[state.model].proofs.map((type) => {
+    const { certificates, signature } = signIn(type, state, parts);
+    return { [`${type}_certificates`]: certificates, [`${type}_signature`]: signature };
+  });
+  return Object.assign({}, ...proofs);
+};

@@ -24,6 +24,7 @@ type Confirmation = {
 export class Call {
   /** Opened by the request before this one, and for this one alone. */
   readonly unlockedPath: readonly number[] | undefined;
+  readonly isPreauthorized: boolean;
 
   constructor(
     readonly device: Runtime,
@@ -31,7 +32,9 @@ export class Call {
     readonly session: WalletSession,
   ) {
     this.unlockedPath = session.unlockedPath;
+    this.isPreauthorized = session.isPreauthorized ?? false;
     session.unlockedPath = undefined;
+    session.isPreauthorized = false;
   }
 
   get state() {

@@ -2,15 +2,36 @@
 import type { MessageRecord } from '@korvel/messages';
 import { bitcoin } from './bitcoin';
 import { Call, type Handler, type Handlers, Interrupted } from './call';
+import { ethereum } from './ethereum';
+import { evolu } from './evolu';
 import { Failure, Unplugged } from './failure';
 import type { Host, Request } from './host';
+import { identity } from './identity';
 import { management } from './management';
 import { bootloader } from './management/bootloader';
+import { nostr } from './nostr';
 import { checkMessage } from './requests';
+import { ripple } from './ripple';
 import type { Runtime, WalletSession } from './runtime';
+import { solana } from './solana';
+import { stellar } from './stellar';
+import { tezos } from './tezos';
+import { tron } from './tron';
 
 /** A family of messages is a folder with its handlers; a new one is added here. */
-const FAMILIES: Handlers = { ...management, ...bitcoin };
+const FAMILIES: Handlers = {
+  ...management,
+  ...identity,
+  ...bitcoin,
+  ...ethereum,
+  ...ripple,
+  ...solana,
+  ...stellar,
+  ...tezos,
+  ...tron,
+  ...nostr,
+  ...evolu,
+};
 
 async function handle(call: Call, { type, message }: Request) {
   const usual = call.state.isInBootloader ? bootloader : FAMILIES;

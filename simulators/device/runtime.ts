@@ -15,9 +15,12 @@ export type WalletSession = {
   id: string;
   wallet?: Wallet;
   hasCardano?: boolean;
-  /** What UnlockPath or UseAuthorization allowed for the next request. */
+  /** What UnlockPath opened for the next request. */
   unlockedPath?: number[];
-  authorization?: Record<string, unknown>;
+  /** How many coinjoins the user has agreed to beforehand. */
+  coinjoinRounds?: number;
+  /** UseAuthorization: the next request may be one of them. */
+  isPreauthorized?: boolean;
 };
 
 type Ask = (

@@ -37,9 +37,9 @@ export type DeviceState = {
   hasExperimentalFeatures: boolean;
   isPassphraseHiddenFromHost: boolean;
   hasHapticFeedback: boolean;
-  /** Keys of the encrypted channel, in hex. A wipe makes new ones, so that no host is known any more. */
+  /** Secrets of the device itself, in hex. A wipe makes new ones, so that no host is known any more. */
   khpStaticKey: string;
-  khpCredentialKey: string;
+  deviceSecret: string;
   /** The ways in which a host can make itself known. */
   pairingMethods: ('CodeEntry' | 'QrCode' | 'NFC' | 'SkipPairing')[];
   /** Phones that may connect without wires. */
@@ -78,7 +78,7 @@ export const emptyWallet = () => ({
   isPassphraseHiddenFromHost: false,
   hasHapticFeedback: true,
   khpStaticKey: random(32),
-  khpCredentialKey: random(32),
+  deviceSecret: random(32),
   bonds: [],
   rotationIndex: 0,
 });

@@ -1,5 +1,4 @@
-// Bitcoin and the coins like it: keys, addresses and signed messages. Transactions (SignTx) belong here
-// too.
+// Bitcoin and the coins like it: keys, addresses, signed messages, transactions.
 import {
   bytesToHex,
   bytesToUtf8,
@@ -10,17 +9,20 @@ import {
 } from '@korvel/utils';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
+import { accountName, inGroups, showAddress } from '../accounts';
 import type { Call, Handlers } from '../call';
 import { ensure, Failure } from '../failure';
-import { formatPath, HARDENED, hardened } from '../keys/path';
+import { formatPath, hardened } from '../keys/path';
 import { symmetricKey } from '../keys/symmetric';
 import type { Wallet } from '../keys/wallet';
 import { addressOf, type ScriptType } from './addresses';
+import { coinjoin } from './coinjoin';
 import type { Coin } from './coins';
 import { redeemScript, sharedAddress } from './multisig';
 import { checkPath, findCoin } from './paths';
 import { getPublicKey } from './publicKey';
 import { isMessageSignedBy, signMessage } from './signatures';
+import { signTransaction } from './signing';
 
 const MAX_MESSAGE_SIZE_Q1 = 1024;
 
@@ -36,12 +38,6 @@ function addressMac({ seed }: Wallet, { slip44 }: Coin, address: string): string
 const pathMac = ({ seed }: Wallet, path: readonly number[]) =>
   bytesToHex(hmac(sha256, symmetricKey(seed, ['Unlocked path']), utf8ToBytes(formatPath(path))));
 
-/** "Bitcoin #1": what the user calls the account of a path. */
-export const accountName = (coin: Coin, path: readonly number[]) =>
-  path.length >= 3 && path[2]! >= HARDENED ? `${coin.name} #${path[2]! - HARDENED + 1}` : coin.name;
-
-export const inGroups = (address: string) => address.replace(/(.{4})(?=.)/g, '$1 ');
-
 function checkSize(call: Call, message: Uint8Array) {
   const isTooLong = call.device.facts.generation === 1 && message.length > MAX_MESSAGE_SIZE_Q1;
   ensure(!isTooLong, 'Message too long');
@@ -53,7 +49,9 @@ const readable = (message: Uint8Array) => {
 };
 
 export const bitcoin: Handlers = {
+  ...coinjoin,
   GetPublicKey: getPublicKey,
+  SignTx: signTransaction,
 
   async GetAddress(call, message) {
     const { address_n: path, script_type = 'SPENDADDRESS', multisig } = message;
@@ -66,14 +64,7 @@ export const bitcoin: Handlers = {
       : addressOf(coin, script_type as ScriptType, key);
     ensure(address, 'Unsupported script type');
     if (message.show_display)
-      await call.confirm({
-        code: 'ButtonRequest_Address',
-        name: 'show_address',
-        title: 'Receive address',
-        lines: [
-          { label: accountName(coin, path), text: message.chunkify ? inGroups(address) : address },
-        ],
-      });
+      await showAddress(call, { address, coin: coin.name, path, chunkify: message.chunkify });
     return ['Address', { address, mac: addressMac(wallet, coin, address) }];
   },
 
@@ -101,7 +92,10 @@ export const bitcoin: Handlers = {
       name: 'sign_message',
       title: 'Sign this message?',
       lines: [
-        { label: accountName(coin, path), text: request.chunkify ? inGroups(address) : address },
+        {
+          label: accountName(coin.name, path),
+          text: request.chunkify ? inGroups(address) : address,
+        },
         { label: 'Message', text: readable(message) },
       ],
       yes: 'Sign',

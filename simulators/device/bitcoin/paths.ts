@@ -1,7 +1,8 @@
 import type { MessagesSchema } from '@korvel/messages';
+import { allowUnusualPath } from '../accounts';
 import type { Call } from '../call';
 import { dataError, ensure } from '../failure';
-import { formatPath, HARDENED, hardened } from '../keys/path';
+import { HARDENED, hardened } from '../keys/path';
 import type { ScriptType } from './addresses';
 import { COINS, type Coin } from './coins';
 
@@ -50,11 +51,5 @@ export async function checkPath(
     !scriptType || scriptType === 'SPENDMULTISIG' || kinds?.includes(scriptType as ScriptType);
   const isCoin = coinType === hardened(coin.slip44) || purpose === hardened(45);
   if (kinds && isKind && isCoin && path.length <= 6) return;
-  if (call.state.safetyChecks === 'Strict') throw dataError('Forbidden key path');
-  await call.confirm({
-    code: 'ButtonRequest_UnknownPath',
-    name: 'path_warning',
-    title: 'Unusual path. Continue anyway?',
-    lines: [{ text: formatPath(path) }],
-  });
+  await allowUnusualPath(call, path);
 }

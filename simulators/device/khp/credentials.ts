@@ -9,12 +9,12 @@ import type { DeviceState } from '../state';
 export type Trust = (typeof KHP_TRUST)[keyof typeof KHP_TRUST];
 
 export function issueCredential(
-  { khpCredentialKey }: DeviceState,
+  { deviceSecret }: DeviceState,
   hostKey: Uint8Array,
   trust: Trust,
 ): Uint8Array {
   const note = Uint8Array.of(trust);
-  return concatBytes(note, hmac(sha256, hexToBytes(khpCredentialKey), concatBytes(note, hostKey)));
+  return concatBytes(note, hmac(sha256, hexToBytes(deviceSecret), concatBytes(note, hostKey)));
 }
 
 export function readCredential(

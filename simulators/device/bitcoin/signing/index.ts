@@ -1,0 +1,311 @@
+// Signing a transaction: the device asks for it piece by piece, checks what it can check by itself, shows
+// where the money goes, and signs only what it has shown. Shared wallets and coinjoins are still to come.
+import type { MessageRecord, MessagesSchema } from '@korvel/messages';
+import { bytesToHex, concatBytes, equalBytes, getChunkSize, hexToBytes } from '@korvel/utils';
+import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
+import { bytesToNumberBE, numberToBytesBE } from '@noble/curves/utils.js';
+import { inGroups } from '../../accounts';
+import type { Call, Handler } from '../../call';
+import { dataError, ensure, Failure } from '../../failure';
+import type { Wallet } from '../../keys/wallet';
+import { hash160, type ScriptType } from '../addresses';
+import type { Coin } from '../coins';
+import { checkPath, findCoin } from '../paths';
+import { reversed, uint32, uint64, withLength } from './bytes';
+import { dataScript, payToKeyHash, payToWitness, scriptOfAddress, scriptOfKey } from './scripts';
+import {
+  digestOf,
+  type Input,
+  type InputKind,
+  type Output,
+  type Signed,
+  sha256d,
+  type Transaction,
+  writeSigned,
+} from './transaction';
+
+type OwnInput = Input & { path: number[]; scriptType: ScriptType; hash: string };
+type OwnOutput = Output & { shown?: string; isChange: boolean };
+
+/** What belongs to one answer of the device: pieces that are finished meanwhile. */
+type Serialized = { signature_index?: number; signature?: string; serialized_tx?: string };
+
+const OUTPUT_SCRIPT_TYPES: Record<string, ScriptType> = {
+  PAYTOADDRESS: 'SPENDADDRESS',
+  PAYTOWITNESS: 'SPENDWITNESS',
+  PAYTOP2SHWITNESS: 'SPENDP2SHWITNESS',
+  PAYTOTAPROOT: 'SPENDTAPROOT',
+};
+const ZCASH_VERSION = 5;
+
+async function ask<T extends keyof MessagesSchema.TxAck>(
+  call: Call,
+  wanted: T,
+  request: { type: string; details?: MessageRecord; serialized?: Serialized },
+): Promise<NonNullable<MessagesSchema.TxAck[T]>> {
+  const { type: request_type, details, serialized } = request;
+  const answer = await call.exchange('TxRequest', { request_type, details, serialized }, 'TxAck');
+  const piece = answer[wanted];
+  if (!piece) throw dataError(`The host gave something else than "${wanted}"`);
+  return piece;
+}
+
+async function readInput(
+  call: Call,
+  coin: Coin,
+  wallet: Wallet,
+  { index, serialized }: { index: number; serialized?: Serialized },
+): Promise<OwnInput> {
+  const details = { request_index: index };
+  const input = await ask(call, 'input', { type: 'TXINPUT', details, serialized });
+  const { address_n: path = [], script_type: scriptType = 'SPENDADDRESS', multisig } = input;
+  ensure(scriptType !== 'EXTERNAL' && scriptType !== 'SPENDMULTISIG', 'Unsupported script type');
+  ensure(!multisig, 'Shared wallets are not supported');
+  await checkPath(call, coin, path, scriptType);
+  return {
+    path,
+    scriptType,
+    hash: input.prev_hash,
+    previousHash: reversed(hexToBytes(input.prev_hash)),
+    previousIndex: input.prev_index,
+    sequence: input.sequence ?? 0xffffffff,
+    amount: BigInt(input.amount),
+    script: scriptOfKey(scriptType, wallet.node(path).publicKey!),
+  };
+}
+
+const account = (path: readonly number[]) => path.slice(0, -2).join('/');
+
+async function readOutput(
+  call: Call,
+  coin: Coin,
+  wallet: Wallet,
+  { index, inputs }: { index: number; inputs: readonly OwnInput[] },
+): Promise<OwnOutput> {
+  const output = await ask(call, 'output', {
+    type: 'TXOUTPUT',
+    details: { request_index: index },
+  });
+  const { address, address_n: path = [], op_return_data, script_type = 'PAYTOADDRESS' } = output;
+  const amount = BigInt(output.amount);
+  if (script_type === 'PAYTOOPRETURN') {
+    const data = hexToBytes(op_return_data ?? '');
+    ensure(!amount && !address && !path.length, 'Data outputs carry no money');
+    ensure(data.length > 0 && data.length <= 80, 'Invalid data');
+    return {
+      amount,
+      script: dataScript(data),
+      shown: `Data: ${bytesToHex(data)}`,
+      isChange: false,
+    };
+  }
+  if (!path.length) {
+    ensure(address, 'Missing address');
+    return { amount, script: scriptOfAddress(coin, address), shown: address, isChange: false };
+  }
+  ensure(!address, 'Either an address or a path');
+  const scriptType = OUTPUT_SCRIPT_TYPES[script_type];
+  ensure(scriptType, 'Unsupported script type');
+  await checkPath(call, coin, path, scriptType);
+  const script = scriptOfKey(scriptType, wallet.node(path).publicKey!);
+  // Only what goes back to the account that pays needs no look.
+  const isSameAccount = inputs.every(
+    (input) => account(input.path) === account(path) && input.scriptType === scriptType,
+  );
+  const isChange = isSameAccount && (path.at(-2) ?? 2) <= 1 && path.at(-1)! <= 1_000_000;
+  return { amount, script, shown: isChange ? undefined : 'An own address', isChange };
+}
+
+/** The amount of an input is believed only when the transaction that made it says the same. */
+async function checkPrevious(call: Call, hash: string, spending: readonly OwnInput[]) {
+  const details = { tx_hash: hash };
+  const meta = await ask(call, 'prev_tx', { type: 'TXMETA', details });
+  const inputs: Uint8Array[] = [];
+  for (let index = 0; index < meta.inputs_count; index++) {
+    const request = { type: 'TXINPUT', details: { ...details, request_index: index } };
+    const input = await ask(call, 'prev_input', request);
+    inputs.push(
+      reversed(hexToBytes(input.prev_hash)),
+      uint32(input.prev_index),
+      withLength(hexToBytes(input.script_sig)),
+      uint32(input.sequence),
+    );
+  }
+  const outputs: Uint8Array[] = [];
+  for (let index = 0; index < meta.outputs_count; index++) {
+    const request = { type: 'TXOUTPUT', details: { ...details, request_index: index } };
+    const output = await ask(call, 'prev_output', request);
+    const script = hexToBytes(output.script_pubkey);
+    outputs.push(uint64(BigInt(output.amount)), withLength(script));
+    for (const input of spending)
+      if (input.previousIndex === index)
+        ensure(
+          input.amount === BigInt(output.amount) && equalBytes(input.script, script),
+          'Invalid amount specified',
+        );
+  }
+  ensure(
+    spending.every(({ previousIndex }) => previousIndex < meta.outputs_count),
+    'Not enough outputs in previous transaction',
+  );
+  const written = concatBytes(
+    uint32(meta.version),
+    getChunkSize(meta.inputs_count),
+    ...inputs,
+    getChunkSize(meta.outputs_count),
+    ...outputs,
+    uint32(meta.lock_time),
+  );
+  ensure(bytesToHex(reversed(sha256d(written))) === hash, 'Encountered invalid prevhash');
+}
+
+const kindOf = (coin: Coin, scriptType: ScriptType): InputKind => {
+  if (coin.shortcut === 'ZEC') return 'zcash';
+  if (coin.cashaddr) return 'bitcoin cash';
+  if (scriptType === 'SPENDTAPROOT') return 'taproot';
+  return scriptType === 'SPENDADDRESS' ? 'legacy' : 'segwit';
+};
+
+/** The private key behind a taproot address without scripts. */
+function tweakedKey(privateKey: Uint8Array): Uint8Array {
+  const order = secp256k1.Point.Fn.ORDER;
+  const point = secp256k1.Point.BASE.multiply(bytesToNumberBE(privateKey));
+  const even = point.y % 2n ? order - bytesToNumberBE(privateKey) : bytesToNumberBE(privateKey);
+  const tweak = schnorr.utils.taggedHash('TapTweak', numberToBytesBE(point.x, 32));
+  return numberToBytesBE((even + bytesToNumberBE(tweak)) % order, 32);
+}
+
+function signInput(
+  tx: Transaction,
+  index: number,
+  { coin, wallet, input }: { coin: Coin; wallet: Wallet; input: OwnInput },
+): Signed & { signature: Uint8Array } {
+  const { privateKey, publicKey } = wallet.node(input.path);
+  const kind = kindOf(coin, input.scriptType);
+  const keyHash = hash160(publicKey!);
+  const digest = digestOf(tx, index, kind, payToKeyHash(keyHash));
+  if (kind === 'taproot') {
+    const signature = schnorr.sign(digest, tweakedKey(privateKey!));
+    return { signature, scriptSig: new Uint8Array(), witness: [signature] };
+  }
+  const signature = secp256k1.sign(digest, privateKey!, { prehash: false, format: 'der' });
+  const marked = concatBytes(signature, Uint8Array.of(kind === 'bitcoin cash' ? 0x41 : 0x01));
+  if (kind !== 'segwit')
+    return { signature, scriptSig: concatBytes(withLength(marked), withLength(publicKey!)) };
+  const isNested = input.scriptType === 'SPENDP2SHWITNESS';
+  const scriptSig = isNested ? withLength(payToWitness(0, keyHash)) : new Uint8Array();
+  return { signature, scriptSig, witness: [marked, publicKey!] };
+}
+
+function inCoins(coin: Coin, amount: bigint): string {
+  const digits = amount.toString().padStart(coin.decimals + 1, '0');
+  const [whole, rest] = [digits.slice(0, -coin.decimals), digits.slice(-coin.decimals)];
+  const fraction = rest.replace(/0+$/, '');
+  return `${whole}${fraction && `.${fraction}`} ${coin.shortcut}`;
+}
+
+/** One question for each line that the host shows as well: address, amount, and the total at the end. */
+async function review(
+  call: Call,
+  coin: Coin,
+  { tx, outputs, chunkify }: { tx: Transaction; outputs: readonly OwnOutput[]; chunkify: boolean },
+) {
+  const sum = (list: readonly { amount: bigint }[]) =>
+    list.reduce((total, { amount }) => total + amount, 0n);
+  const fee = sum(tx.inputs) - sum(tx.outputs);
+  if (fee < 0n) throw new Failure('Failure_NotEnoughFunds', 'Not enough funds');
+  const shown = outputs.filter(({ isChange }) => !isChange);
+  const confirmOutput = (title: string, text: string) =>
+    call.confirm({
+      code: 'ButtonRequest_ConfirmOutput',
+      name: 'confirm_output',
+      title,
+      lines: [{ text }],
+      yes: 'Continue',
+    });
+  for (const { shown: text = '', amount } of shown) {
+    await confirmOutput('Send to', chunkify && !text.includes(' ') ? inGroups(text) : text);
+    if (amount) await confirmOutput('Amount', inCoins(coin, amount));
+  }
+  if (tx.lockTime && tx.inputs.some(({ sequence }) => sequence < 0xfffffffe))
+    await call.confirm({
+      name: 'confirm_locktime',
+      title: 'Locked until',
+      lines: [{ text: `${tx.lockTime}` }],
+    });
+  const size = BigInt(tx.inputs.length * 68 + tx.outputs.length * 34 + 10);
+  if (fee * 1000n > BigInt(coin.highFeePerKb) * size)
+    await call.confirm({
+      code: 'ButtonRequest_FeeOverThreshold',
+      name: 'fee_over_threshold',
+      title: 'Unusually high fee. Continue?',
+      lines: [{ text: inCoins(coin, fee) }],
+    });
+  await call.confirm({
+    code: 'ButtonRequest_SignTx',
+    name: 'confirm_total',
+    title: 'Send?',
+    lines: [
+      { label: 'Total amount', text: inCoins(coin, sum(shown) + fee) },
+      { label: 'Including fee', text: inCoins(coin, fee) },
+    ],
+    yes: 'Hold to sign',
+  });
+}
+
+const sameInput = (a: OwnInput, b: OwnInput) =>
+  JSON.stringify(a, (_, value) => (typeof value === 'bigint' ? `${value}` : value)) ===
+  JSON.stringify(b, (_, value) => (typeof value === 'bigint' ? `${value}` : value));
+
+export const signTransaction: Handler<'SignTx'> = async (call, message) => {
+  const coin = findCoin(call, message.coin_name);
+  const isZcash = coin.shortcut === 'ZEC';
+  const { inputs_count, outputs_count, version = 1, lock_time = 0 } = message;
+  ensure(inputs_count >= 1 && outputs_count >= 1, 'A transaction has inputs and outputs');
+  ensure(isZcash === (version === ZCASH_VERSION), 'Unsupported transaction version');
+  ensure(!message.coinjoin_request, 'Coinjoins are not supported');
+  const wallet = await call.wallet();
+
+  const inputs: OwnInput[] = [];
+  for (let index = 0; index < inputs_count; index++)
+    inputs.push(await readInput(call, coin, wallet, { index }));
+  const outputs: OwnOutput[] = [];
+  for (let index = 0; index < outputs_count; index++)
+    outputs.push(await readOutput(call, coin, wallet, { index, inputs }));
+  const tx: Transaction = { version, lockTime: lock_time, inputs, outputs };
+  if (isZcash) {
+    const { version_group_id: versionGroupId, branch_id: branchId, expiry = 0 } = message;
+    ensure(versionGroupId && branchId, 'Version group and branch are missing');
+    tx.zcash = { versionGroupId, branchId, expiry };
+  }
+
+  // Taproot and Zcash sign the amounts of all inputs: a wrong one only makes a worthless signature.
+  const isCommitted = isZcash || inputs.every(({ scriptType }) => scriptType === 'SPENDTAPROOT');
+  if (!isCommitted)
+    for (const hash of new Set(inputs.map((input) => input.hash)))
+      await checkPrevious(
+        call,
+        hash,
+        inputs.filter((input) => input.hash === hash),
+      );
+
+  await review(call, coin, { tx, outputs, chunkify: message.chunkify ?? false });
+
+  const signed = inputs.map((input, index) => signInput(tx, index, { coin, wallet, input }));
+  const pieces = writeSigned(tx, signed);
+  const isWanted = message.serialize ?? true;
+  const piece = (...parts: Uint8Array[]) =>
+    isWanted ? bytesToHex(concatBytes(...parts)) : undefined;
+  let serialized: Serialized = { serialized_tx: piece(pieces.head) };
+  for (const [index, input] of inputs.entries()) {
+    const again = await readInput(call, coin, wallet, { index, serialized });
+    ensure(sameInput(again, input), 'Transaction has changed during signing');
+    const isLast = index === inputs.length - 1;
+    serialized = {
+      signature_index: index,
+      signature: bytesToHex(signed[index]!.signature),
+      serialized_tx: piece(pieces.inputs[index]!, ...(isLast ? [pieces.tail] : [])),
+    };
+  }
+  return ['TxRequest', { request_type: 'TXFINISHED', serialized }];
+};

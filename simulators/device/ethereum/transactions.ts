@@ -1,0 +1,249 @@
+import type { MessageRecord, MessagesSchema } from '@korvel/messages';
+import { bytesToHex, concatBytes, hexToBytes } from '@korvel/utils';
+import { keccak_256 } from '@noble/hashes/sha3.js';
+import { accountName, checkCoinPath, inGroups } from '../accounts';
+import type { Call, Handlers } from '../call';
+import { dataError, ensure } from '../failure';
+import { checksumAddress } from './addresses';
+import { findNetwork, findToken, type Network } from './networks';
+import { encodeRlp, numberBytes, type Rlp } from './rlp';
+import { signHash } from './signatures';
+
+const CHUNK_SIZE = 1024;
+const MAX_DATA = 16 * 1024 * 1024;
+const TRANSFER = 'a9059cbb';
+const APPROVE = '095ea7b3';
+const DELEGATION_MAGIC = 0x05;
+const ETHER_DECIMALS = 18;
+
+type Definitions = MessagesSchema.EthereumDefinitions | undefined;
+type Common = {
+  path: readonly number[];
+  chainId: bigint;
+  to: Uint8Array;
+  value: bigint;
+  data: Uint8Array;
+  gasLimit: bigint;
+  gasPrice: bigint;
+  chunkify: boolean;
+  definitions: Definitions;
+  canAskForDefinitions: boolean;
+  delegate?: string;
+};
+
+function readNumber(hex = ''): bigint {
+  ensure(!hex.startsWith('00'), 'Numbers have no leading zeros');
+  ensure(hex.length <= 64, 'The number is too large');
+  return hex ? BigInt(`0x${hex}`) : 0n;
+}
+
+function readAddress(text = ''): Uint8Array {
+  const digits = text.replace(/^0x/, '');
+  if (!digits) return new Uint8Array();
+  ensure(/^[0-9a-fA-F]{40}$/.test(digits), 'Invalid address');
+  const bytes = hexToBytes(digits);
+  const isChecked = digits !== digits.toLowerCase();
+  ensure(!isChecked || checksumAddress(bytes) === `0x${digits}`, 'Invalid address');
+  return bytes;
+}
+
+/** The whole call data, fetched from the host where it is long. */
+async function readData(call: Call, initial = '', length = 0): Promise<Uint8Array> {
+  ensure(length <= MAX_DATA, 'Data too long');
+  const chunks = [hexToBytes(initial)];
+  let size = chunks[0]!.length;
+  ensure(size <= CHUNK_SIZE && size <= length, 'Invalid size of the initial chunk');
+  ensure(size > 0 || !length, 'Data length provided, but no initial chunk');
+  while (size < length) {
+    const data_length = Math.min(CHUNK_SIZE, length - size);
+    const answer = await call.exchange('EthereumTxRequest', { data_length }, 'EthereumTxAck');
+    const chunk = hexToBytes(answer.data_chunk);
+    ensure(chunk.length === data_length, 'Invalid chunk');
+    chunks.push(chunk);
+    size += chunk.length;
+  }
+  return concatBytes(...chunks);
+}
+
+function inUnits(amount: bigint, decimals: number, symbol: string): string {
+  const digits = amount.toString().padStart(decimals + 1, '0');
+  const whole = decimals ? digits.slice(0, -decimals) : digits;
+  const fraction = decimals ? digits.slice(-decimals).replace(/0+$/, '') : '';
+  return `${whole}${fraction && `.${fraction}`} ${symbol}`;
+}
+
+type Meaning = { recipient: string; amount: string; isApproval?: boolean };
+
+/** A plain token transfer or approval, told in the token's own units. */
+async function readTokenCall(call: Call, tx: Common): Promise<Meaning | undefined> {
+  const text = bytesToHex(tx.data);
+  const isApproval = text.startsWith(APPROVE);
+  const isPlain = (text.startsWith(TRANSFER) || isApproval) && tx.data.length === 68 && !tx.value;
+  if (!isPlain || !/^0{24}$/.test(text.slice(8, 32))) return undefined;
+  const contract = bytesToHex(tx.to);
+  let token = findToken(tx.chainId, contract, tx.definitions);
+  if (!token && tx.canAskForDefinitions) {
+    const request = { chain_id: Number(tx.chainId), token_address: contract };
+    const answer = await call.exchange(
+      'EthereumDefinitionRequest',
+      request,
+      'EthereumDefinitionAck',
+    );
+    token = findToken(tx.chainId, contract, answer.definitions);
+  }
+  const units = BigInt(`0x${text.slice(72)}`);
+  return {
+    recipient: checksumAddress(hexToBytes(text.slice(32, 72))),
+    amount: token
+      ? inUnits(units, token.decimals, token.symbol)
+      : `${units} units of unknown token ${checksumAddress(tx.to)}`,
+    isApproval,
+  };
+}
+
+async function review(call: Call, network: Network, tx: Common) {
+  const inEther = (amount: bigint) => inUnits(amount, ETHER_DECIMALS, network.symbol);
+  const show = (title: string, text: string) =>
+    call.confirm({
+      code: 'ButtonRequest_ConfirmOutput',
+      name: 'confirm_output',
+      title,
+      lines: [{ text }],
+      yes: 'Continue',
+    });
+  const written = (address: string) => (tx.chunkify ? inGroups(address) : address);
+
+  if (tx.delegate) await show('Let this contract act for your account?', written(tx.delegate));
+  const token = await readTokenCall(call, tx);
+  if (token) {
+    await show(token.isApproval ? 'Allow spending by' : 'Send to', written(token.recipient));
+    await show('Amount', token.amount);
+  } else {
+    const to = tx.to.length ? written(checksumAddress(tx.to)) : 'New contract';
+    await show(tx.data.length ? 'Interact with' : 'Send to', to);
+    if (tx.data.length)
+      await call.confirm({
+        name: 'confirm_data',
+        title: `${tx.data.length} bytes of data`,
+        lines: [{ text: bytesToHex(tx.data.subarray(0, 200)) }],
+      });
+  }
+  await call.confirm({
+    code: 'ButtonRequest_SignTx',
+    name: 'confirm_total',
+    title: 'Send?',
+    lines: [
+      { label: accountName(network.name, tx.path, 4), text: inEther(tx.value) },
+      { label: 'Maximum fee', text: inEther(tx.gasLimit * tx.gasPrice) },
+    ],
+    yes: 'Hold to sign',
+  });
+}
+
+async function prepare(call: Call, tx: Common) {
+  const wallet = await call.wallet();
+  const network = findNetwork(tx.chainId, tx.definitions);
+  if (!network) throw dataError('Unknown network');
+  await checkCoinPath(call, tx.path, [network.slip44, 60]);
+  ensure(tx.to.length || tx.data.length, 'A new contract needs data');
+  await review(call, network, tx);
+  return wallet.node(tx.path).privateKey!;
+}
+
+const accessList = (list: MessagesSchema.EthereumAccessList[] = []): Rlp =>
+  list.map(({ address, storage_keys = [] }) => [
+    readAddress(address),
+    storage_keys.map((key) => hexToBytes(key)),
+  ]);
+
+export const transactions: Handlers = {
+  async EthereumSignTx(call, message) {
+    const data = await readData(call, message.data_initial_chunk, message.data_length);
+    const [nonce, value] = [readNumber(message.nonce), readNumber(message.value)];
+    const [gasPrice, gasLimit] = [readNumber(message.gas_price), readNumber(message.gas_limit)];
+    const { address_n: path = [], chunkify = false, definitions, tx_type } = message;
+    const chainId = BigInt(message.chain_id);
+    const to = readAddress(message.to);
+    ensure(chainId > 0n, 'Chain id out of bounds');
+    const canAskForDefinitions = message.supports_definition_request ?? false;
+    const common = { path, chainId, to, value, data, gasLimit, gasPrice, chunkify, definitions };
+    const privateKey = await prepare(call, { ...common, canAskForDefinitions });
+    const fields: Uint8Array[] = [
+      ...(tx_type === undefined ? [] : [numberBytes(BigInt(tx_type))]),
+      ...[nonce, gasPrice, gasLimit].map(numberBytes),
+      to,
+      numberBytes(value),
+      data,
+      numberBytes(chainId),
+      new Uint8Array(),
+      new Uint8Array(),
+    ];
+    const { yParity, r, s } = signHash(keccak_256(encodeRlp(fields)), privateKey);
+    // A number that does not fit into its field is completed by the host.
+    const full = 2n * chainId + 35n + BigInt(yParity);
+    const signature_v = full > 0xffffffffn ? yParity : Number(full);
+    return [
+      'EthereumTxRequest',
+      { signature_v, signature_r: bytesToHex(r), signature_s: bytesToHex(s) },
+    ];
+  },
+
+  async EthereumSignTxEIP1559(call, message) {
+    const data = await readData(call, message.data_initial_chunk, message.data_length);
+    const [nonce, value] = [readNumber(message.nonce), readNumber(message.value)];
+    const gasPrice = readNumber(message.max_gas_fee);
+    const priorityFee = readNumber(message.max_priority_fee);
+    const gasLimit = readNumber(message.gas_limit);
+    ensure(priorityFee <= gasPrice, 'The priority fee is above the whole fee');
+    const { address_n: path = [], chunkify = false, definitions, auth7702 } = message;
+    const chainId = BigInt(message.chain_id);
+    const to = readAddress(message.to);
+    const delegate = auth7702 && readAddress(auth7702.delegate);
+    ensure(!delegate || to.length, 'A delegation needs a recipient');
+    const privateKey = await prepare(call, {
+      path,
+      chainId,
+      to,
+      value,
+      data,
+      gasLimit,
+      gasPrice,
+      chunkify,
+      definitions,
+      canAskForDefinitions: message.supports_definition_request ?? false,
+      delegate: delegate && checksumAddress(delegate),
+    });
+    // The account's own transaction counts first: its delegation comes one later.
+    const authorization = delegate && [numberBytes(chainId), delegate, numberBytes(nonce + 1n)];
+    const allowed =
+      authorization &&
+      signHash(
+        keccak_256(concatBytes(Uint8Array.of(DELEGATION_MAGIC), encodeRlp(authorization))),
+        privateKey,
+      );
+    const items = allowed &&
+      authorization && [
+        ...authorization,
+        numberBytes(BigInt(allowed.yParity)),
+        ...[allowed.r, allowed.s].map((part) => numberBytes(BigInt(`0x${bytesToHex(part)}`))),
+      ];
+    const fields: Rlp = [
+      ...[chainId, nonce, priorityFee, gasPrice, gasLimit].map(numberBytes),
+      to,
+      numberBytes(value),
+      data,
+      accessList(message.access_list),
+      ...(items ? [[items]] : []),
+    ];
+    const type = Uint8Array.of(items ? 4 : 2);
+    const hash = keccak_256(concatBytes(type, encodeRlp(fields)));
+    const { yParity, r, s } = signHash(hash, privateKey);
+    const answer: MessageRecord = {
+      signature_v: yParity,
+      signature_r: bytesToHex(r),
+      signature_s: bytesToHex(s),
+      auth7702_list: items ? [{ items: items.map(bytesToHex) }] : [],
+    };
+    return ['EthereumTxRequest', answer];
+  },
+};
