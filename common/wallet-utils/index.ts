@@ -101,6 +101,12 @@ export {
 } from './composeOutputs';
 export { parseTransactionDateKey, parseTransactionMonthKey } from './dates';
 export {
+  type DeviceRequest,
+  getAddressForNetworkType,
+  getDescriptorForNetworkType,
+  getPublicKeyForNetworkType,
+} from './deviceCalls';
+export {
   type AllowanceAction,
   type AllowanceLimitType,
   buildApprovalTransactionData,
@@ -178,6 +184,7 @@ export { ensureHexPrefix, sanitizeHex, strip } from './hex';
 export { analyzeTransactions } from './history';
 export { LANGUAGES, type Language, type Locale } from './languages';
 export { datetimeToLocktime, parseUTCdatetime } from './locktime';
+export { prepareNewAccountPayload } from './newAccount';
 export {
   getPendingAccount,
   getUtxoFromSignedTransaction,
