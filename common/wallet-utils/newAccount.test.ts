@@ -1,4 +1,3 @@
-import { asStaticSessionId } from '@korvel/connect';
 import { withDevice } from '@korvel/connect/testing';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
@@ -21,10 +20,12 @@ it('names accounts by what the device answers, and shows nothing on it', () =>
     expect(device.shown).toEqual([]);
   }));
 
+const firmware = { version: [2, 12, 1] as [number, number, number], isBitcoinOnly: false };
+
 it("derives another maker's accounts one further, as discovery does", () =>
-  withDevice({}, async ({ connect, record }) => {
-    const state = { staticSessionId: asStaticSessionId('wallet@device:1') };
-    const device = { ...record, state, connected: true, available: true } as KorvelDevice;
+  withDevice({ firmware }, async ({ connect, record }) => {
+    const opened = await connect.getDeviceState({ device: { useEmptyPassphrase: true } });
+    const device = { ...record, ...(opened.success && opened.payload) } as KorvelDevice;
     const accountInfo = { descriptor: 'T…', balance: '7' };
     const getAccountInfo = async () => ({ success: true, payload: accountInfo });
     const payload = await prepareNewAccountPayload(
