@@ -1,4 +1,12 @@
+import 'react-native-gesture-handler';
+import './setUp/platform';
+import './setUp/phoneFacts';
+import './setUp/performanceConsent';
+import './setUp/errorReporting';
+import { markStartupJsBundleEvaluated } from '@velto-native/error-reporting';
 import { registerRootComponent } from 'expo';
-import { App } from './App';
+import { createVeltoNativeCompositionRoot } from './compositionRoot';
 
-registerRootComponent(App);
+markStartupJsBundleEvaluated();
+const { app } = createVeltoNativeCompositionRoot();
+registerRootComponent(app());

@@ -1,7 +1,0 @@
-import { Text, View } from 'react-native';
-
-export const App = () => (
-  <View>
-    <Text>Velto</Text>
-  </View>
-);
