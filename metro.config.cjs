@@ -1,3 +1,16 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+
+// Its module build declares an `Object` of its own, and what the bundler writes into the same module
+// then calls that one.
+const SHADOWS_GLOBALS = /^@sinclair\/typebox(\/|$)/;
+
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(
+    SHADOWS_GLOBALS.test(name) ? { ...context, isESMImport: false } : context,
+    name,
+    platform,
+  );
+
+module.exports = config;
