@@ -1,0 +1,59 @@
+import type { Services } from '@velto-common/redux-utils';
+import { getSupportedNetworks } from '@velto-common/wallet-config';
+import {
+  isDetoxTestBuild,
+  isDevelopOrDebugEnv,
+  type LaunchArguments,
+  launchArguments,
+} from '@velto-native/config';
+import {
+  createEnsureEncryptionKey,
+  createMMKVStorage,
+  createStorePersistor,
+} from '@velto-native/storage';
+import { createNativeApp } from './createNativeApp';
+import { createHydrateReduxStore } from './hydrateReduxStore';
+import { chainMembers } from './middlewares';
+import { createNativeServicesCompositionRoot } from './nativeServices';
+import { prepareRootReducers } from './rootReducers';
+import { getKorvelConnect } from './standIns';
+import { createReduxStore } from './store/createReduxStore';
+import { extraDependencies } from './store/extraDependencies';
+
+/** Anybody may start the app with arguments: only builds for developers and tests believe them. */
+export const getStartingState = ({ preloadedState }: LaunchArguments): unknown =>
+  isDetoxTestBuild() || isDevelopOrDebugEnv() ? preloadedState : undefined;
+
+/** The one place where the objects that live as long as the process are made and wired. */
+export function createVeltoNativeCompositionRoot(
+  preloadedState: unknown = getStartingState(launchArguments),
+) {
+  const ensureEncryptionKey = createEnsureEncryptionKey();
+  const mmkvStorage = createMMKVStorage({ ensureEncryptionKey });
+  const { reducer, configurations } = prepareRootReducers({ mmkvStorage, getSupportedNetworks });
+  const { store, injectServicesIntoReduxExtra } = createReduxStore({
+    reducer,
+    extraDependencies,
+    members: chainMembers,
+    preloadedState,
+  });
+  const nativeServices = createNativeServicesCompositionRoot({
+    dispatch: store.dispatch,
+    getState: store.getState,
+    ensureEncryptionKey,
+    mmkvStorage,
+    getKorvelConnect,
+  });
+  const storePersistor = createStorePersistor({ store, storage: mmkvStorage, configurations });
+  // What other rooms are still to bring is not in it yet.
+  const services = {
+    ...nativeServices,
+    store,
+    storePersistor,
+    hydrateReduxStore: createHydrateReduxStore({ storePersistor }),
+  } as unknown as Services & typeof nativeServices;
+  injectServicesIntoReduxExtra(services);
+  // Automated runs look at the state through this, and seed it.
+  if (isDetoxTestBuild()) Object.assign(globalThis, { veltoServices: services });
+  return { app: createNativeApp({ services }) };
+}

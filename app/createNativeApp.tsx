@@ -1,0 +1,49 @@
+import type { Services } from '@velto-common/redux-utils';
+import {
+  applicationInitThunk,
+  configureNetInfo,
+  disableRTL,
+  PureApp,
+  startFailureAtom,
+} from '@velto-native/app';
+import { captureException } from '@velto-native/error-reporting';
+import { preventAutoHideAsync as keepSplashScreen } from 'expo-splash-screen';
+import { getDefaultStore } from 'jotai';
+import type { ComponentType } from 'react';
+import { parts } from './parts';
+
+type AppServices = Services & { staking: { loadStakingProducts: () => void } };
+
+/** Opens the storage, restores the state, and starts what runs in the background. */
+export async function initialize(services: AppServices): Promise<void> {
+  try {
+    await services.getMMKVStorage();
+  } catch (error) {
+    captureException(error);
+    getDefaultStore().set(startFailureAtom, error as Error);
+    return;
+  }
+  await services.hydrateReduxStore();
+  services.networks.loadNetworkModules();
+  services.staking.loadStakingProducts();
+  // The accounts are on screen by now, but their histories may still be read: whatever compares them
+  // with a backend has to wait.
+  await services.storePersistor.whenComplete();
+  await services.dispatch(applicationInitThunk());
+}
+
+/** Answers the root component; the first call makes it and starts the app. */
+export function createNativeApp({ services }: { services: AppServices }): () => ComponentType {
+  let root: ComponentType | undefined;
+  return () => {
+    if (root) return root;
+    disableRTL();
+    keepSplashScreen();
+    configureNetInfo();
+    // biome-ignore lint/correctness/noComponentHookFactories: made once for the life of the process
+    const AppWithServices = () => <PureApp services={services} parts={parts} />;
+    root = AppWithServices;
+    initialize(services);
+    return root;
+  };
+}

@@ -1,0 +1,20 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import { deviceActions, selectSelectedDevice } from '@velto-common/device';
+import { logsMiddleware } from '@velto-common/logs';
+import { createMessageSystemMiddleware } from '@velto-common/message-system/middleware';
+import { selectEnabledNetworks, standInMiddlewares } from './standIns';
+import type { ChainMembers } from './store/createReduxStore';
+
+export const chainMembers: ChainMembers = {
+  ...standInMiddlewares,
+  messageSystemMiddleware: createMessageSystemMiddleware({
+    selectDevice: selectSelectedDevice,
+    selectEnabledNetworks,
+    isContextChange: isAnyOf(
+      deviceActions.selectDevice,
+      deviceActions.connectDevice,
+      deviceActions.connectUnacquiredDevice,
+    ),
+  }),
+  logsMiddleware,
+};

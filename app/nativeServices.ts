@@ -1,0 +1,39 @@
+import { createNetworksCompositionRoot, type NetworksDependencies } from '@velto-common/networks';
+import type { AppDispatch, RootState } from '@velto-common/redux-utils';
+import { analytics } from '@velto-native/analytics';
+import { reportSecurityCheck } from '@velto-native/error-reporting';
+import {
+  createPlatformEncryption,
+  type EnsureEncryptionKey,
+  type MMKVStorage,
+} from '@velto-native/storage';
+import { AppState } from 'react-native';
+import { staking, standInStartUpCommands } from './standIns';
+import { createTransports } from './transports';
+
+type Dependencies = {
+  dispatch: AppDispatch;
+  getState: () => RootState;
+  ensureEncryptionKey: EnsureEncryptionKey;
+  mmkvStorage: MMKVStorage;
+  getKorvelConnect: NetworksDependencies['getKorvelConnect'];
+};
+
+/** The long-lived objects behind commands and screens: made once, for the life of the process. */
+export const createNativeServicesCompositionRoot = ({
+  dispatch,
+  ensureEncryptionKey,
+  mmkvStorage,
+  getKorvelConnect,
+}: Dependencies) => ({
+  dispatch,
+  getMMKVStorage: mmkvStorage.open,
+  platformEncryption: createPlatformEncryption({ ensureEncryptionKey }),
+  analytics,
+  networks: createNetworksCompositionRoot({ dispatch, getKorvelConnect }),
+  staking,
+  reportSecurityCheck,
+  getIsWindowVisible: () => AppState.currentState === 'active',
+  createTransports,
+  startUpCommands: standInStartUpCommands,
+});

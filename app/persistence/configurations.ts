@@ -1,0 +1,244 @@
+import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import type { MMKVStorage, PersistedConfiguration, StoredRecord } from '@velto-native/storage';
+import { graphPersistTransform, receivePersistTransform } from '../standIns';
+import {
+  backfillDeviceAuthenticityChecks,
+  backfillManualCheckResult,
+  backfillPortfolioTrackerUnavailableCapabilities,
+  deriveAccountTypeFromPaymentType,
+  initialMigrateAppSettingsAndDiscoveryConfig,
+  isRecord,
+  migrateAccountBnbToBsc,
+  migrateAccountLabel,
+  migrateAccountsDeprecateNetworks,
+  migrateAutoEjectToWalletSettings,
+  migrateBiometricsAtomToRedux,
+  migrateDeviceState,
+  migrateLocaleTagToAppLocaleCode,
+  migrateTransactionsBnbToBsc,
+  migrateTransactionsDeprecateNetworks,
+  type ReadStoredRecord,
+  sortAccountsByCoin,
+} from './migrations';
+import {
+  blockchainPersistTransform,
+  bluetoothPersistTransform,
+  devicePersistTransform,
+  explorerPersistTransform,
+  tokenDefinitionsPersistTransform,
+  walletPersistTransform,
+  walletPersistWhitelist,
+  walletStopPersistTransform,
+} from './transforms';
+import type { WalletState } from './walletState';
+
+/** What is no record among others is lost already, and must not cost the others. */
+const records = <T extends object>(list: unknown): T[] | undefined =>
+  Array.isArray(list) ? (list.filter(isRecord) as T[]) : undefined;
+
+const migrateList =
+  <T extends object>(name: string, migrate: (list: T[]) => unknown) =>
+  (record: StoredRecord): StoredRecord => {
+    const list = records<T>(record[name]);
+    return list ? { ...record, [name]: migrate(list) } : record;
+  };
+
+type Wallet = Partial<WalletState>;
+
+const migrateWallet =
+  (migrate: (wallet: Wallet) => Wallet) =>
+  (record: StoredRecord): StoredRecord => {
+    if (!isRecord(record.wallet)) return record;
+    const wallet: Wallet = record.wallet;
+    return { ...record, wallet: migrate({ ...wallet, accounts: records(wallet.accounts) }) };
+  };
+
+const replaceBnb = ({ accounts, transactions, ...wallet }: Wallet): Wallet => ({
+  ...wallet,
+  accounts: migrateAccountBnbToBsc(accounts),
+  transactions: {
+    transactions: migrateTransactionsBnbToBsc(transactions?.transactions),
+    fetchStatusDetail: transactions?.fetchStatusDetail,
+  },
+});
+
+const removeRetiredNetworks = ({ accounts, transactions, ...wallet }: Wallet): Wallet => ({
+  ...wallet,
+  accounts: migrateAccountsDeprecateNetworks(accounts),
+  transactions: {
+    transactions: migrateTransactionsDeprecateNetworks(transactions?.transactions),
+    fetchStatusDetail: transactions?.fetchStatusDetail,
+  },
+});
+
+type Dependencies = {
+  mmkvStorage: Pick<MMKVStorage, 'getItem'>;
+  getSupportedNetworks: () => readonly string[];
+};
+
+/** Everything that outlives a restart, record by record. */
+export function createPersistedConfigurations({
+  mmkvStorage,
+  getSupportedNetworks,
+}: Dependencies): PersistedConfiguration[] {
+  const readRecord: ReadStoredRecord = async (name) => {
+    try {
+      return JSON.parse((await mmkvStorage.getItem(name)) ?? 'null');
+    } catch {
+      return undefined; // that record's own configuration reports it
+    }
+  };
+  const sortAccounts = (accounts: Account[]) =>
+    sortAccountsByCoin(accounts, getSupportedNetworks());
+
+  // In the order of writing: a record that a migration reads is replaced after the one that took it
+  // over, so that an end in between loses nothing.
+  return [
+    {
+      name: 'root',
+      version: 5,
+      path: [],
+      keys: ['wallet'],
+      alongside: ['device'],
+      transforms: [walletPersistTransform],
+      lists: ['wallet', 'transactions', 'transactions'],
+      migrations: {
+        2: migrateWallet(replaceBnb),
+        3: migrateWallet(removeRetiredNetworks),
+        4: migrateWallet(({ transactions, ...wallet }) => ({
+          ...wallet,
+          transactions: {
+            ...(transactions ?? { transactions: {} }),
+            phishing: transactions?.phishing ?? {},
+          },
+        })),
+        5: migrateWallet(({ accounts, ...wallet }) => ({
+          ...wallet,
+          ...(accounts && { accounts: sortAccounts(accounts) }),
+        })),
+      },
+    },
+    {
+      name: 'wallet',
+      version: 5,
+      path: ['wallet'],
+      keys: walletPersistWhitelist,
+      transforms: [walletStopPersistTransform],
+      migrations: {
+        2: migrateList('accounts', migrateAccountLabel),
+        3: migrateList('accounts', deriveAccountTypeFromPaymentType),
+        4: migrateList('accounts', sortAccounts),
+        // What still lies here never went through the steps above.
+        5: ({ _persist, ...wallet }) => ({
+          _persist,
+          ...(wallet.accounts ? removeRetiredNetworks(replaceBnb(wallet)) : wallet),
+        }),
+      },
+    },
+    {
+      name: 'blockchain',
+      version: 0,
+      path: ['wallet', 'blockchain'],
+      transforms: [blockchainPersistTransform],
+    },
+    {
+      name: 'explorer',
+      version: 0,
+      path: ['wallet', 'explorer'],
+      transforms: [explorerPersistTransform],
+    },
+    {
+      name: 'discreetMode',
+      version: 1,
+      path: ['discreetMode'],
+      keys: ['isActive'],
+      migrations: {
+        1: async (record) => {
+          const old = await readRecord('walletSettings');
+          return { ...record, isActive: isRecord(old) && old.discreetMode === true };
+        },
+      },
+    },
+    {
+      name: 'walletSettings',
+      version: 2,
+      path: ['wallet', 'settings'],
+      migrations: {
+        1: initialMigrateAppSettingsAndDiscoveryConfig(readRecord),
+        2: migrateAutoEjectToWalletSettings(readRecord),
+      },
+    },
+    {
+      name: 'tokenDefinitions',
+      version: 0,
+      path: [],
+      keys: ['tokenDefinitions'],
+      transforms: [tokenDefinitionsPersistTransform],
+    },
+    {
+      name: 'persistentDeviceData',
+      version: 1,
+      path: ['persistentDeviceData'],
+      keys: ['devices'],
+      migrations: {
+        1: async (record) => {
+          const old = await readRecord('devices');
+          const known = isRecord(old) ? old.persistentDeviceData : undefined;
+          const devices = Array.isArray(known) ? known.filter(isRecord) : [];
+          return { ...record, devices: backfillManualCheckResult(devices) };
+        },
+      },
+    },
+    {
+      name: 'devices',
+      version: 4,
+      path: ['device'],
+      keys: ['devices'],
+      transforms: [devicePersistTransform],
+      migrations: {
+        2: migrateList<KorvelDevice>('devices', migrateDeviceState),
+        3: migrateList<KorvelDevice>('devices', backfillDeviceAuthenticityChecks),
+        4: migrateList<KorvelDevice>('devices', backfillPortfolioTrackerUnavailableCapabilities),
+      },
+    },
+    {
+      name: 'bluetooth',
+      version: 0,
+      path: ['bluetooth'],
+      keys: ['knownDevices'],
+      transforms: [bluetoothPersistTransform],
+    },
+    {
+      name: 'locale',
+      version: 1,
+      path: ['locale'],
+      keys: ['appLocaleCode'],
+      migrations: { 1: migrateLocaleTagToAppLocaleCode },
+    },
+    {
+      name: 'biometrics',
+      version: 1,
+      path: ['biometrics'],
+      keys: ['isBiometricsEnabled'],
+      migrations: { 1: migrateBiometricsAtomToRedux },
+    },
+    {
+      name: 'receive',
+      version: 0,
+      path: ['receive'],
+      keys: ['accounts'],
+      transforms: [receivePersistTransform],
+    },
+    { name: 'graph', version: 0, path: [], keys: ['graph'], transforms: [graphPersistTransform] },
+    { name: 'appSettings', version: 0, path: ['appSettings'] },
+    { name: 'featureFlags', version: 0, path: ['featureFlags'] },
+    { name: 'tradingResidence', version: 0, path: ['tradingResidence'] },
+    { name: 'messageSystem', version: 0, path: ['messageSystem'] },
+    {
+      name: 'analytics',
+      version: 0,
+      path: ['analytics'],
+      keys: ['enabled', 'confirmed', 'instanceId', 'customUrl', 'isLoggerEnabled'],
+    },
+  ];
+}

@@ -1,0 +1,116 @@
+import { filterKeysByPartialMatch } from '@korvel/utils';
+import { isDeviceAcquired } from '@velto-common/device';
+import {
+  createWeakMapSelector,
+  type RootState,
+  returnStableArrayIfEmpty,
+} from '@velto-common/redux-utils';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+import type { Transform } from '@velto-native/storage';
+import { filterInconclusiveAuthenticityChecks } from '../standIns';
+import type { BlockchainNetworkState, WalletState } from './walletState';
+
+/** The wallets that must leave no trace in the storage. */
+export const selectDeviceStatesNotRemembered = createWeakMapSelector.withTypes<
+  Pick<RootState, 'device'>
+>()([({ device }) => device.devices], (devices) =>
+  returnStableArrayIfEmpty(
+    devices
+      .filter(({ remember }) => !remember)
+      .flatMap(({ state }) => state?.staticSessionId ?? []),
+  ),
+);
+
+/** Made anew only for new input, so that an unrelated change of a device writes nothing. */
+const selectStoredWallet = createWeakMapSelector.withTypes<RootState & { wallet: WalletState }>()(
+  [
+    selectDeviceStatesNotRemembered,
+    ({ wallet }) => wallet.accounts,
+    ({ wallet }) => wallet.transactions,
+    ({ wallet }) => wallet.earnOnboarding,
+  ],
+  (
+    notRemembered,
+    accounts,
+    { transactions, phishing = {}, fetchStatusDetail = {} },
+    earn = {},
+  ) => ({
+    accounts: accounts.filter(({ deviceState }) => !notRemembered.includes(deviceState)),
+    earnOnboarding: filterKeysByPartialMatch(earn, notRemembered),
+    transactions: {
+      transactions: filterKeysByPartialMatch(transactions, notRemembered),
+      phishing: filterKeysByPartialMatch(phishing, notRemembered),
+      fetchStatusDetail: filterKeysByPartialMatch(fetchStatusDetail, notRemembered),
+    },
+  }),
+);
+
+export const walletPersistTransform: Transform = {
+  keys: ['wallet'],
+  write: (_wallet, _key, root: RootState & { wallet: WalletState }) => selectStoredWallet(root),
+};
+
+export const walletPersistWhitelist = ['accounts', 'transactions'];
+
+/** Earlier versions kept the wallet here: what they left is still read, and nothing is written. */
+export const walletStopPersistTransform: Transform = {
+  keys: walletPersistWhitelist,
+  write: () => undefined,
+};
+
+/** A restored backend is one that was chosen, never one that is connected. */
+export const blockchainPersistTransform: Transform = {
+  write: ({ backends }: BlockchainNetworkState) =>
+    backends && Object.keys(backends).length ? { backends } : undefined,
+  restore: (stored?: Partial<BlockchainNetworkState>): BlockchainNetworkState => ({
+    connected: false,
+    blockHash: '0',
+    blockHeight: 0,
+    version: '0',
+    backends: stored?.backends ?? {},
+  }),
+};
+
+export const explorerPersistTransform: Transform = {
+  write: ({ custom }: { custom?: object }) => custom,
+  restore: (custom: object) => ({ custom }),
+};
+
+type TokenDefinitions = { coin?: { hide?: string[]; show?: string[] } };
+
+/** The lists themselves are fetched again: only what the user decided is kept. */
+export const tokenDefinitionsPersistTransform: Transform = {
+  keys: ['tokenDefinitions'],
+  write: (definitions: Record<string, TokenDefinitions | undefined>) =>
+    Object.fromEntries(
+      Object.entries(definitions).flatMap(([symbol, entry]) => {
+        if (!entry) return [];
+        const { coin } = entry;
+        return [[symbol, coin ? { coin: { hide: coin.hide ?? [], show: coin.show ?? [] } } : {}]];
+      }),
+    ),
+};
+
+type AcquiredDevice = Extract<KorvelDevice, { type: 'acquired' }>;
+
+export const devicePersistTransform: Transform = {
+  keys: ['devices'],
+  write: (devices: KorvelDevice[]) =>
+    devices
+      .filter((device): device is AcquiredDevice => isDeviceAcquired(device))
+      .filter(({ remember, temporaryRemember }) => remember && temporaryRemember !== true)
+      .map((device) => ({
+        ...device,
+        path: '',
+        remember: true,
+        temporaryRemember: false,
+        connected: false,
+        authenticityChecks: filterInconclusiveAuthenticityChecks(device.authenticityChecks),
+      })),
+};
+
+export const bluetoothPersistTransform: Transform = {
+  keys: ['knownDevices'],
+  write: (devices?: object[]) =>
+    devices?.map((device) => ({ ...device, connectionStatus: { type: 'disconnected' } })),
+};

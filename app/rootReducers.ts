@@ -1,0 +1,52 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import { prepareAnalyticsReducer } from '@velto-common/analytics';
+import { appSettingsReducer } from '@velto-common/app-settings';
+import {
+  khpReducer,
+  persistentDeviceDataReducer,
+  prepareDeviceReducer,
+} from '@velto-common/device';
+import { geolocationReducer } from '@velto-common/geolocation';
+import { logsSlice } from '@velto-common/logs';
+import { messageSystemReducer } from '@velto-common/message-system';
+import { networksReducer } from '@velto-common/networks';
+import { createNotificationsReducer } from '@velto-common/toast-notifications';
+import { residenceReducer } from '@velto-common/trading';
+import { appReducer } from '@velto-native/app';
+import { discreetModeReducer } from '@velto-native/atoms';
+import { featureFlagsReducer } from '@velto-native/config';
+import { localeReducer } from '@velto-native/intl';
+import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
+import { createPersistedConfigurations } from './persistence/configurations';
+import { standInReducers } from './standIns';
+
+type Dependencies = {
+  mmkvStorage: Pick<MMKVStorage, 'getItem'>;
+  getSupportedNetworks: () => readonly string[];
+};
+
+/** All state of the app, and what of it outlives a restart. */
+export function prepareRootReducers(dependencies: Dependencies) {
+  const reducer = combineReducers({
+    analytics: prepareAnalyticsReducer(),
+    app: appReducer,
+    appSettings: appSettingsReducer,
+    device: prepareDeviceReducer(),
+    discreetMode: discreetModeReducer,
+    featureFlags: featureFlagsReducer,
+    geolocation: geolocationReducer,
+    khp: khpReducer,
+    locale: localeReducer,
+    logs: logsSlice.reducer,
+    messageSystem: messageSystemReducer,
+    networks: networksReducer,
+    notifications: createNotificationsReducer().reducer,
+    persistentDeviceData: persistentDeviceDataReducer,
+    tradingResidence: residenceReducer,
+    ...standInReducers,
+  });
+  return {
+    reducer: withRestoredState(reducer),
+    configurations: createPersistedConfigurations(dependencies),
+  };
+}

@@ -1,0 +1,3 @@
+import { initSentry } from '@velto-native/error-reporting';
+
+initSentry();

@@ -1,0 +1,166 @@
+// What other rooms are still to bring. Each entry keeps the place of the real one, with its type, and
+// goes when that is there. None claims to have done anything: commands and calls fail and say why.
+import { type FirmwareAuthenticityChecks, getKorvelConnect as getConnect } from '@korvel/connect';
+import { combineReducers, type Middleware, type Reducer } from '@reduxjs/toolkit';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
+import type { AppParts, StartUpCommands } from '@velto-native/app';
+import { Box, PictogramTitleHeader } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import { AppTabsRoutes, Screen } from '@velto-native/navigation';
+import type { Transform } from '@velto-native/storage';
+import type { BlockchainNetworkState, WalletState } from './persistence/walletState';
+import type { ChainMembers } from './store/createReduxStore';
+
+const isMissing = (name: string) => `${name} is not part of this build yet`;
+
+const missingCommand = <Argument = void>(name: string) =>
+  createThunk<void, Argument>(`stand-in/${name}`, () => {
+    throw new Error(isMissing(name));
+  });
+
+const passOn: Middleware = () => (next) => (action) => next(action);
+const keep =
+  <State,>(initialState: State): Reducer<State> =>
+  (state = initialState) =>
+    state;
+
+// --- Middlewares: they pass every action on.
+export const standInMiddlewares: Omit<ChainMembers, 'messageSystemMiddleware' | 'logsMiddleware'> =
+  {
+    deviceConnectionMiddleware: passOn,
+    blockchainMiddleware: passOn,
+    prepareBlockchainSubscriptionMiddleware: () => passOn,
+    prepareFiatRatesMiddleware: () => passOn,
+    prepareEarnTransactionsMiddleware: () => passOn,
+    prepareStakingMiddleware: () => passOn,
+    prepareDeviceMiddleware: () => passOn,
+    prepareDiscoveryMiddleware: () => passOn,
+    sendFormMiddleware: passOn,
+    prepareTradingMiddleware: () => passOn,
+    prepareTradingLastErrorSentryMiddleware: () => passOn,
+    preparePushNotificationMiddleware: () => passOn,
+    prepareVeltoSyncMiddleware: () => passOn,
+  };
+
+/** Until the wallet's settings are there. */
+export const selectEnabledNetworks = (_state: RootState): readonly string[] => [];
+
+// --- State: it holds what was stored, so that no start without the real slices loses any of it.
+const byNetwork = <T,>(make: (symbol: ReturnType<typeof getSupportedNetworks>[number]) => T) =>
+  Object.fromEntries(getSupportedNetworks().map((symbol) => [symbol, make(symbol)]));
+
+export const standInReducers = {
+  wallet: combineReducers({
+    accounts: keep<WalletState['accounts']>([]),
+    transactions: keep<WalletState['transactions']>({
+      transactions: {},
+      phishing: {},
+      fetchStatusDetail: {},
+    }),
+    earnOnboarding: keep<Record<string, string[]>>({}),
+    blockchain: keep<Record<string, BlockchainNetworkState>>(
+      byNetwork(() => ({
+        connected: false,
+        blockHash: '0',
+        blockHeight: 0,
+        version: '0',
+        backends: {},
+      })),
+    ),
+    explorer: keep<Record<string, { default: object; custom?: object }>>(
+      byNetwork((symbol) => ({ default: getNetwork(symbol).explorer })),
+    ),
+    settings: keep({ localCurrency: 'usd', enabledNetworks: ['btc'] }),
+  }),
+  tokenDefinitions: keep<Record<string, object>>({}),
+  bluetooth: keep<{ knownDevices: object[] }>({ knownDevices: [] }),
+  biometrics: keep({ isBiometricsEnabled: false }),
+  graph: keep<Record<string, unknown>>({}),
+  receive: keep<{ accounts: Record<string, object> }>({ accounts: {} }),
+};
+
+/** Failures that prove something stay known over a restart; the others are asked for again. */
+const CONCLUSIVE = ['revision-mismatch', 'firmware-version-unknown', 'hash-mismatch'];
+const keepConclusive = <Check extends { success: boolean; error?: string }>(check: Check | null) =>
+  check?.success || CONCLUSIVE.includes(check?.error ?? '') ? check : null;
+export const filterInconclusiveAuthenticityChecks = (
+  checks: FirmwareAuthenticityChecks,
+): FirmwareAuthenticityChecks => ({
+  firmwareRevision: keepConclusive(checks.firmwareRevision),
+  firmwareHash: keepConclusive(checks.firmwareHash),
+});
+
+/** They keep everything until the slices say what to leave out. */
+export const graphPersistTransform: Transform = {};
+export const receivePersistTransform: Transform = {};
+
+// --- Commands
+export const forgetBluetoothDeviceThunk = missingCommand<{ bluetoothId: string }>(
+  'forgetBluetoothDeviceThunk',
+);
+
+// The earn clients are not there either, so nobody is told the address.
+const earnWorker = { setBaseUrl: () => {}, defaultBaseUrl: '' };
+
+export const standInStartUpCommands: StartUpCommands = {
+  earnYieldWorker: earnWorker,
+  earnStakingWorker: earnWorker,
+  initDevices: missingCommand('initDevicesThunk'),
+  connectInit: missingCommand('connectInitThunk'),
+  initBlockchain: missingCommand('initBlockchainThunk'),
+  periodicCheckTokenDefinitions: missingCommand('periodicCheckTokenDefinitionsThunk'),
+  initStakeData: missingCommand('initStakeDataThunk'),
+  periodicFetchFiatRates: missingCommand('periodicFetchFiatRatesThunk'),
+  createImportedDevice: missingCommand('createImportedDeviceThunk'),
+  walletConnectInit: missingCommand('walletConnectInitThunk'),
+  selectBaseCurrency: (_state: RootState) => 'usd',
+};
+
+// --- Services
+/** The device-connect object has these two calls to come. */
+const failedCall = async () => ({
+  success: false as const,
+  error: { message: isMissing('This call') },
+});
+export const getKorvelConnect = () => ({
+  blockchainEvmRpcCall: failedCall,
+  getAccountInfo: failedCall,
+  ...getConnect(),
+});
+
+/** There are no products yet, so there is nothing to load. */
+export const staking = { loadStakingProducts: () => {} };
+
+// --- Screens and what lies over them
+const MissingScreen = () => (
+  <Screen>
+    <Box flex={1} justifyContent="center">
+      <PictogramTitleHeader
+        variant="info"
+        title={<Translation id="appShell.missingScreen.title" />}
+        subtitle={<Translation id="appShell.missingScreen.subtitle" />}
+      />
+    </Box>
+  </Screen>
+);
+const nothing = () => null;
+const never = () => false;
+const hiddenBanner = { useIsVisible: never, Component: nothing };
+
+export const standInParts: AppParts = {
+  tabs: {
+    [AppTabsRoutes.HomeStack]: MissingScreen,
+    [AppTabsRoutes.AccountsStack]: MissingScreen,
+    [AppTabsRoutes.Trading]: MissingScreen,
+    [AppTabsRoutes.Settings]: MissingScreen,
+    [AppTabsRoutes.EarnStack]: MissingScreen,
+  },
+  screens: [],
+  useGlobalHooks: () => {},
+  deviceDangerBanner: hiddenBanner,
+  messageSystemBanner: hiddenBanner,
+  BiometricsModalRenderer: nothing,
+  useBiometricsSettings: () => ({ toggleBiometricsOption: async () => 'BiometricsNotAvailable' }),
+  useIsFwRevisionCheckOfflineError: never,
+};

@@ -1,0 +1,68 @@
+import { configureStore, type Middleware, type Reducer } from '@reduxjs/toolkit';
+import type { ExtraDependencies, GetExtra } from '@velto-common/redux-utils';
+import { createReduxExtra } from './createReduxExtra';
+
+type Factory = (getExtra: GetExtra) => Middleware;
+
+/** Each sees an action after all above it, and none below a middleware that keeps it to itself. */
+export type ChainMembers = {
+  deviceConnectionMiddleware: Middleware;
+  messageSystemMiddleware: Middleware;
+  blockchainMiddleware: Middleware;
+  prepareBlockchainSubscriptionMiddleware: Factory;
+  prepareFiatRatesMiddleware: Factory;
+  prepareEarnTransactionsMiddleware: Factory;
+  prepareStakingMiddleware: Factory;
+  prepareDeviceMiddleware: Factory;
+  prepareDiscoveryMiddleware: Factory;
+  sendFormMiddleware: Middleware;
+  prepareTradingMiddleware: Factory;
+  prepareTradingLastErrorSentryMiddleware: Factory;
+  preparePushNotificationMiddleware: Factory;
+  prepareVeltoSyncMiddleware: Factory;
+  logsMiddleware: Middleware;
+};
+
+type Options<State> = {
+  reducer: Reducer<State>;
+  extraDependencies: ExtraDependencies;
+  members: ChainMembers;
+  preloadedState?: unknown;
+};
+
+export function createReduxStore<State>({
+  reducer,
+  extraDependencies,
+  members,
+  preloadedState,
+}: Options<State>) {
+  const { getExtra, thunkMiddleware, injectServicesIntoReduxExtra } = createReduxExtra({
+    extraDependencies,
+  });
+  const chain = [
+    members.deviceConnectionMiddleware,
+    thunkMiddleware,
+    members.messageSystemMiddleware,
+    members.blockchainMiddleware,
+    members.prepareBlockchainSubscriptionMiddleware(getExtra),
+    members.prepareFiatRatesMiddleware(getExtra),
+    members.prepareEarnTransactionsMiddleware(getExtra),
+    members.prepareStakingMiddleware(getExtra),
+    members.prepareDeviceMiddleware(getExtra),
+    members.prepareDiscoveryMiddleware(getExtra),
+    members.sendFormMiddleware,
+    members.prepareTradingMiddleware(getExtra),
+    members.prepareTradingLastErrorSentryMiddleware(getExtra),
+    members.preparePushNotificationMiddleware(getExtra),
+    members.prepareVeltoSyncMiddleware(getExtra),
+    members.logsMiddleware,
+  ];
+  const store = configureStore({
+    reducer,
+    preloadedState: preloadedState as never,
+    // The library's own would run commands before the device connection is asked.
+    middleware: () => chain as never,
+    devTools: false,
+  });
+  return { store, injectServicesIntoReduxExtra };
+}
