@@ -3,7 +3,6 @@
 
 import { KHP_CONTROL_BYTE, type KhpBridgeState } from '@korvel/messages/khp';
 import { TRANSPORT_ERROR } from '@korvel/transport';
-import { bytesToHex, hexToBytes } from '@korvel/utils';
 import {
   Assembler,
   type Cable,
@@ -22,6 +21,10 @@ export type ProtocolMessage = {
   data: string;
   khpState?: Partial<KhpBridgeState>;
 };
+
+// Firmware comes this way: the quick conversions are worth having.
+const toBytes = (hex: string) => Buffer.from(hex, 'hex');
+const toHex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 
 const { CHANNEL_REQUEST, CHANNEL_RESPONSE, ACK_MESSAGE, ERROR } = KHP_CONTROL_BYTE;
 const REPEAT_AFTER = 1000;
@@ -79,7 +82,7 @@ function insist(cable: Cable, frame: Uint8Array, giveUp: () => void) {
 
 async function callKhp({ cable, message, signal }: Exchange): Promise<ProtocolMessage> {
   const state = message.khpState as KhpBridgeState;
-  const sent = hexToBytes(message.data);
+  const sent = toBytes(message.data);
   const leaving = new AbortController();
   const stop = sent.length
     ? insist(cable, sent, () =>
@@ -105,7 +108,7 @@ async function callKhp({ cable, message, signal }: Exchange): Promise<ProtocolMe
       if (is === 'repetition') continue;
       return {
         protocol: 'v2',
-        data: bytesToHex(bytes),
+        data: toHex(bytes),
         khpState: { recentMessage: isNumbered ? frame.id : state.recentMessage },
       };
     }
@@ -125,9 +128,9 @@ async function settle(cable: Cable) {
 }
 
 async function callV1({ cable, message, signal }: Exchange): Promise<ProtocolMessage> {
-  if (message.data) await write(cable, hexToBytes(message.data));
+  if (message.data) await write(cable, toBytes(message.data));
   try {
-    return { protocol: message.protocol, data: bytesToHex(await read(cable, signal)) };
+    return { protocol: message.protocol, data: toHex(await read(cable, signal)) };
   } catch (error) {
     const isGivenUp = signal.reason?.code === TRANSPORT_ERROR.ABORTED_BY_SIGNAL;
     if (isGivenUp && message.data) await settle(cable).catch(() => {}); // silence is fine too
@@ -151,7 +154,7 @@ export async function call(exchange: Exchange): Promise<ProtocolMessage> {
 
 export async function post({ cable, message }: Omit<Exchange, 'signal'>): Promise<ProtocolMessage> {
   try {
-    await write(cable, hexToBytes(message.data));
+    await write(cable, toBytes(message.data));
     return { protocol: message.protocol, data: '' };
   } catch (error) {
     throw asBridgeError(error);

@@ -78,7 +78,7 @@ export class Cable {
     if (!this.isOpen) throw new Unplugged();
     if (chunk.length > this.chunkSize) throw new Error(`a chunk has ${this.chunkSize} bytes`);
     this.count(chunk);
-    for (const passed of this.lanes.toDevice.pass(chunk.slice())) this.onChunk(passed);
+    for (const passed of this.lanes.toDevice.pass(chunk)) this.onChunk(passed);
   }
 
   /** The host's end: waits for the next chunk. */

@@ -2,7 +2,6 @@
 // protocol) in one or more of them.
 import { MAX_MESSAGE_LENGTH, PROTOCOL_V1 } from '@korvel/messages';
 import { KHP_CONTINUATION } from '@korvel/messages/khp';
-import { concatBytes } from '@korvel/utils';
 
 const KHP_HEADER = 6;
 const [V1_A, V1_B] = PROTOCOL_V1.FIRST;
@@ -28,17 +27,19 @@ const continuationOf = (first: Uint8Array) =>
     : Uint8Array.of(KHP_CONTINUATION, first[2]!, first[3]!);
 
 export function cutIntoChunks(frame: Uint8Array, size: number): Uint8Array[] {
-  const padded = (bytes: Uint8Array) => {
-    const chunk = new Uint8Array(size);
-    chunk.set(bytes);
-    return chunk;
-  };
-  const chunks = [padded(frame.subarray(0, size))];
   const header = continuationOf(frame);
   const room = size - header.length;
-  for (let offset = size; offset < frame.length; offset += room)
-    chunks.push(padded(concatBytes(header, frame.subarray(offset, offset + room))));
-  return chunks;
+  const count = 1 + Math.max(0, Math.ceil((frame.length - size) / room));
+  // One piece of memory for all: the chunks are views on it.
+  const bytes = new Uint8Array(count * size);
+  bytes.set(frame.subarray(0, size));
+  for (let index = 1, offset = size; index < count; index++, offset += room) {
+    bytes.set(header, index * size);
+    bytes.set(frame.subarray(offset, offset + room), index * size + header.length);
+  }
+  return Array.from({ length: count }, (_, index) =>
+    bytes.subarray(index * size, (index + 1) * size),
+  );
 }
 
 /** Puts frames together again; anything that does not belong is dropped. */

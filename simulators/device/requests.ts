@@ -1,6 +1,5 @@
 import { type MessageRecord, MessagesSchema } from '@korvel/messages';
 import { Check } from '@korvel/schema-utils';
-import { hexToBytes } from '@korvel/utils';
 import { dataError } from './failure';
 
 /** A decoded record without the fields that were not sent. */
@@ -20,7 +19,7 @@ export function checkMessage<T extends keyof MessagesSchema.MessageType>(
   message: MessageRecord,
 ): MessagesSchema.MessageType[T] {
   const record = sentFields(message) as MessageRecord;
-  if (typeof record.payload === 'string') record.payload = hexToBytes(record.payload);
+  if (typeof record.payload === 'string') record.payload = Buffer.from(record.payload, 'hex');
   if (!Check(MessagesSchema.MessageType.properties[type], record))
     throw dataError(`Invalid message: ${type}`);
   return record as MessagesSchema.MessageType[T];

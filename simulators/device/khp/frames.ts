@@ -1,3 +1,4 @@
+import { crc32 } from 'node:zlib';
 import { bytesToHex, concatBytes } from '@korvel/utils';
 
 const HEADER = 6;
@@ -11,16 +12,6 @@ export type Frame = {
   channel: number;
   payload: Uint8Array;
 };
-
-/** CRC-32 bit by bit, as the standard writes it down: slow and plain. */
-function crc32(bytes: Uint8Array): number {
-  let crc = 0xffffffff;
-  for (const byte of bytes) {
-    crc ^= byte;
-    for (let bit = 0; bit < 8; bit++) crc = crc & 1 ? (crc >>> 1) ^ 0xedb88320 : crc >>> 1;
-  }
-  return ~crc >>> 0;
-}
 
 export function writeFrame({
   kind,
