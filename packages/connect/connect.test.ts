@@ -7,7 +7,7 @@ const PASSPHRASE_DEVICE = { model: 'QA10', pin: '1234', hasPassphrase: true } as
 const FIRST = { path: "m/84'/0'/0'/0/0", showOnKorvel: false };
 const FIRST_ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 
-it('asks for PIN and passphrase on the way to an address', () =>
+it.concurrent('asks for PIN and passphrase on the way to an address', () =>
   withDevice(
     { ...PASSPHRASE_DEVICE, label: 'Savings' },
     async ({ connect, record, answers, messages }) => {
@@ -23,7 +23,7 @@ it('asks for PIN and passphrase on the way to an address', () =>
     },
   ));
 
-it('reads single addresses and bundles', () =>
+it.concurrent('reads single addresses and bundles', () =>
   withDevice({}, async ({ connect, messages }) => {
     const taproot = { path: "m/86'/0'/0'/0/0", showOnKorvel: false };
     const answer = await connect.getAddress({ bundle: [FIRST, taproot] });
@@ -43,7 +43,7 @@ it('reads single addresses and bundles', () =>
   }));
 
 describe('a call that is cut short', () => {
-  it('answers "Device_Disconnected" when the cable is pulled, and works again after replugging', () =>
+  it.concurrent('answers "Device_Disconnected" when the cable is pulled, and works again after replugging', () =>
     withDevice({ user: 'waits' }, async ({ connect, device, next }) => {
       const shown = connect.getAddress({ path: FIRST.path });
       await next(UI_EVENTS.BUTTON_REQUEST);
@@ -57,7 +57,7 @@ describe('a call that is cut short', () => {
       expect(await connect.getAddress(FIRST)).toMatchObject({ success: true });
     }));
 
-  it('leaves the next call its own answer', () =>
+  it.concurrent('leaves the next call its own answer', () =>
     withDevice({ user: 'waits' }, async ({ connect, device, next }) => {
       const shown = connect.getAddress({ path: FIRST.path });
       await next(UI_EVENTS.BUTTON_REQUEST);
@@ -72,7 +72,7 @@ describe('a call that is cut short', () => {
       expect(device.screen.kind).toBe('home');
     }));
 
-  it('withdraws its questions, so that an answer without a name reaches the next call', () =>
+  it.concurrent('withdraws its questions, so that an answer without a name reaches the next call', () =>
     withDevice(PASSPHRASE_DEVICE, async ({ connect, answers, next }) => {
       answers.pin = '1234';
       const first = connect.getAddress(FIRST);
@@ -85,7 +85,7 @@ describe('a call that is cut short', () => {
       expect(await second).toMatchObject({ payload: { address: FIRST_ADDRESS } });
     }));
 
-  it('gives way to a call that overrides it', () =>
+  it.concurrent('gives way to a call that overrides it', () =>
     withDevice(PASSPHRASE_DEVICE, async ({ connect, answers, next }) => {
       answers.passphrase = '';
       const waiting = connect.getAddress(FIRST);
@@ -101,7 +101,7 @@ describe('a call that is cut short', () => {
 });
 
 describe('wallets', () => {
-  it('never runs a call in another wallet', () =>
+  it.concurrent('never runs a call in another wallet', () =>
     withDevice({ model: 'QA10', hasPassphrase: true }, async (test) => {
       const { connect, answers, record, device, next } = test;
       const open = async (passphrase: string, instance: number) => {
@@ -138,7 +138,7 @@ describe('wallets', () => {
       expect(await addressOf(a)).toBe(inA);
     }));
 
-  it('never runs a call on another device', () =>
+  it.concurrent('never runs a call on another device', () =>
     withDevice({}, async ({ connect, record, device, attach }) => {
       const opened = await connect.getDeviceState();
       if (!opened.success) throw new Error(opened.error.message);
@@ -155,7 +155,7 @@ describe('wallets', () => {
 describe('messages', () => {
   const message = 'This is an example of a signed message.';
 
-  it('signs them and has them verified', () =>
+  it.concurrent('signs them and has them verified', () =>
     withDevice({}, async ({ connect, messages }) => {
       const signed = await connect.signMessage({ path: FIRST.path, coin: 'btc', message });
       if (!signed.success) throw new Error(signed.error.message);
@@ -170,7 +170,7 @@ describe('messages', () => {
       expect(other).toMatchObject({ success: false });
     }));
 
-  it('verifies a signature made elsewhere', () =>
+  it.concurrent('verifies a signature made elsewhere', () =>
     withDevice({}, async ({ connect }) => {
       const known = {
         address: '1F3sAm6ZtwLAUnj7d38pGFxtP3RVEvtsbV',

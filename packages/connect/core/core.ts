@@ -78,7 +78,7 @@ export class Core extends TypedEmitter<{ [CORE_EVENT]: CoreMessage }> {
       throw error;
     }
     this.on(CORE_EVENT, listener);
-    this.startDeviceList(connectSettings.get('transports'));
+    this.startDeviceList(settings.transports);
   }
 
   private async getRemoteConfig(channel = 'production') {

@@ -24,7 +24,7 @@ class LateAnswers extends SimulatedUsbTransport {
 }
 
 describe('a session', () => {
-  it.each([
+  it.concurrent.each([
     ['before', LateAnswers],
     ['after', LateEvents],
   ])('is taken and given back when the transport tells of it %s its answer', (_, Transport) =>
@@ -41,7 +41,7 @@ describe('a session', () => {
     ),
   );
 
-  it('stays as long as it is asked to', () =>
+  it.concurrent('stays as long as it is asked to', () =>
     withDevice({}, async ({ connect, transport }) => {
       const isHeld = () => transport.descriptors[0]?.session !== null;
       const held: boolean[] = [];
@@ -52,7 +52,7 @@ describe('a session', () => {
       expect(held).toEqual([false, true, true, false]);
     }));
 
-  it('is lost to another host, and taken back by the next call', () =>
+  it.concurrent('is lost to another host, and taken back by the next call', () =>
     withDevice({ user: 'waits' }, async ({ connect, transport, next }) => {
       const shown = connect.getPublicKey({ ...KEY, showOnKorvel: true });
       await next('ui-button_request');
@@ -65,7 +65,7 @@ describe('a session', () => {
     }));
 });
 
-it('notices a key that does not belong to the wallet', () =>
+it.concurrent('notices a key that does not belong to the wallet', () =>
   withDevice({}, async ({ connect, device }) => {
     const opened = await connect.getDeviceState();
     const state = opened.success ? opened.payload.state : undefined;
@@ -75,7 +75,7 @@ it('notices a key that does not belong to the wallet', () =>
     });
   }));
 
-it('tells of new firmware while the record still shows the old one', () =>
+it.concurrent('tells of new firmware while the record still shows the old one', () =>
   withDevice({ model: 'QB20' }, async ({ connect, transport, record, next }) => {
     const { minor_version } = record.features ?? {};
     transport.willChange('Features', (message) => ({ ...message, minor_version: 99 }));
@@ -88,7 +88,7 @@ it('tells of new firmware while the record still shows the old one', () =>
     });
   }));
 
-it('meets a device that speaks another protocol, and says that it is locked', () =>
+it.concurrent('meets a device that speaks another protocol, and says that it is locked', () =>
   withDevice({ model: 'QF30' }, async ({ record }) => {
     expect(record.type).toBe('unacquired');
   }));

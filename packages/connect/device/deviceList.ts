@@ -1,7 +1,7 @@
 import { decodePushNotification, type NotificationPayload, TRANSPORT } from '@korvel/transport';
 import { arrayDistinct, getSynchronize, resolveAfter, TypedEmitter } from '@korvel/utils';
 import { DEVICE } from '../core/events';
-import type { CreateLogger, Logger } from '../data/log';
+import type { CreateLogger } from '../data/log';
 import { TypedError } from '../errors';
 import { createAuthPenaltyManager } from './authPenalty';
 import { Device } from './Device';
@@ -37,14 +37,13 @@ export class DeviceList extends TypedEmitter<DeviceListEvents> {
   private deviceCounter = Date.now();
   private readonly handshakeLock = getSynchronize();
   private readonly authPenaltyManager = createAuthPenaltyManager();
-  private readonly logger: Logger;
+
+  private readonly createLogger: CreateLogger;
 
   constructor({ createLogger }: { createLogger: CreateLogger }) {
     super();
     this.createLogger = createLogger;
-    this.logger = createLogger('DeviceList');
   }
-  private readonly createLogger: CreateLogger;
 
   /** Throws at once when something else than a transport is among them. */
   init({ transports }: { transports?: readonly unknown[] }): Promise<void> {
@@ -164,7 +163,10 @@ export class DeviceList extends TypedEmitter<DeviceListEvents> {
   };
 
   private readonly onBatteryLevel = ({ deviceId, data }: NotificationPayload): void => {
-    this.logger.debug('battery level', deviceId, data[0]);
+    const device = this.devices.find(({ descriptor }) => descriptor.id === deviceId);
+    if (!device || data[0] === undefined) return;
+    device.patchFeatures({ soc: data[0] });
+    device.emitDeviceChanged();
   };
 
   addAuthPenalty(device: Device): void {

@@ -4,6 +4,7 @@ import type {
   FirmwareStatus,
   FirmwareType,
 } from '@korvel/connect-data';
+import { models } from '@korvel/device-models';
 import {
   getFirmwareOrBootloaderVersionArray,
   getFirmwareVersionArray,
@@ -28,7 +29,6 @@ import {
 import type { DeviceCallEvents } from './events';
 import { type Features, getUnavailableCapabilities, normalizeFeatures } from './features';
 import { checkFirmwareRevision } from './firmwareRevision';
-import { models } from './models';
 import type { KhpState, Session, Transport, TransportDescriptor } from './transport';
 import type {
   DeviceKhp,
@@ -200,6 +200,11 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     this.busy = undefined;
   }
 
+  /** What is known to have changed without asking. The record itself may be in the app's store by now. */
+  patchFeatures(changes: Partial<Features>): void {
+    if (this._features) this._features = { ...this._features, ...changes };
+  }
+
   private deviceVersionCheck(features: Features): void {
     const held = this._features;
     const oldVersion = this.getVersion();
@@ -253,7 +258,7 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     const known = Object.hasOwn(models, model) ? models[model as keyof typeof models] : undefined;
     this.name = known?.name ?? `Unknown ${model}`;
     const color = this._features?.unit_color ?? (properties?.model_variant ?? 0) % 256;
-    const colorName = (known?.colors as Record<string, string> | undefined)?.[color];
+    const colorName = known?.colors[color];
     if (color && colorName) this.color = colorName;
   }
 
@@ -298,9 +303,9 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
   }
 
   getDeviceKhp(): DeviceKhp | undefined {
-    return (
-      this.khp && { properties: this.khp.properties, credentials: this.khp.pairingCredentials }
-    );
+    if (!this.khp) return undefined;
+    const { properties, pairingCredentials } = this.khp;
+    return { properties, credentials: [...pairingCredentials] };
   }
 
   toMessageObject(): DeviceMessageObject {

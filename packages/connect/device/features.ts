@@ -54,6 +54,7 @@ export function normalizeFeatures(received: Features, held: Features | undefined
     capabilities: parseCapabilities(received),
     session_id: received.session_id ?? held?.session_id,
     unlocked: received.unlocked ?? true,
+    soc: received.soc ?? held?.soc,
     revision: parseRevision(received),
   };
   if (!features.model && features.major_version === 1) features.model = '1';

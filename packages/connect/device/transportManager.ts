@@ -68,9 +68,15 @@ export class TransportManager extends TypedEmitter<Events> {
     this.emit(TRANSPORT.START, { transport, descriptors });
   }
 
+  /** It may have been a hiccup: its devices are lost only when it fails a second time. */
   private readonly onError = (error: string): void => {
-    this.stopActive();
     this.report(error);
+    this.inTurn(async () => {
+      const { active } = this;
+      const found = await active?.enumerate();
+      if (found?.success) this.lastError = undefined;
+      else if (active && active === this.active) this.stopActive();
+    });
   };
 
   private stopActive(): void {
@@ -78,6 +84,8 @@ export class TransportManager extends TypedEmitter<Events> {
     this.active = undefined;
     active?.off(TRANSPORT.ERROR, this.onError);
     active?.stop();
+    // Started again, it has to tell of every device anew.
+    if (active) active.descriptors = [];
   }
 
   private report(error: string): void {

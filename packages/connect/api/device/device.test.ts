@@ -8,7 +8,7 @@ import { withDevice } from '../../testing';
 const ok = { success: true };
 
 describe('settings', () => {
-  it('reach the device and its record', () =>
+  it.concurrent('reach the device and its record', () =>
     withDevice({ model: 'QB20' }, async ({ connect, device, messages }) => {
       expect(
         await connect.applySettings({ label: 'Holidays', use_passphrase: true }),
@@ -26,7 +26,7 @@ describe('settings', () => {
       expect(device.state.pin).toBeNull();
     }));
 
-  it('send a picture in the pieces that the device asks for', () =>
+  it.concurrent('send a picture in the pieces that the device asks for', () =>
     withDevice({ model: 'QB20' }, async ({ connect, device }) => {
       const picture = Uint8Array.from({ length: 10_000 }, (_, index) => index % 251);
       picture.set([0xff, 0xd8, 0xff]);
@@ -35,7 +35,7 @@ describe('settings', () => {
       expect(device.state.homescreen).toBe(homescreen);
     }));
 
-  it('put a translation on the device, and take it away again', () =>
+  it.concurrent('put a translation on the device, and take it away again', () =>
     withDevice({ model: 'QB20' }, async ({ connect, device }) => {
       const blob = createTranslation('cs-CZ');
       const binary = blob.buffer.slice(
@@ -52,7 +52,7 @@ describe('settings', () => {
 });
 
 describe('the life of a wallet', () => {
-  it('ends with a wipe and starts with a checked new one', () =>
+  it.concurrent('ends with a wipe and starts with a checked new one', () =>
     withDevice({ model: 'QB20' }, async ({ connect, device, messages }) => {
       expect(await connect.wipeDevice()).toMatchObject(ok);
       const refused = await connect.getAddress({ path: "m/84'/0'/0'/0/0" });
@@ -71,7 +71,7 @@ describe('the life of a wallet', () => {
       expect(device.state.backup).toBe('done');
     }));
 
-  it('is refused when the device draws it all by itself', () =>
+  it.concurrent('is refused when the device draws it all by itself', () =>
     withDevice({ model: 'QB20', mnemonic: null }, async ({ connect, device, transport }) => {
       // A key of a wallet that somebody else knows.
       const foreign = HDKey.fromMasterSeed(new Uint8Array(32)).derive("m/84'/0'/0'");
@@ -83,7 +83,7 @@ describe('the life of a wallet', () => {
       expect(await connect.resetDevice({})).toMatchObject(ok);
     }));
 
-  it('comes back from its words, typed on the host', () =>
+  it.concurrent('comes back from its words, typed on the host', () =>
     withDevice({ model: 'QA10', mnemonic: null }, async ({ connect, device }) => {
       const words = TEST_MNEMONIC.split(' ');
       connect.on(UI_REQUESTS.REQUEST_WORD, () =>

@@ -43,9 +43,8 @@ export class SetBusy extends createMessageMethod('SetBusy', 'Success') {
 
   override async run(): Promise<Success> {
     const answer = await super.run();
-    const { features } = this.device;
-    if (this.keepSession && this.params.expiry_ms && features) {
-      features.busy = true;
+    if (this.keepSession && this.params.expiry_ms) {
+      this.device.patchFeatures({ busy: true });
       this.device.emitDeviceChanged();
     }
     return answer;
