@@ -1,8 +1,9 @@
 import { Box, Button, Pictogram, Text, VStack } from '@velto-native/atoms';
+import { useAccessibilityFocus, useBackPress } from '@velto-native/hooks';
 import { prepareNativeStyle, useNativeStyles, zIndices } from '@velto-native/theme';
 import { useAtomValue } from 'jotai';
-import { useEffect } from 'react';
-import { BackHandler, Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { useCallback, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, type View } from 'react-native';
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Alert, alertAtom, useAlert } from './alertAtoms';
@@ -23,6 +24,7 @@ const sheetStyle = prepareNativeStyle<{ bottom: number; maxHeight: number }>(
     maxHeight,
     alignSelf: 'center',
     backgroundColor: colors.surfaceFillRaised,
+    outlineWidth: 0,
     borderTopLeftRadius: borders.radii.r20,
     borderTopRightRadius: borders.radii.r20,
     paddingBottom: Math.max(bottom, spacings.sp16),
@@ -44,15 +46,14 @@ export function AlertSheet({ alert }: { alert: Alert }) {
   const { isClosableByOutsidePress = false, textAlign = 'center' } = alert;
 
   // It asks something: whoever wants to walk past it is shown that it waits for an answer.
-  const leave = () => (isClosableByOutsidePress ? hideAlert() : runShakeAnimation());
-
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      leave();
-      return true;
-    });
-    return () => subscription.remove();
-  });
+  const leave = useCallback(() => {
+    if (isClosableByOutsidePress) hideAlert();
+    else runShakeAnimation();
+    return true;
+  }, [isClosableByOutsidePress, hideAlert, runShakeAnimation]);
+  useBackPress(true, leave);
+  const sheet = useRef<View>(null);
+  useAccessibilityFocus(sheet);
 
   // The handler may show the next alert, so this one goes first.
   const press = (handler: (() => unknown) | undefined) => () => {
@@ -77,6 +78,8 @@ export function AlertSheet({ alert }: { alert: Alert }) {
       </Animated.View>
       <Animated.View entering={SlideInDown.duration(250)} exiting={SlideOutDown.duration(200)}>
         <Animated.View
+          ref={sheet}
+          tabIndex={-1}
           role="dialog"
           aria-modal
           accessibilityViewIsModal

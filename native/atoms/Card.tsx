@@ -1,4 +1,9 @@
-import { type ColorToken, prepareNativeStyle, useNativeStyles } from '@velto-native/theme';
+import {
+  type ColorToken,
+  prepareNativeStyle,
+  type ThemeUtils,
+  useNativeStyles,
+} from '@velto-native/theme';
 import type { ComponentProps, ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnimatedView } from './animated';
@@ -13,6 +18,15 @@ type CardLook = {
   noShadow: boolean;
 };
 
+const hasEdge = ({ borderColor, noShadow }: Pick<CardLook, 'borderColor' | 'noShadow'>) =>
+  borderColor !== undefined || !noShadow;
+
+const edge = (
+  colors: ThemeUtils['colors'],
+  borders: ThemeUtils['borders'],
+  borderColor: ColorToken = 'surfaceBorderRaised',
+) => ({ borderWidth: borders.widths.small, borderColor: colors[borderColor] });
+
 const cardStyle = prepareNativeStyle<CardLook>(
   (
     { colors, borders, spacings, boxShadows },
@@ -22,21 +36,15 @@ const cardStyle = prepareNativeStyle<CardLook>(
     borderRadius: borders.radii.r16,
     padding: spacings.sp16,
     extend: [
+      // What lifts a card off the page is above all its hairline.
+      { condition: hasEdge({ borderColor, noShadow }), style: edge(colors, borders, borderColor) },
       {
         condition: alertPosition === 'top',
-        style: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+        style: { borderTopLeftRadius: 0, borderTopRightRadius: 0, borderTopWidth: 0 },
       },
       {
         condition: alertPosition === 'bottom',
-        style: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-      },
-      {
-        // What lifts a card off the page is above all its hairline.
-        condition: borderColor !== undefined || !noShadow,
-        style: {
-          borderWidth: borders.widths.small,
-          borderColor: colors[borderColor ?? 'surfaceBorderRaised'],
-        },
+        style: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, borderBottomWidth: 0 },
       },
       { condition: noPadding, style: { padding: 0 } },
       { condition: !noShadow, style: boxShadows.small },
@@ -44,16 +52,21 @@ const cardStyle = prepareNativeStyle<CardLook>(
   }),
 );
 
-const alertStyle = prepareNativeStyle<{ position: AlertPosition }>(
-  ({ colors, borders, spacings }, { position }) => ({
+type AlertLook = Pick<CardLook, 'borderColor' | 'noShadow'> & { position: AlertPosition };
+
+/** The strip of the banner: together with the card it reads as one surface. */
+const alertStyle = prepareNativeStyle<AlertLook>(
+  ({ colors, borders, spacings }, { position, borderColor, noShadow }) => ({
     backgroundColor: colors.surfaceFillRaised,
     paddingHorizontal: spacings.sp4,
     extend: [
+      { condition: hasEdge({ borderColor, noShadow }), style: edge(colors, borders, borderColor) },
       {
         condition: position === 'top',
         style: {
           borderTopLeftRadius: borders.radii.r16,
           borderTopRightRadius: borders.radii.r16,
+          borderBottomWidth: 0,
           paddingTop: spacings.sp4,
         },
       },
@@ -62,6 +75,7 @@ const alertStyle = prepareNativeStyle<{ position: AlertPosition }>(
         style: {
           borderBottomLeftRadius: borders.radii.r16,
           borderBottomRightRadius: borders.radii.r16,
+          borderTopWidth: 0,
           paddingBottom: spacings.sp4,
         },
       },
@@ -96,7 +110,10 @@ export function Card({
   const position = alertProps && alertPosition;
   const { flex } = StyleSheet.flatten(style) ?? {};
   const alert = position && alertProps && (
-    <View testID={`@atom/card/alert/${position}`} style={applyStyle(alertStyle, { position })}>
+    <View
+      testID={`@atom/card/alert/${position}`}
+      style={applyStyle(alertStyle, { position, borderColor, noShadow })}
+    >
       <BannerInline {...alertProps} />
     </View>
   );

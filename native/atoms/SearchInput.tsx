@@ -12,7 +12,7 @@ import {
 import type { TextInput, TextInputProps } from 'react-native';
 import { FadeIn, FadeInRight, FadeOut, FadeOutRight } from 'react-native-reanimated';
 import { AnimatedView } from './animated';
-import { HStack } from './Box';
+import { Box, HStack } from './Box';
 import { FieldFrame } from './Input';
 import { PressableOpacity } from './PressableOpacity';
 import { useSheetTextInput } from './sheetTextInput';
@@ -170,7 +170,7 @@ export function SearchInputWithCancel({
   };
   return (
     <HStack spacing="sp12" alignItems="center">
-      <HStack flex={1}>
+      <Box flex={1}>
         <SearchComponent
           {...props}
           ref={inputRef}
@@ -181,7 +181,7 @@ export function SearchInputWithCancel({
           }}
           onBlur={onBlur}
         />
-      </HStack>
+      </Box>
       {isSearching && (
         <AnimatedView entering={FadeInRight.duration(200)} exiting={FadeOutRight.duration(150)}>
           <TextButton onPress={cancel}>

@@ -40,6 +40,8 @@ const textStyle = prepareNativeStyle<{
 }>(({ typography, colors }, { variant, color, scale }) => {
   const font = variant && typography[variant];
   return {
+    // A browser would not let a text shrink below its longest word, and push its neighbours out.
+    minWidth: 0,
     ...(color && { color: colors[color] }),
     ...(font && {
       ...font,

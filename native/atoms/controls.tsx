@@ -256,7 +256,7 @@ const segmentsStyle = prepareNativeStyle(({ colors, borders, spacings }) => ({
   flexDirection: 'row',
   padding: spacings.sp2,
   borderRadius: borders.radii.r12,
-  backgroundColor: colors.elementFillNeutralSoft,
+  backgroundColor: colors.surfaceFillSunken,
 }));
 
 type SegmentedControlProps<Value extends string> = {

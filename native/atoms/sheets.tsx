@@ -25,6 +25,7 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Easing } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Box, HStack } from './Box';
 import { IconButton } from './Button';
@@ -151,6 +152,8 @@ type SharedSheetProps = {
   bottomSheetCustomProps?: Partial<Omit<PlatformSheetProps, 'children' | 'onDismiss'>>;
 };
 
+const MOTION = { duration: 250, easing: Easing.out(Easing.cubic) };
+
 type SheetFrameProps = SharedSheetProps & {
   ref?: Ref<BottomSheetHandle>;
   header: (close: () => void) => ReactNode;
@@ -171,8 +174,18 @@ function SheetFrame({
   const { colors, borders } = useNativeStyles().utils;
   const { top } = useSafeAreaInsets();
   const [isSettled, setIsSettled] = useState(false);
-  const close = useCallback(() => sheet.current?.dismiss(), []);
-  useImperativeHandle(ref, () => ({ present: () => sheet.current?.present(), dismiss: close }));
+  // The platform's sheet never opens again when it is told to go before it has come.
+  const isWanted = useRef(false);
+  const isOnScreen = useRef(false);
+  const close = useCallback(() => {
+    isWanted.current = false;
+    if (isOnScreen.current) sheet.current?.dismiss();
+  }, []);
+  const present = useCallback(() => {
+    isWanted.current = true;
+    sheet.current?.present();
+  }, []);
+  useImperativeHandle(ref, () => ({ present, dismiss: close }), [present, close]);
   const Handle = useSlot(header(close));
   const FooterContent = useSlot(<Footer isSettled={isSettled}>{footer}</Footer>);
   const SheetFooter = useCallback(
@@ -188,9 +201,12 @@ function SheetFrame({
     <PlatformSheet
       ref={sheet}
       accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
       topInset={top}
       enablePanDownToClose
       stackBehavior="push"
+      animationConfigs={MOTION}
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"
       android_keyboardInputMode="adjustResize"
@@ -205,12 +221,15 @@ function SheetFrame({
       }}
       onChange={(...place) => {
         setIsSettled(true);
+        isOnScreen.current = place[0] >= 0;
+        if (isOnScreen.current && !isWanted.current) sheet.current?.dismiss();
         bottomSheetCustomProps?.onChange?.(...place);
       }}
       backdropComponent={Backdrop}
       handleComponent={Handle}
       footerComponent={footer ? SheetFooter : undefined}
       onDismiss={() => {
+        isOnScreen.current = false;
         onClose?.();
         onDismiss?.();
       }}
@@ -249,7 +268,7 @@ export function BottomSheetModal({
     >
       {(close) => (
         <BottomSheetScrollView
-          enableFooterMarginAdjustment
+          enableFooterMarginAdjustment={Boolean(props.footer)}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
             paddingHorizontal: toPoints(utils, paddingHorizontal),

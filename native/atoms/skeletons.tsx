@@ -1,7 +1,7 @@
 import { type ColorToken, type RadiusToken, useNativeStyles } from '@velto-native/theme';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { type DimensionValue, View, type ViewProps } from 'react-native';
+import { type DimensionValue, StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -51,7 +51,7 @@ function FixedWidthBoxSkeleton({ width, height, borderRadius, elevation }: Block
         height,
         borderRadius,
         overflow: 'hidden',
-        backgroundColor: colors.elementFillNeutralSofter,
+        backgroundColor: edge,
       }}
     >
       <Animated.View style={[{ width, height }, style]}>
@@ -62,6 +62,10 @@ function FixedWidthBoxSkeleton({ width, height, borderRadius, elevation }: Block
           style={{ flex: 1 }}
         />
       </Animated.View>
+      {/* A film over the wave, so that there is a block to see also where the wave is not. */}
+      <View
+        style={[StyleSheet.absoluteFill, { backgroundColor: colors.elementFillGhostPressed }]}
+      />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import {
   BottomSheetFlashList,
   BottomSheetModal,
+  Box,
   Button,
   CheckBox,
   HINT_VARIANTS,
@@ -48,6 +49,11 @@ const Sheets = () => {
         ref={sheet.bottomSheetRef}
         title="About fees"
         onClose={() => setClosings((count) => count + 1)}
+        footer={
+          <Box padding="sp16">
+            <Button onPress={sheet.closeModal}>Got it</Button>
+          </Box>
+        }
       >
         <Text>The fee pays those who confirm the transaction. More is faster.</Text>
       </BottomSheetModal>
