@@ -106,6 +106,7 @@ export {
   getDescriptorForNetworkType,
   getPublicKeyForNetworkType,
 } from './deviceCalls';
+export { getDeviceInternalModel } from './devices';
 export {
   type AllowanceAction,
   type AllowanceLimitType,
@@ -226,6 +227,13 @@ export {
   sunToTrx,
 } from './staking';
 export {
+  createStellarTokenAccess,
+  type InactiveStellarToken,
+  type StellarAssetLibrary,
+  type StellarClassicAsset,
+  type StellarTokenMetadata,
+} from './stellarTokens';
+export {
   findToken,
   getContractAddressForNetworkSymbol,
   getErc4626Contracts,
@@ -258,6 +266,7 @@ export {
   getTargetAmount,
   getTargetAmountRaw,
   getTxOperation,
+  getTxsPerPage,
   isPending,
   isSignedByAccount,
   isSwapTransaction,

@@ -1,4 +1,5 @@
 import type { LinkTransaction } from '@korvel/blockchain-link-types';
+import { PAGING } from '@korvel/connect';
 import { isNotNullOrUndefined } from '@korvel/utils';
 import type {
   Account,
@@ -11,6 +12,7 @@ import type {
   TransactionsByAccountKey,
   TransactionTarget,
 } from '@velto-common/wallet-types';
+import type { NetworkType } from '@velto-networks/core';
 import { hasNetworkFeatures, isEvmNetwork } from './accounts';
 import { convertAmountSubunitsToUnits, formatNetworkAmount } from './amounts';
 import { BigNumber } from './bigNumber';
@@ -302,4 +304,10 @@ export function getMyInputsFromTransaction({
       },
     ];
   });
+}
+
+/** How many transactions a page of history has. */
+export function getTxsPerPage(networkType: NetworkType): number {
+  if (networkType === 'cardano') return PAGING.CARDANO_TXS_PER_PAGE;
+  return networkType === 'solana' ? PAGING.SOLANA_TXS_PER_PAGE : PAGING.DEFAULT_TXS_PER_PAGE;
 }
