@@ -34,16 +34,14 @@ export class KestrixClient extends BaseWebsocket<KestrixEvents> {
     return this.sendMessage({ method, params }, { onIdCreated }) as Promise<T>;
   }
 
-  /** Events carry the id of the newest subscription of their kind: an earlier one is replaced. */
+  /** Events carry the id of the newest subscription of their kind. */
   private async subscribe(type: keyof KestrixEvents, method: string, params?: object) {
-    this.removeSubscription(type);
+    const isRenewed = this.subscriptions.some((subscription) => subscription.type === type);
     const listen = (id: number) => this.addSubscription(type, id);
-    try {
-      return await this.ask<SubscriptionAnswer>(method, params, listen);
-    } catch (error) {
-      this.removeSubscription(type);
-      throw error;
-    }
+    const answer = await this.ask<SubscriptionAnswer>(method, params, listen);
+    // Until now the earlier one told what happened meanwhile.
+    if (isRenewed) this.removeSubscription(type);
+    return answer;
   }
 
   private async unsubscribe(type: keyof KestrixEvents, method: string) {

@@ -1,0 +1,233 @@
+import { CustomError, MESSAGES, RESPONSES } from '@korvel/blockchain-link-types';
+import { resolveAfter } from '@korvel/utils';
+import { networks, scriptToAddress } from '@korvel/utxo';
+import { scriptsOfKey } from '@korvel/utxo/testing';
+import { createKestrix } from '@velto-simulators/kestrix';
+import { type Loopback, startLoopback } from '@velto-simulators/loopback';
+import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { BaseWorker, BlockchainLink, KestrixWorker, type WorkerEvent, type WorkerFactory } from '.';
+
+vi.stubGlobal('WebSocket', WebSocket);
+
+const kestrix = createKestrix({ latency: 20 });
+const chain = kestrix.chain('regtest');
+let loopback: Loopback;
+const links: BlockchainLink[] = [];
+beforeAll(async () => {
+  loopback = await startLoopback();
+  loopback.mount('/kestrix', kestrix);
+});
+afterEach(() => {
+  chain.isDown = false;
+  for (const link of links.splice(0)) link.dispose();
+});
+afterAll(() => loopback.close());
+
+type Options = ConstructorParameters<typeof BlockchainLink>[0];
+
+function connect(options: Partial<Options> = {}) {
+  const link = new BlockchainLink({
+    name: 'regtest',
+    worker: KestrixWorker,
+    server: [`${loopback.socketUrl}/kestrix/regtest`],
+    timeout: 2000,
+    ...options,
+  });
+  links.push(link);
+  const heard: unknown[] = [];
+  for (const event of ['connected', 'disconnected', 'block', 'notification', 'fiatRates'] as const)
+    link.on(event, (payload) => heard.push(payload === undefined ? event : { event, payload }));
+  return { link, heard };
+}
+
+const getInfo = (link: BlockchainLink) => link.sendMessage({ type: MESSAGES.GET_INFO });
+const subscribe = (link: BlockchainLink, type: 'block' | 'mempool') =>
+  link.sendMessage({ type: MESSAGES.SUBSCRIBE, payload: { type } });
+describe('a worker', () => {
+  class Echo extends BaseWorker<object> {
+    protected override tryConnect = async () => ({});
+    protected override isConnected = () => true;
+    override disconnect() {}
+    override async messageHandler(event: WorkerEvent) {
+      if (await super.messageHandler(event)) return true;
+      const { id, payload } = event.data;
+      // Later questions are answered earlier.
+      await resolveAfter(Number(payload));
+      this.post({ id: -1, type: RESPONSES.CONNECTED });
+      this.post({ id, type: RESPONSES.GET_BLOCK_HASH, payload: `${payload}` });
+      return true;
+    }
+  }
+  const mute = () => ({ postMessage: () => {}, onmessage: null, onerror: null });
+  const broken = () => {
+    const worker = mute() as ReturnType<WorkerFactory>;
+    setTimeout(() => worker.onerror?.({ message: 'boom', lineno: 3, filename: 'a.js' }), 0);
+    return worker;
+  };
+
+  it.each([
+    ['that never speaks', mute, { code: 'worker_timeout' }],
+    [
+      'that breaks',
+      broken,
+      { code: 'worker_runtime', message: 'Worker runtime error: Line 3 in a.js: boom' },
+    ],
+    ['that is none', () => 5 as never, { code: 'worker_invalid' }],
+    ['in a thread, where there are none', 'worker.js', { code: 'worker_not_found' }],
+  ])('%s fails the request', async (_, worker, error) => {
+    const { link } = connect({ worker, timeout: 30 });
+    await expect(getInfo(link)).rejects.toMatchObject(error);
+  });
+
+  it('answers each question to whoever asked, in any order', async () => {
+    const { link, heard } = connect({ worker: () => new Echo() });
+    const order: string[] = [];
+    const ask = async (delay: number) => {
+      const answer = await link.sendMessage({ type: MESSAGES.GET_BLOCK_HASH, payload: delay });
+      order.push(answer);
+      return answer;
+    };
+    expect(await Promise.all([ask(30), ask(1)])).toEqual(['30', '1']);
+    expect(order).toEqual(['1', '30']);
+    expect(heard).toEqual(['connected', 'connected']);
+  });
+});
+
+describe('the indexer', () => {
+  it('answers what it serves and says what it does not', async () => {
+    const { link } = connect();
+    expect(await getInfo(link)).toMatchObject({
+      url: `${loopback.socketUrl}/kestrix/regtest`,
+      name: 'Regtest',
+      blockHeight: expect.any(Number),
+    });
+    await expect(
+      link.sendMessage({ type: MESSAGES.GET_EVM_CHAIN_ID, payload: { url: '' } }),
+    ).rejects.toMatchObject({
+      code: 'worker_unknown_request',
+      message: expect.stringContaining(MESSAGES.GET_EVM_CHAIN_ID),
+    });
+    await expect(
+      link.sendMessage({ type: MESSAGES.GET_TRANSACTION, payload: { txid: 'none' } }),
+    ).rejects.toMatchObject({
+      code: 'websocket_error_message',
+      message: "Transaction 'none' not found",
+    });
+    await expect(
+      link.sendMessage({ type: MESSAGES.SUBSCRIBE, payload: { type: 'weather' } as never }),
+    ).rejects.toMatchObject({ code: 'invalid_param', message: expect.stringContaining('type') });
+    expect(
+      await link.sendMessage({ type: MESSAGES.ESTIMATE_FEE, payload: { blocks: [1, 2000] } }),
+    ).toEqual([{ feePerUnit: '4000' }, { feePerUnit: '-1' }]);
+  });
+
+  it('may start again in mid-flight: one new connection, every request settled, events go on', async () => {
+    const { link, heard } = connect();
+    await subscribe(link, 'block');
+    const before = chain.connectionCount;
+
+    const requests = Array.from({ length: 20 }, () =>
+      getInfo(link).then(
+        () => 'answered',
+        () => 'failed',
+      ),
+    );
+    await resolveAfter(5);
+    chain.restart();
+    expect(await Promise.all(requests)).toEqual(Array(20).fill('failed'));
+    expect(heard).toEqual(['connected', 'disconnected']);
+
+    // The app subscribes again when it hears of a connection.
+    const subscribed = new Promise((resolve) =>
+      link.once('connected', () => resolve(subscribe(link, 'block'))),
+    );
+    await Promise.all(Array.from({ length: 20 }, () => getInfo(link)));
+    expect(await subscribed).toEqual({ subscribed: true });
+    expect(chain.connectionCount).toBe(before + 1);
+    const block = new Promise((resolve) => link.once('block', resolve));
+    chain.mine();
+    expect(await block).toMatchObject({ blockHeight: expect.any(Number), evmData: null });
+  });
+
+  it('that is away leaves no subscription behind that nobody serves', async () => {
+    const { link } = connect();
+    await getInfo(link);
+    chain.isDown = true;
+    chain.restart();
+    await expect(subscribe(link, 'block')).rejects.toBeInstanceOf(CustomError);
+    chain.isDown = false;
+    expect(await subscribe(link, 'block')).toEqual({ subscribed: true });
+    const block = new Promise((resolve) => link.once('block', resolve));
+    chain.mine();
+    expect(await block).toBeTruthy();
+  });
+
+  it('is found at the next address when the first is silent', async () => {
+    const { link } = connect({
+      server: ['ws://127.0.0.1:1', `${loopback.socketUrl}/kestrix/regtest`],
+    });
+    expect(await getInfo(link)).toMatchObject({ name: 'Regtest' });
+  });
+
+  it('fails whoever still waits when the link is closed', async () => {
+    const { link } = connect();
+    await getInfo(link);
+    const waiting = getInfo(link);
+    await resolveAfter(1);
+    link.dispose();
+    await expect(waiting).rejects.toThrow('closed');
+    await expect(getInfo(link)).rejects.toThrow('closed');
+  });
+
+  it('is left when nothing was said for a while, unless somebody listens', async () => {
+    const { link: idle, heard } = connect({ pingTimeout: 60 });
+    const { link: listening, heard: other } = connect({ pingTimeout: 60 });
+    await Promise.all([getInfo(idle), subscribe(listening, 'block')]);
+    await vi.waitFor(() => expect(heard).toEqual(['connected', 'disconnected']));
+    await resolveAfter(150);
+    expect(other).toEqual(['connected']);
+  });
+});
+
+describe('addresses', () => {
+  const [first, second] = [1, 2].map((byte) => {
+    const { p2wpkh } = scriptsOfKey(new Uint8Array(32).fill(byte));
+    return scriptToAddress(p2wpkh, networks.regtest);
+  }) as [string, string];
+  const account = (descriptor: string) => ({ descriptor });
+
+  it('of accounts and plain ones are watched together, until the last is dropped', async () => {
+    const { link, heard } = connect();
+    const change = (type: 'SUBSCRIBE' | 'UNSUBSCRIBE', payload: object) =>
+      link.sendMessage({ type: MESSAGES[type], payload: payload as never });
+    const hear = async () => {
+      heard.length = 0;
+      chain.fund(first, 10_000);
+      chain.fund(second, 10_000);
+      await resolveAfter(60);
+      return (heard as { payload: { descriptor: string } }[]).map(
+        ({ payload }) => payload.descriptor,
+      );
+    };
+    await change('SUBSCRIBE', { type: 'accounts', accounts: [account(first)] });
+    expect(await hear()).toEqual([first]);
+    await change('SUBSCRIBE', { type: 'addresses', addresses: [second] });
+    expect(await hear()).toEqual([first, second]);
+    await change('UNSUBSCRIBE', { type: 'accounts', accounts: [account(first)] });
+    expect(await hear()).toEqual([second]);
+    expect(await change('UNSUBSCRIBE', { type: 'addresses' })).toEqual({ subscribed: false });
+    expect(await hear()).toEqual([]);
+    expect(await change('UNSUBSCRIBE', { type: 'block' })).toEqual({ subscribed: false });
+  });
+});
+
+it('rates follow the currency asked for last', async () => {
+  const { link, heard } = connect();
+  for (const currency of ['usd', 'eur'])
+    await link.sendMessage({ type: MESSAGES.SUBSCRIBE, payload: { type: 'fiatRates', currency } });
+  heard.length = 0;
+  chain.tellRates();
+  await resolveAfter(60);
+  expect(heard).toEqual([{ event: 'fiatRates', payload: { rates: { eur: 1 } } }]);
+});

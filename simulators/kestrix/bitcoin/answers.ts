@@ -1,0 +1,253 @@
+import type {
+  KestrixAccount,
+  KestrixToken,
+  KestrixTransaction,
+  KestrixUtxo,
+  KestrixVinVout,
+} from '@korvel/blockchain-link/testing';
+import type {
+  LinkAccountRequest,
+  LinkBalanceHistoryPoint,
+  LinkFeeRequest,
+} from '@korvel/blockchain-link-types';
+import { bytesToHex, bytesToUtf8 } from '@korvel/utils';
+import {
+  addressToScript,
+  createAddressCache,
+  type DerivedAddress,
+  GAP_LIMIT,
+  isAddress,
+  scriptToAddress,
+  type TransactionOutput,
+} from '@korvel/utxo';
+import { Refusal, takePage } from '../chain';
+import { type Entry, type Ledger, outpoint } from './ledger';
+import { feeOf } from './rules';
+
+type OwnAddress = DerivedAddress & { script: string; isChange: boolean };
+
+/** Answers questions about accounts out of a ledger. */
+export class Answers {
+  private readonly cache;
+  private readonly scripts = new Map<string, string>();
+
+  constructor(private readonly ledger: Ledger) {
+    this.cache = createAddressCache(ledger.coin.network);
+  }
+
+  private scriptOf(address: string): string {
+    const known = this.scripts.get(address);
+    if (known) return known;
+    const script = bytesToHex(addressToScript(address, this.ledger.coin.network));
+    this.scripts.set(address, script);
+    return script;
+  }
+
+  private isUsed = (script: string) => this.ledger.historyOf([script]).length > 0;
+
+  /** The addresses of one chain, up to a run of unused ones. */
+  private searchChain(descriptor: string, chain: 'receive' | 'change', gap: number): OwnAddress[] {
+    const derive = (count: number) =>
+      this.cache(descriptor, chain)
+        .getFirst(count)
+        .map((one) => ({
+          ...one,
+          script: this.scriptOf(one.address),
+          isChange: chain === 'change',
+        }));
+    let found = derive(gap);
+    for (;;) {
+      const used = found.map(({ script }) => this.isUsed(script)).lastIndexOf(true) + 1;
+      if (used + gap <= found.length) return found;
+      found = derive(used + gap);
+    }
+  }
+
+  private addressesOf(descriptor: string, gap = GAP_LIMIT): OwnAddress[] {
+    const { network } = this.ledger.coin;
+    if (isAddress(descriptor, network)) {
+      const script = this.scriptOf(descriptor);
+      return [{ address: descriptor, path: '', script, isChange: false }];
+    }
+    try {
+      return (['receive', 'change'] as const).flatMap((chain) =>
+        this.searchChain(descriptor, chain, gap),
+      );
+    } catch {
+      throw new Refusal(`Invalid address or extended public key: ${descriptor}`);
+    }
+  }
+
+  private side(output: TransactionOutput | undefined, n: number): KestrixVinVout {
+    const address = output && scriptToAddress(output.script, this.ledger.coin.network);
+    const isData = output?.script[0] === 0x6a;
+    const note = isData ? [`OP_RETURN (${bytesToUtf8(output.script.slice(2))})`] : [];
+    return {
+      n,
+      addresses: address ? [address] : note,
+      isAddress: address !== undefined,
+      value: output?.value.toString(),
+    };
+  }
+
+  toWire({ txid, transaction, hex, time, height }: Entry): KestrixTransaction {
+    const { ledger } = this;
+    const block = height < 0 ? undefined : ledger.blocks.find((one) => one.height === height);
+    return {
+      txid,
+      vin: transaction.ins.map((input, n) => ({
+        ...this.side(ledger.spentOutput(input), n),
+        txid: bytesToHex(input.hash.slice().reverse()),
+        vout: input.index,
+        sequence: input.sequence,
+      })),
+      vout: transaction.outs.map((output, n) => ({
+        ...this.side(output, n),
+        hex: bytesToHex(output.script),
+      })),
+      blockHash: block?.hash,
+      blockHeight: height,
+      blockTime: block?.time ?? time,
+      confirmations: block ? ledger.tip.height - height + 1 : 0,
+      value: transaction.outs.reduce((sum, { value }) => sum + value, 0n).toString(),
+      fees: feeOf(transaction, ledger).toString(),
+      hex,
+      size: hex.length / 2,
+      vsize: transaction.virtualSize(),
+    };
+  }
+
+  /** What a transaction took from these scripts and gave them. */
+  private movement({ transaction }: Entry, scripts: ReadonlySet<string>) {
+    const own = (outputs: (TransactionOutput | undefined)[]) =>
+      outputs.reduce(
+        (sum, output) =>
+          output && scripts.has(bytesToHex(output.script)) ? sum + output.value : sum,
+        0n,
+      );
+    return {
+      sent: own(transaction.ins.map((input) => this.ledger.spentOutput(input))),
+      received: own(transaction.outs),
+    };
+  }
+
+  private total(entries: Entry[], scripts: ReadonlySet<string>) {
+    const movements = entries.map((entry) => this.movement(entry, scripts));
+    const sent = movements.reduce((sum, one) => sum + one.sent, 0n);
+    const received = movements.reduce((sum, one) => sum + one.received, 0n);
+    return { sent, received, balance: received - sent };
+  }
+
+  private describeAddress({ address, path, script }: OwnAddress): KestrixToken {
+    const mined = this.ledger.historyOf([script]).filter(({ height }) => height >= 0);
+    const { sent, received, balance } = this.total(mined, new Set([script]));
+    return {
+      type: 'XPUBAddress',
+      name: address,
+      path,
+      transfers: this.ledger.historyOf([script]).length,
+      decimals: 8,
+      balance: balance.toString(),
+      totalSent: sent.toString(),
+      totalReceived: received.toString(),
+    };
+  }
+
+  getAccountInfo = (request: LinkAccountRequest): KestrixAccount => {
+    const { descriptor, details = 'basic', gap, page, pageSize, from = 0, to } = request;
+    const addresses = this.addressesOf(descriptor, gap);
+    const scripts = new Set(addresses.map(({ script }) => script));
+    const history = this.ledger.historyOf(scripts);
+    const mined = history.filter(({ height }) => height >= 0);
+    const waiting = history.filter(({ height }) => height < 0);
+    const isKey = addresses.length > 1;
+    const hasPage = details === 'txs' || details === 'txids';
+    const inRange = history.filter(
+      ({ height }) => height < 0 || (height >= from && height <= (to || Number.POSITIVE_INFINITY)),
+    );
+    const { items, ...place } = takePage(inRange, page, pageSize);
+    return {
+      address: descriptor,
+      balance: this.total(mined, scripts).balance.toString(),
+      unconfirmedBalance: this.total(waiting, scripts).balance.toString(),
+      txs: mined.length,
+      unconfirmedTxs: waiting.length,
+      addrTxCount: isKey
+        ? addresses.reduce((sum, { script }) => sum + this.ledger.historyOf([script]).length, 0)
+        : undefined,
+      tokens:
+        isKey && details !== 'basic'
+          ? addresses.map((address) => this.describeAddress(address))
+          : undefined,
+      ...(hasPage && place),
+      ...(details === 'txs' && { transactions: items.map((entry) => this.toWire(entry)) }),
+      ...(details === 'txids' && { txids: items.map(({ txid }) => txid) }),
+    };
+  };
+
+  getAccountUtxo = ({ descriptor }: { descriptor: string }): KestrixUtxo[] => {
+    const { ledger } = this;
+    const owners = new Map(this.addressesOf(descriptor).map((one) => [one.script, one]));
+    return ledger.historyOf(owners.keys()).flatMap(({ txid, transaction, height }) =>
+      transaction.outs.flatMap(({ value, script }, vout) => {
+        const owner = owners.get(bytesToHex(script));
+        if (!owner || ledger.spenders.has(outpoint(txid, vout))) return [];
+        return {
+          txid,
+          vout,
+          value: value.toString(),
+          height: Math.max(0, height),
+          confirmations: height < 0 ? 0 : ledger.tip.height - height + 1,
+          address: owner.address,
+          path: owner.path,
+          ...(transaction.isCoinbase() && { coinbase: true }),
+        };
+      }),
+    );
+  };
+
+  getAccountBalanceHistory = (request: {
+    descriptor: string;
+    from?: number;
+    to?: number;
+    groupBy?: number;
+  }): LinkBalanceHistoryPoint[] => {
+    const { descriptor, from = 0, to = Number.POSITIVE_INFINITY, groupBy = 3600 } = request;
+    const scripts = new Set(this.addressesOf(descriptor).map(({ script }) => script));
+    const points = new Map<
+      number,
+      { txs: number; sent: bigint; received: bigint; toSelf: bigint }
+    >();
+    for (const entry of this.ledger.historyOf(scripts).reverse()) {
+      const time = this.toWire(entry).blockTime;
+      if (entry.height < 0 || time < from || time > to) continue;
+      const start = Math.floor(time / groupBy) * groupBy;
+      const { sent, received } = this.movement(entry, scripts);
+      const point = points.get(start) ?? { txs: 0, sent: 0n, received: 0n, toSelf: 0n };
+      points.set(start, {
+        txs: point.txs + 1,
+        sent: point.sent + sent,
+        received: point.received + received,
+        toSelf: point.toSelf + (sent ? received : 0n),
+      });
+    }
+    return [...points].map(([time, { txs, sent, received, toSelf }]) => ({
+      time,
+      txs,
+      sent: sent.toString(),
+      received: received.toString(),
+      sentToSelf: toSelf.toString(),
+    }));
+  };
+
+  /** Satoshi for 1000 bytes: who waits longer pays less. */
+  estimateFee = ({ blocks = [] }: LinkFeeRequest) => {
+    const { usualFee, relayFee } = this.ledger.coin;
+    return blocks.map((target) => {
+      // Nodes look back a thousand blocks.
+      if (target > 1008) return { feePerUnit: '-1' };
+      const rate = Math.max(relayFee, usualFee * (target <= 1 ? 2 : target <= 6 ? 1 : 0.5));
+      return { feePerUnit: String(Math.ceil(rate * 1000)) };
+    });
+  };
+}

@@ -1,0 +1,192 @@
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@korvel/utils';
+import {
+  addressToScript,
+  isNetworkType,
+  Transaction,
+  type TransactionInput,
+  type TransactionOutput,
+} from '@korvel/utxo';
+import { scriptsOfKey, signTransaction } from '@korvel/utxo/testing';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { now, Refusal } from '../chain';
+import type { BitcoinNetwork } from './networks';
+
+export type Entry = {
+  txid: string;
+  transaction: Transaction;
+  hex: string;
+  /** When it was first seen. */
+  time: number;
+  /** -1 while it waits. */
+  height: number;
+};
+export type Block = { height: number; hash: string; time: number; txids: string[] };
+type Coin = { txid: string; vout: number; value: bigint };
+
+const FIRST_HEIGHT = 800_000;
+const MATURITY = 100;
+const ZCASH_VERSION_GROUP = 0x26a7270a;
+
+const treasuryKey = sha256(utf8ToBytes('treasury'));
+
+export const outpoint = (txid: string, vout: number): string => `${txid}:${vout}`;
+const idOf = ({ hash }: TransactionInput) => bytesToHex(hash.slice().reverse());
+
+/** The transactions there are, who owns what, and which blocks they stand in. */
+export class Ledger {
+  readonly entries = new Map<string, Entry>();
+  readonly blocks: Block[] = [];
+  /** For each spent output the transaction that spends it. */
+  readonly spenders = new Map<string, string>();
+  private readonly byScript = new Map<string, Set<string>>();
+  private treasury: Coin[] = [];
+  private branch = 0;
+
+  constructor(readonly coin: BitcoinNetwork) {
+    const value = isNetworkType('doge', coin.network) ? 10n ** 17n : 10n ** 13n;
+    const outs = Array.from({ length: 50 }, () => ({ value, script: this.treasuryScript }));
+    const coinbase = {
+      hash: new Uint8Array(32),
+      index: 0xffffffff,
+      script: utf8ToBytes('Korvel'),
+      sequence: 0xffffffff,
+      witness: [],
+    };
+    this.add(this.build([coinbase], outs));
+    this.mine(MATURITY + 1);
+  }
+
+  private get treasuryScript(): Uint8Array {
+    const { p2wpkh, p2pkh } = scriptsOfKey(treasuryKey);
+    return this.coin.network.bech32 ? p2wpkh : p2pkh;
+  }
+
+  get tip(): Block {
+    return this.blocks.at(-1)!;
+  }
+
+  private build(ins: TransactionInput[], outs: TransactionOutput[]): Transaction {
+    const { network, consensusBranchId } = this.coin;
+    const zcash = {
+      version: 5,
+      versionGroupId: ZCASH_VERSION_GROUP,
+      consensusBranchId,
+      expiry: 0,
+      extraData: new Uint8Array(3),
+    };
+    const isZcash = isNetworkType('zcash', network);
+    return new Transaction({ version: 2, locktime: 0, ins, outs, ...(isZcash && zcash) }, network);
+  }
+
+  add(transaction: Transaction): Entry {
+    const txid = transaction.getId();
+    const entry = { txid, transaction, hex: transaction.toHex(), time: now(), height: -1 };
+    this.entries.set(txid, entry);
+    for (const input of transaction.ins)
+      this.spenders.set(outpoint(idOf(input), input.index), txid);
+    for (const script of this.scriptsOf(transaction)) {
+      const known = this.byScript.get(script) ?? new Set();
+      this.byScript.set(script, known.add(txid));
+    }
+    const own = bytesToHex(this.treasuryScript);
+    transaction.outs.forEach(({ script, value }, vout) => {
+      if (bytesToHex(script) === own) this.treasury.push({ txid, vout, value });
+    });
+    return entry;
+  }
+
+  /** Forgets a transaction and whatever builds on it. */
+  remove(txid: string): void {
+    const entry = this.entries.get(txid);
+    if (!entry) return;
+    entry.transaction.outs.forEach((_, vout) => {
+      const spender = this.spenders.get(outpoint(txid, vout));
+      if (spender) this.remove(spender);
+    });
+    for (const script of this.scriptsOf(entry.transaction)) this.byScript.get(script)?.delete(txid);
+    for (const input of entry.transaction.ins)
+      this.spenders.delete(outpoint(idOf(input), input.index));
+    this.entries.delete(txid);
+    this.treasury = this.treasury.filter((coin) => coin.txid !== txid);
+  }
+
+  /** Nothing for an output that doesn't exist. */
+  spentOutput(input: TransactionInput): TransactionOutput | undefined {
+    return this.entries.get(idOf(input))?.transaction.outs[input.index];
+  }
+
+  entryOfInput(input: TransactionInput): Entry | undefined {
+    return this.entries.get(idOf(input));
+  }
+
+  spenderOf(input: TransactionInput): string | undefined {
+    return this.spenders.get(outpoint(idOf(input), input.index));
+  }
+
+  private scriptsOf({ ins, outs }: Transaction): Set<string> {
+    const touched = [...ins.map((input) => this.spentOutput(input)), ...outs];
+    return new Set(touched.flatMap((output) => (output ? [bytesToHex(output.script)] : [])));
+  }
+
+  /** Those that touch a script, newest first. */
+  historyOf(scripts: Iterable<string>): Entry[] {
+    const txids = new Set([...scripts].flatMap((script) => [...(this.byScript.get(script) ?? [])]));
+    const place = ({ height }: Entry) => (height < 0 ? Number.POSITIVE_INFINITY : height);
+    return [...txids]
+      .map((txid) => this.entries.get(txid)!)
+      .reverse()
+      .sort((a, b) => (place(a) === place(b) ? b.time - a.time : place(b) - place(a)));
+  }
+
+  /** A payment out of the treasury, signed like everybody's. */
+  pay(address: string, amount: bigint): Transaction {
+    const { network, usualFee } = this.coin;
+    const fee = BigInt(Math.ceil(usualFee * 250)) + 10_000n;
+    const coin = this.treasury.find(
+      ({ txid, vout, value }) => value >= amount + fee && !this.spenders.has(outpoint(txid, vout)),
+    );
+    if (!coin) throw new Refusal(`The treasury holds no ${amount} in one coin`);
+    const script = this.treasuryScript;
+    const outs = [
+      { value: amount, script: addressToScript(address, network) },
+      { value: coin.value - amount - fee, script },
+    ];
+    const input = {
+      hash: hexToBytes(coin.txid).reverse(),
+      index: coin.vout,
+      script: new Uint8Array(),
+      sequence: 0xfffffffd,
+      witness: [],
+    };
+    return signTransaction(
+      this.build([input], outs),
+      [{ value: coin.value, script }],
+      [treasuryKey],
+    );
+  }
+
+  private appendBlock(txids: string[]): Block {
+    const height = this.blocks.length ? this.tip.height + 1 : FIRST_HEIGHT;
+    const content = [this.blocks.at(-1)?.hash, height, this.branch, ...txids].join();
+    const hash = bytesToHex(sha256(utf8ToBytes(content)));
+    const block = { height, hash, time: now(), txids };
+    for (const txid of txids) this.entries.get(txid)!.height = height;
+    this.blocks.push(block);
+    return block;
+  }
+
+  mine(count: number): Block[] {
+    return Array.from({ length: count }, () => {
+      const waiting = [...this.entries.values()].filter(({ height }) => height < 0);
+      return this.appendBlock(waiting.map(({ txid }) => txid));
+    });
+  }
+
+  reorganise(depth: number, without: string[]): Block[] {
+    this.branch++;
+    for (const { txids } of this.blocks.splice(-depth))
+      for (const txid of txids) this.entries.get(txid)!.height = -1;
+    for (const txid of without) this.remove(txid);
+    return Array.from({ length: depth + 1 }, () => this.appendBlock([]));
+  }
+}

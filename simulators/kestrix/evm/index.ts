@@ -1,0 +1,283 @@
+import type {
+  KestrixAccount,
+  KestrixServerInfo,
+  KestrixToken,
+  KestrixTransaction,
+} from '@korvel/blockchain-link/testing';
+import type {
+  LinkAccountRequest,
+  LinkBalanceHistoryPoint,
+  LinkFeeEstimate,
+  LinkFeeRequest,
+} from '@korvel/blockchain-link-types';
+import { coinsData } from '@korvel/connect-data';
+import { TypedEmitter } from '@korvel/utils';
+import { encodeFunctionData, erc20Abi, getAddress, type Hex, isAddress } from 'viem';
+import { type Chain, type ChainEvents, Refusal, takePage } from '../chain';
+import { type Block, type Entry, Ledger, treasury } from './ledger';
+import type { TokenInfo } from './tokens';
+import { intrinsicGas } from './transactions';
+
+export type EvmChain = Chain & {
+  /** Puts an ERC-20 contract on the chain. */
+  addToken: (token: TokenInfo) => void;
+  fundToken: (contract: string, address: string, amount: bigint | number | string) => string;
+};
+
+const testNetworks = ['tsep', 'thod', 'tarc'];
+
+export const evmSymbols = coinsData.eth.map(({ shortcut }) => shortcut.toLowerCase());
+
+export function createEvmChain(symbol: string): EvmChain {
+  const coin = coinsData.eth.find(({ shortcut }) => shortcut.toLowerCase() === symbol);
+  if (!coin) throw new Error(`There is no EVM network "${symbol}"`);
+  const ledger = new Ledger({
+    name: coin.label,
+    chainId: coin.chain_id,
+    testnet: testNetworks.includes(symbol),
+    gasPrice: coin.default_fee,
+  });
+  const events = new TypedEmitter<ChainEvents>();
+
+  const readAddress = (text: string) => {
+    if (!isAddress(text, { strict: false })) throw new Refusal(`Invalid address: ${text}`);
+    return getAddress(text);
+  };
+
+  const toWire = (entry: Entry): KestrixTransaction => {
+    const { txid, from, to, value, gas, nonce, type, data, height, time, outcome } = entry;
+    const { maxFeePerGas, maxPriorityFeePerGas } = entry;
+    const block = ledger.blocks.find((one) => one.height === height);
+    const price = outcome?.gasPrice ?? maxFeePerGas;
+    const target = { n: 0, addresses: to ? [to] : [], isAddress: !!to };
+    return {
+      txid,
+      vin: [{ n: 0, addresses: [from], isAddress: true }],
+      vout: [{ ...target, value: value.toString() }],
+      blockHash: block?.hash,
+      blockHeight: height,
+      blockTime: block?.time ?? time,
+      confirmations: block ? ledger.head.height - height + 1 : 0,
+      value: value.toString(),
+      fees: (price * BigInt(outcome?.gasUsed ?? gas)).toString(),
+      hex: entry.hex,
+      tokenTransfers: outcome?.transfers,
+      ethereumSpecific: {
+        status: outcome?.status ?? -1,
+        nonce,
+        gasLimit: gas,
+        gasUsed: outcome?.gasUsed,
+        gasPrice: price.toString(),
+        type,
+        ...(!entry.isLegacyPrice && {
+          maxFeePerGas: maxFeePerGas.toString(),
+          maxPriorityFeePerGas: maxPriorityFeePerGas.toString(),
+        }),
+        data,
+        ...(data.length >= 10 && { parsedData: { methodId: data.slice(0, 10) } }),
+      },
+    };
+  };
+
+  const addressesOf = (tx: KestrixTransaction): Set<string> =>
+    new Set([
+      ...[...tx.vin, ...tx.vout].flatMap(({ addresses }) => addresses ?? []),
+      ...(tx.tokenTransfers ?? []).flatMap(({ from, to }) => [from, to]),
+    ]);
+
+  const historyOf = (address: string) =>
+    [...ledger.entries.values()]
+      .reverse()
+      .map(toWire)
+      .filter((tx) => addressesOf(tx).has(address))
+      .sort((a, b) => Number(b.blockHeight! < 0) - Number(a.blockHeight! < 0));
+
+  const accept = (hex: string): string => {
+    const entry = ledger.accept(hex);
+    const tx = toWire(entry);
+    for (const address of addressesOf(tx)) events.emit('transaction', { address, tx });
+    return entry.txid;
+  };
+
+  const announce = (blocks: Block[]) => {
+    for (const { height, hash, txids } of blocks) {
+      events.emit('block', { height, hash });
+      // Only now is it known what contracts have done.
+      for (const tx of txids.map((txid) => toWire(ledger.entries.get(txid)!)))
+        for (const { from, to } of tx.tokenTransfers ?? [])
+          for (const address of new Set([from, to])) events.emit('transaction', { address, tx });
+    }
+  };
+
+  const findTransaction = ({ txid }: { txid: string }) => {
+    const entry = ledger.entries.get(txid);
+    if (!entry) throw new Refusal(`Transaction '${txid}' not found`);
+    return toWire(entry);
+  };
+
+  const findBlock = (wanted: number | string) => {
+    const found = ledger.blocks.find(({ height, hash }) =>
+      wanted === 'latest' ? height === ledger.head.height : wanted === height || wanted === hash,
+    );
+    if (!found) throw new Refusal('Block not found');
+    return found;
+  };
+
+  const describeContract = (address: string) => {
+    const info = ledger.tokenAt(address)?.info;
+    return info && { ...info, type: 'ERC20', standard: 'ERC20' };
+  };
+
+  const getAccountInfo = (request: LinkAccountRequest): KestrixAccount => {
+    const { descriptor, details = 'basic', page, pageSize, contractFilter } = request;
+    const address = readAddress(descriptor);
+    const history = historyOf(address);
+    const mined = history.filter(({ blockHeight = -1 }) => blockHeight >= 0);
+    const tokens = ledger.tokens
+      .filter(({ info }) =>
+        contractFilter
+          ? info.contract.toLowerCase() === contractFilter.toLowerCase()
+          : history.some((tx) => tx.tokenTransfers?.some((one) => one.contract === info.contract)),
+      )
+      .map(
+        (token): KestrixToken => ({
+          ...token.info,
+          type: 'ERC20',
+          standard: 'ERC20',
+          balance: token.balanceOf(address).toString(),
+        }),
+      );
+    const { items, ...place } = takePage(history, page, pageSize);
+    const hasPage = details === 'txs' || details === 'txids';
+    return {
+      address,
+      balance: ledger.balanceOf(address).toString(),
+      unconfirmedBalance: '0',
+      txs: mined.length,
+      unconfirmedTxs: history.length - mined.length,
+      nonTokenTxs: mined.filter(({ tokenTransfers }) => !tokenTransfers?.length).length,
+      nonce: String(ledger.nextNonce(address)),
+      ...(request.confirmedNonce && { confirmedNonce: String(ledger.nonceOf(address)) }),
+      contractInfo: describeContract(address),
+      tokens: details === 'basic' ? undefined : tokens,
+      ...(hasPage && place),
+      ...(details === 'txs' && { transactions: items }),
+      ...(details === 'txids' && { txids: items.map(({ txid }) => txid) }),
+    };
+  };
+
+  const estimateFee = ({ blocks = [1], specific = {} }: LinkFeeRequest): LinkFeeEstimate[] => {
+    const { to, data } = specific;
+    const { baseFee, tip } = ledger;
+    const call = (data?.startsWith('0x') ? data : `0x${data ?? ''}`) as Hex;
+    const isToken = !!to && isAddress(to, { strict: false }) && !!ledger.tokenAt(getAddress(to));
+    const gas =
+      intrinsicGas({ data: call, to, authorizationCount: 0, accessCost: 0 }) +
+      (isToken && call !== '0x' ? 30_000 : 0);
+    const level = (tips: bigint, seconds: number) => ({
+      maxFeePerGas: (baseFee * 2n + tip * tips).toString(),
+      maxPriorityFeePerGas: (tip * tips).toString(),
+      maxWaitTimeEstimate: seconds * 1000 * coin.blocktime_seconds,
+    });
+    const estimate = {
+      feePerUnit: (baseFee + tip).toString(),
+      ...((to || data) && { feeLimit: String(gas) }),
+      eip1559: {
+        baseFeePerGas: baseFee.toString(),
+        low: level(1n, 4),
+        medium: level(2n, 3),
+        high: level(3n, 2),
+      },
+    };
+    return blocks.map(() => estimate);
+  };
+
+  const getAccountBalanceHistory = (request: {
+    descriptor: string;
+    from?: number;
+    to?: number;
+    groupBy?: number;
+  }): LinkBalanceHistoryPoint[] => {
+    const { descriptor, from = 0, to = Number.POSITIVE_INFINITY, groupBy = 3600 } = request;
+    const address = readAddress(descriptor);
+    const points = new Map<number, { txs: number; sent: bigint; received: bigint }>();
+    for (const tx of historyOf(address).reverse()) {
+      const { blockTime, blockHeight = -1, vin, vout, fees, value } = tx;
+      if (blockHeight < 0 || blockTime < from || blockTime > to) continue;
+      const start = Math.floor(blockTime / groupBy) * groupBy;
+      const point = points.get(start) ?? { txs: 0, sent: 0n, received: 0n };
+      const moved = tx.ethereumSpecific?.status === 1 ? BigInt(value) : 0n;
+      const isSender = vin[0]!.addresses!.includes(address);
+      const isReceiver = vout[0]!.addresses!.includes(address);
+      points.set(start, {
+        txs: point.txs + 1,
+        sent: point.sent + (isSender ? moved + BigInt(fees) : 0n),
+        received: point.received + (isReceiver ? moved : 0n),
+      });
+    }
+    return [...points].map(([time, { txs, sent, received }]) => ({
+      time,
+      txs,
+      sent: sent.toString(),
+      received: received.toString(),
+      sentToSelf: '0',
+    }));
+  };
+
+  const getServerInfo = (): KestrixServerInfo => ({
+    name: coin.label,
+    shortcut: coin.shortcut,
+    network: coin.shortcut,
+    testnet: ledger.network.testnet,
+    version: '1.0.0',
+    decimals: 18,
+    bestHeight: ledger.head.height,
+    bestHash: ledger.head.hash,
+  });
+
+  return {
+    symbol,
+    decimals: 18,
+    events,
+    methods: {
+      getServerInfo,
+      getBlockHash: ({ height }: { height: number }) => ({ hash: findBlock(height).hash }),
+      getBlock: ({ block }: { block: number | string }) => {
+        const { txids, hash, height } = findBlock(block);
+        const { items, ...place } = takePage(txids, 1, 1000);
+        const txs = items.map((txid) => findTransaction({ txid }));
+        return { ...place, hash, height, txCount: txids.length, txs };
+      },
+      getTransaction: findTransaction,
+      getAccountInfo,
+      getAccountUtxo: () => {
+        throw new Refusal('Not supported');
+      },
+      getAccountBalanceHistory,
+      estimateFee,
+      pushTransaction: ({ hex }: { hex: string }) => ({ result: accept(hex) }),
+      rpcCall: ({ to, data }: { to: string; data: Hex }) => {
+        const token = ledger.tokenAt(readAddress(to));
+        const answer = token?.read(data);
+        if (token && !answer) throw new Refusal('execution reverted');
+        return { data: answer ?? '0x' };
+      },
+      getContractInfo: ({ contract }: { contract: string }) => {
+        const info = describeContract(readAddress(contract));
+        if (!info) throw new Refusal('contract not found');
+        return info;
+      },
+    },
+    fund: (address, amount) => accept(ledger.pay(address, BigInt(amount))),
+    addToken: (token) => ledger.addToken(token),
+    fundToken: (contract, address, amount) => {
+      const args = [readAddress(address), BigInt(amount)] as const;
+      const data = encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args });
+      return accept(ledger.pay(contract, 0n, data));
+    },
+    mine: (count = 1) => announce(ledger.mine(count)),
+    reorganise: (depth = 1, { without = [] } = {}) => announce(ledger.reorganise(depth, without)),
+  };
+}
+
+export { treasury };

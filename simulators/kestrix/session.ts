@@ -1,0 +1,108 @@
+import type { KestrixEvents } from '@korvel/blockchain-link/testing';
+import type { WebSocket } from 'ws';
+import { type Chain, type ChainEvents, type Method, now, Refusal } from './chain';
+
+export type GetPrice = (symbol: string, currency: string, unixSeconds: number) => number;
+
+export const CURRENCIES = ['usd', 'eur', 'gbp', 'czk', 'btc'];
+
+type Message = { id: string; method: string; params?: Record<string, unknown> };
+type Subscription = { id: string; params: Record<string, unknown> };
+
+const kinds: Record<string, keyof KestrixEvents> = {
+  subscribeBlock: 'block',
+  subscribeAddresses: 'notification',
+  subscribeFiatRates: 'fiatRates',
+  subscribeMempool: 'mempool',
+};
+
+/** One client's conversation about one chain. */
+export class Session {
+  private readonly subscriptions = new Map<keyof KestrixEvents, Subscription>();
+  private readonly methods: Record<string, Method>;
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly chain: Chain,
+    private readonly getPrice: GetPrice,
+    private readonly latency: number,
+  ) {
+    this.methods = { ...chain.methods, ...this.fiatMethods(), ping: () => ({}) };
+    chain.events.on('block', this.onBlock).on('transaction', this.onTransaction);
+    socket.on('message', (raw) => this.onMessage(String(raw)));
+    socket.on('close', () => {
+      chain.events.off('block', this.onBlock).off('transaction', this.onTransaction);
+    });
+  }
+
+  private say(id: string, data: unknown): void {
+    const speak = () => this.socket.send(JSON.stringify({ id, data }));
+    if (this.latency) setTimeout(speak, this.latency);
+    else speak();
+  }
+
+  private onBlock = (block: ChainEvents['block']): void => {
+    const subscription = this.subscriptions.get('block');
+    if (subscription) this.say(subscription.id, block);
+  };
+
+  private onTransaction = ({ address, tx }: ChainEvents['transaction']): void => {
+    const watched = this.subscriptions.get('notification');
+    if ((watched?.params.addresses as string[] | undefined)?.includes(address))
+      this.say(watched!.id, { address, tx });
+    const mempool = this.subscriptions.get('mempool');
+    if (mempool) this.say(mempool.id, tx);
+  };
+
+  private getRates(currencies: string[] = CURRENCIES, time = now()) {
+    const rates = currencies.map((code) => [code, this.getPrice(this.chain.symbol, code, time)]);
+    return { ts: time, rates: Object.fromEntries(rates) };
+  }
+
+  /** For the currency that the client asked for, whenever prices change. */
+  tellRates(): void {
+    const subscription = this.subscriptions.get('fiatRates');
+    if (!subscription) return;
+    const { currency } = subscription.params;
+    const { rates } = this.getRates(currency ? [String(currency)] : undefined);
+    this.say(subscription.id, { rates });
+  }
+
+  private fiatMethods(): Record<string, Method> {
+    return {
+      getCurrentFiatRates: ({ currencies }: { currencies?: string[] }) => this.getRates(currencies),
+      getFiatRatesForTimestamps: (params: { timestamps: number[]; currencies?: string[] }) => ({
+        tickers: params.timestamps.map((time) => this.getRates(params.currencies, time)),
+      }),
+      getFiatRatesTickersList: ({ timestamp = now() }: { timestamp?: number }) => ({
+        ts: timestamp,
+        available_currencies: CURRENCIES,
+      }),
+    };
+  }
+
+  private answer({ id, method, params = {} }: Message): unknown {
+    const kind = kinds[method] ?? kinds[method.replace(/^uns/, 's')];
+    if (kind && method.startsWith('subscribe')) {
+      this.subscriptions.set(kind, { id, params });
+      return { subscribed: true };
+    }
+    if (kind) {
+      this.subscriptions.delete(kind);
+      return { subscribed: false };
+    }
+    const handle = Object.hasOwn(this.methods, method) ? this.methods[method] : undefined;
+    if (!handle) throw new Refusal(`Unknown method ${method}`);
+    return handle(params as never);
+  }
+
+  private onMessage(raw: string): void {
+    const message: Message = JSON.parse(raw);
+    try {
+      this.say(message.id, this.answer(message));
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(error);
+      this.say(message.id, { error: { message: (error as Error).message } });
+    }
+  }
+}
