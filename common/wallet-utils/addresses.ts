@@ -1,5 +1,6 @@
-import type { LinkAddress } from '@korvel/blockchain-link-types';
+import type { LinkAccountInfo, LinkAddress } from '@korvel/blockchain-link-types';
 import { comparePath, validatePath } from '@korvel/connect';
+import { SYSTEM_PROGRAM_PUBLIC_KEY } from '@korvel/solana/constants';
 import { bech32m } from '@scure/base';
 import type { Account } from '@velto-common/wallet-types';
 import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
@@ -80,6 +81,12 @@ export function checkIsAddressNotUsedNotChecksummed(
     return false;
   }
   return address === address.toLowerCase();
+}
+
+/** A Solana address that a program owns, such as a token account: coins sent there may be lost. */
+export function isProgramDerivedAccount({ misc }: Pick<LinkAccountInfo, 'misc'>): boolean {
+  // An address that was never used has no owner yet.
+  return misc?.owner !== undefined && misc.owner !== SYSTEM_PROGRAM_PUBLIC_KEY;
 }
 
 type RevealedAddress = { path: string };

@@ -55,6 +55,7 @@ export {
   isAddressDeprecated,
   isBech32AddressUppercase,
   isBitcoinCashAddressUppercase,
+  isProgramDerivedAccount,
   isTaprootAddress,
   toChecksumAddress,
 } from './addresses';
