@@ -179,6 +179,11 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     this.lies.addForeignWallets(requests);
   }
 
+  /** Signs the next transaction with another address or amount in its first output. */
+  willSwapOutput(fields: { address?: string; amount?: number }) {
+    this.lies.swapOutput(fields);
+  }
+
   /** Loses, repeats or damages a frame on its way; 0 is the next one. */
   willDisturb(...disturbances: Disturbance[]) {
     const [cable] = this.plugged.keys();

@@ -2,6 +2,7 @@
 import type { MessageRecord } from '@korvel/messages';
 import { bitcoin } from './bitcoin';
 import { Call, type Handler, type Handlers, Interrupted } from './call';
+import { cardano } from './cardano';
 import { ethereum } from './ethereum';
 import { evolu } from './evolu';
 import { Failure, Unplugged } from './failure';
@@ -24,6 +25,7 @@ const FAMILIES: Handlers = {
   ...identity,
   ...bitcoin,
   ...ethereum,
+  ...cardano,
   ...ripple,
   ...solana,
   ...stellar,

@@ -9,6 +9,7 @@ const FOREIGN_MNEMONIC = `${'zoo '.repeat(11)}wrong`;
 export class Lies {
   private readonly changes: { type: string; change: Change | 'silence' }[] = [];
   private foreignWallets = 0;
+  private swap?: MessageRecord;
 
   add(type: string, change: Change | 'silence') {
     this.changes.push({ type, change });
@@ -24,6 +25,17 @@ export class Lies {
     if (index < 0) return message;
     const [lie] = this.changes.splice(index, 1);
     return lie?.change === 'silence' ? undefined : lie?.change(message);
+  }
+
+  swapOutput(fields: MessageRecord) {
+    this.swap = fields;
+  }
+
+  /** The output as the host gave it, or as the thief would like it. */
+  mishearOutput<T extends MessageRecord>(output: T): T {
+    const { swap } = this;
+    this.swap = undefined;
+    return { ...output, ...swap };
   }
 
   takeForeignWallet(): Wallet | undefined {

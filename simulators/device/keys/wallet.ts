@@ -4,16 +4,21 @@ import { deriveSlip10, type Slip10Curve } from './slip10';
 
 /** One wallet: the recovery words and one passphrase. */
 export type Wallet = {
+  mnemonic: string;
+  passphrase: string;
   seed: Uint8Array;
   /** A key on Bitcoin's curve. */
   node: (path: readonly number[]) => HDKey;
   key: (curve: Slip10Curve, path: readonly number[]) => Uint8Array;
 };
 
-export function createWallet(mnemonic: string, passphrase: string): Wallet {
-  const seed = mnemonicToSeedSync(mnemonic, passphrase.normalize('NFKD'));
+export function createWallet(mnemonic: string, typed: string): Wallet {
+  const passphrase = typed.normalize('NFKD');
+  const seed = mnemonicToSeedSync(mnemonic, passphrase);
   const root = HDKey.fromMasterSeed(seed);
   return {
+    mnemonic,
+    passphrase,
     seed,
     node: (path) => path.reduce((node, index) => node.deriveChild(index), root),
     key: (curve, path) => deriveSlip10(curve, seed, path).key,

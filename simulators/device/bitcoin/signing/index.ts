@@ -82,10 +82,8 @@ async function readOutput(
   wallet: Wallet,
   { index, inputs }: { index: number; inputs: readonly OwnInput[] },
 ): Promise<OwnOutput> {
-  const output = await ask(call, 'output', {
-    type: 'TXOUTPUT',
-    details: { request_index: index },
-  });
+  const asked = { type: 'TXOUTPUT', details: { request_index: index } };
+  const output = call.device.lies.mishearOutput(await ask(call, 'output', asked));
   const { address, address_n: path = [], op_return_data, script_type = 'PAYTOADDRESS' } = output;
   const amount = BigInt(output.amount);
   if (script_type === 'PAYTOOPRETURN') {

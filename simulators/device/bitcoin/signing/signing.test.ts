@@ -3,7 +3,7 @@ import { networks, Transaction as ReadTransaction } from '@korvel/utxo';
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import * as bitcoinjs from 'bitcoinjs-lib';
 import { describe, expect, it } from 'vitest';
-import { createDevice, type DeviceOptions } from '../..';
+import { createDevice } from '../..';
 import { parsePath } from '../../keys/path';
 import { createWallet } from '../../keys/wallet';
 import { TEST_MNEMONIC } from '../../state';
@@ -38,9 +38,8 @@ function payTo(script: Uint8Array, amount: number) {
 /** Serves the device's questions from a request, as the library does. */
 async function sign(
   { inputs, outputs, options, previous = [] }: Request,
-  device: DeviceOptions = {},
+  simulated = createDevice(),
 ) {
-  const simulated = createDevice(device);
   const host = plugIntoHost(simulated);
   const known = new Map(
     previous.map((hex) => {
@@ -187,6 +186,13 @@ describe('refuses', () => {
     const { failure, serialized } = await sign(request);
     expect(failure?.code).toBe(code);
     expect(serialized).toBe('');
+  });
+
+  it('nothing when somebody tampered with it: the host has to see that', async () => {
+    const device = createDevice();
+    device.willSwapOutput({ amount: 1 });
+    const { serialized } = await sign(base, device);
+    expect(bitcoinjs.Transaction.fromHex(serialized).outs[0]?.value).toBe(1);
   });
 
   it('shows a change address of another account', async () => {
