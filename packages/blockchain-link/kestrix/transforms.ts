@@ -11,13 +11,12 @@ import type {
   LinkUtxo,
   LinkVinVout,
 } from '@korvel/blockchain-link-types';
-import { BigNumber, type BigNumberValue } from '@korvel/utils';
+import { BigNumber } from '@korvel/utils';
 import {
   filterShadowedPendingTxsByNonce,
   type IndexedAddresses,
   indexAccountAddresses,
   isAt,
-  sumVinVout,
 } from '../accountAddresses';
 import type {
   KestrixAccount,
@@ -167,8 +166,9 @@ export function filterEthereumInternalTransfers(
 /** What a transaction means for the account: the amount leaves the fee out. */
 type Effect = { type: LinkTransactionType; amount: string; targets: KestrixVinVout[] };
 
+// Whole numbers of the engine's own: histories are long, and decimal ones cost ten times as much.
 const sum = (items: readonly KestrixVinVout[]) =>
-  new BigNumber(items.reduce<BigNumberValue>(sumVinVout, 0));
+  items.reduce((total, { value }) => total + BigInt(value || 0), 0n);
 
 function bitcoinEffect(
   { vin, vout }: KestrixTransaction,
@@ -179,21 +179,20 @@ function bitcoinEffect(
   const received = sum(ownOutputs);
   if (!ownInputs.length)
     return ownOutputs.length
-      ? { type: 'recv', amount: received.toFixed(), targets: ownOutputs }
-      : { type: 'unknown', amount: sum(vout).toFixed(), targets: vout };
+      ? { type: 'recv', amount: received.toString(), targets: ownOutputs }
+      : { type: 'unknown', amount: sum(vout).toString(), targets: vout };
   // Others took part: what counts is how much more or less the account has.
   if (ownInputs.length < vin.length)
-    return { type: 'joint', amount: received.minus(sum(ownInputs)).toFixed(), targets: [] };
+    return { type: 'joint', amount: (received - sum(ownInputs)).toString(), targets: [] };
   // An account of a single address takes its change there.
   const isChange = (output: KestrixVinVout) =>
     isAt(changeSet, output) || (allSet.size === 1 && isAt(allSet, output));
   const moved = vout.filter((output) => !isChange(output));
   if (ownOutputs.length < vout.length) {
-    const amount = sum(vout).minus(received).toFixed();
-    return { type: 'sent', amount, targets: moved };
+    return { type: 'sent', amount: (sum(vout) - received).toString(), targets: moved };
   }
   const targets = moved.length ? moved : vout;
-  return { type: 'self', amount: sum(targets).toFixed(), targets };
+  return { type: 'self', amount: sum(targets).toString(), targets };
 }
 
 type Transfers = Pick<LinkTransaction, 'tokens' | 'internalTransfers'>;
@@ -205,7 +204,7 @@ function ethereumEffect(
 ): Effect {
   const isSender = vin.some((input) => isAt(allSet, input));
   const isReceiver = vout.some((output) => isAt(allSet, output));
-  const hasValue = !new BigNumber(value || 0).isZero();
+  const hasValue = BigInt(value || 0) !== 0n;
   // Sending a token calls its contract with no coins: the contract is nobody's recipient.
   const targets = hasValue || !tokens.length ? vout : [];
   if (isSender || isReceiver) {
@@ -255,7 +254,7 @@ export function transformTransaction(
     blockHash,
     amount,
     fee: fees,
-    ...(vsize && { feeRate: new BigNumber(fees).div(vsize).decimalPlaces(2).toFixed() }),
+    ...(vsize && { feeRate: String(Math.round((Number(fees) * 100) / vsize) / 100) }),
     ...(!isAccountBased && isReplaceable(transaction) && { rbf: true }),
     ...(hex && { hex }),
     targets: targets.map((target) => ({
@@ -271,8 +270,8 @@ export function transformTransaction(
       vin: vin.map(mark),
       vout: vout.map(mark),
       size: transaction.size ?? (hex ? hex.length / 2 : 0),
-      totalInput: sum(vin).toFixed(),
-      totalOutput: sum(vout).toFixed(),
+      totalInput: sum(vin).toString(),
+      totalOutput: sum(vout).toString(),
     },
     ...(ethereumSpecific && { ethereumSpecific }),
     ...(tronSpecific && { tronSpecific }),
