@@ -1,33 +1,18 @@
-export const DEFAULT_LOCALE = 'en-US';
+import { LANGUAGES as ALL, type Language } from '@velto-common/wallet-utils';
 
-type Language = {
-  /** A flag. */
-  icon: string;
-  /** What its speakers call it. */
-  name: string;
-  en: string;
-  type: 'official' | 'community';
-  /** Where phones name it otherwise than by its tag. */
-  nameInOsStartsWith?: string;
-};
+export const DEFAULT_LOCALE = 'en-US';
 
 /** The languages the app offers, in the order of the picker. */
 export const LANGUAGES = {
-  'id-ID': { icon: 'ID', name: 'Bahasa Indonesia', en: 'Indonesian', type: 'official' },
-  'cs-CZ': { icon: 'CZ', name: 'Čeština', en: 'Czech', type: 'official' },
-  'de-DE': { icon: 'DE', name: 'Deutsch', en: 'German', type: 'official' },
-  'en-US': { icon: 'US', name: 'English', en: 'English', type: 'official' },
-  'es-ES': { icon: 'ES', name: 'Español', en: 'Spanish', type: 'official' },
-  'fr-FR': { icon: 'FR', name: 'Français', en: 'French', type: 'official' },
-  'pt-BR': { icon: 'BR', name: 'Português (BR)', en: 'Portuguese (BR)', type: 'official' },
-  'ja-JP': { icon: 'JP', name: '日本語', en: 'Japanese', type: 'official' },
-  'zh-CN': {
-    icon: 'CN',
-    name: '中文(简体)',
-    en: 'Chinese Simplified',
-    type: 'official',
-    nameInOsStartsWith: 'zh-Hans',
-  },
+  'id-ID': ALL['id-ID'],
+  'cs-CZ': ALL['cs-CZ'],
+  'de-DE': ALL['de-DE'],
+  'en-US': ALL['en-US'],
+  'es-ES': ALL['es-ES'],
+  'fr-FR': ALL['fr-FR'],
+  'pt-BR': ALL['pt-BR'],
+  'ja-JP': ALL['ja-JP'],
+  'zh-CN': ALL['zh-CN'],
 } satisfies Record<string, Language>;
 
 export type LanguageCode = keyof typeof LANGUAGES;
