@@ -124,6 +124,13 @@ describe('wallets', () => {
       expect(inA).not.toBe(inB);
       expect([await addressOf(a), await addressOf(b)]).toEqual([inA, inB]);
 
+      // Calls that are for no wallet, or for the standard one, leave it open.
+      const challenge = { challengeHidden: '', challengeVisual: 'now' };
+      const login = async (device: object) => connect.requestLogin({ device, ...challenge });
+      await connect.getFeatures();
+      expect(await login(a)).toEqual(await login({ useEmptyPassphrase: true }));
+      expect(await addressOf(a)).toBe(inA);
+
       // Without power the device forgets its wallets, and now the user types the other passphrase.
       device.unplug();
       const back = next(DEVICE.CONNECT);

@@ -3,7 +3,7 @@ import { promiseRaceWithSignal } from '@korvel/utils';
 import type { AbstractMethod } from '../api/common/AbstractMethod';
 import type { Device } from '../device/Device';
 import { assertDeviceListConnected, type DeviceList } from '../device/deviceList';
-import type { DeviceIdentity, DeviceSelector } from '../device/types';
+import type { DeviceIdentity, DeviceSelector, DeviceState } from '../device/types';
 import { getErrorCode, nestError, TypedError } from '../errors';
 import { type CallContext, type CoreContext, createCallContext } from './context';
 import { followDeviceEvents } from './deviceEvents';
@@ -111,7 +111,7 @@ async function runDeviceMethod(
   }
 
   device.setInstance(method.payload.device?.instance);
-  device.setState(method.deviceState);
+  device.setState(getWalletToOpen(method, device));
   method.resolveCardanoCapability();
   const unfollow = followDeviceEvents(device, method, call);
   const { signal } = method.cancellation;
@@ -129,6 +129,15 @@ async function runDeviceMethod(
     device.emitDeviceChanged();
   method.dispose();
   return { outcome, device };
+}
+
+/** Nothing means a new wallet. A call that is for no wallet leaves the open one as it is. */
+function getWalletToOpen(method: AbstractMethod, device: Device): DeviceState | undefined {
+  const { deviceState, payload, useDeviceState, useEmptyPassphrase } = method;
+  if (!useDeviceState) return deviceState ?? device.getOpenWallet();
+  // Some calls are for the standard wallet, whichever the caller has open.
+  const isOfCaller = useEmptyPassphrase === (payload.device?.useEmptyPassphrase === true);
+  return isOfCaller ? deviceState : undefined;
 }
 
 /** One call at a time runs on a device. Later ones are refused, unless the running one is ending. */

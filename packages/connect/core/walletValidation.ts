@@ -43,20 +43,17 @@ async function openKhpWallet(device: Device, method: AbstractMethod): Promise<vo
 export async function validateWallet(device: Device, method: AbstractMethod): Promise<void> {
   if (!device.isInitialized()) return;
   await openKhpWallet(device, method);
-  const open = device.getOpenSessionId();
-  const wallet = (open && device.getWalletOfSession(open)) || (await identifyWallet(device));
-  // The device may have opened a session only when it was asked for an address.
-  const sessionId = device.getOpenSessionId();
-  if (sessionId) device.rememberWallet(wallet, sessionId);
-
-  const expected = method.deviceState?.staticSessionId;
+  const expected = device.getState()?.staticSessionId;
+  const wallet = device.getOpenWallet()?.staticSessionId ?? (await identifyWallet(device));
+  const state = {
+    staticSessionId: wallet,
+    sessionId: device.getOpenSessionId(),
+    deriveCardano: device.getState()?.deriveCardano || method.useCardanoDerivation,
+  };
+  device.rememberWallet(state);
   if (expected && !isSameWallet(expected, wallet)) {
     device.setState({ staticSessionId: expected });
     throw TypedError('Device_InvalidState');
   }
-  device.setState({
-    staticSessionId: expected ?? wallet,
-    sessionId,
-    deriveCardano: device.getState()?.deriveCardano || method.useCardanoDerivation,
-  });
+  device.setState({ ...state, staticSessionId: expected ?? wallet });
 }

@@ -21,13 +21,14 @@ import { handshakeCancel } from './handshakeCancel';
 import { getKhpChannel } from './khp';
 import { DeviceCurrentSession } from './session';
 import type {
+  Session,
   Transport,
   TransportDescriptor,
   TransportDeviceEvent,
   TransportProtocol,
   TransportResult,
 } from './transport';
-import type { DeviceUniquePath } from './types';
+import type { DeviceState, DeviceUniquePath } from './types';
 
 export type RunOptions = {
   keepSession?: boolean;
@@ -126,6 +127,11 @@ export class Device extends DeviceRecord {
     if (!this.khp) return this.features?.session_id ?? undefined;
     const channel = this.getChannelName();
     return channel && channel + this.khp.sessionId;
+  }
+
+  /** The wallet that is open on the device now, if anybody has looked. */
+  getOpenWallet(): DeviceState | undefined {
+    return this.getWalletOfSession(this.getOpenSessionId());
   }
 
   /** Wallets of an encrypted channel are numbered, and gone with the channel. */
@@ -227,9 +233,9 @@ export class Device extends DeviceRecord {
     await this.releasePromise;
   }
 
-  private async releaseSession(session: string): Promise<void> {
+  private async releaseSession(session: Session): Promise<void> {
     const change = this.getSessionChangePromise();
-    const answer = await this.transport.release({ session, path: this.transportPath } as never);
+    const answer = await this.transport.release({ session, path: this.transportPath });
     const result = await this.waitAndCompareSession(answer, change);
     if (result.success) this.sessionAcquired = null;
     else this.logger.warn('release', result.error.code);
@@ -322,28 +328,40 @@ export class Device extends DeviceRecord {
     signal: AbortSignal,
   ): Promise<void> {
     await this.releasePromise;
+    // By the time a step ends, the device may work for the next run.
+    const goOn = () => {
+      if (signal.aborted) throw abortReason(signal);
+    };
     const hasToAcquire =
       !this.isUsedHere() || !this.currentSession || this.currentSession.isDisposed();
     if (hasToAcquire) await this.acquire();
-    if (signal.aborted) throw abortReason(signal);
+    goOn();
 
     if (hasToAcquire || !this.isWalletOpen(options))
       await this.initializeForRun(fn, options, signal);
     if (!options.skipFirmwareChecks) {
+      goOn();
       await checkFirmwareHashWithRetries({ device: this as Device, logger: this.logger });
       await this.checkFirmwareRevisionWithRetries();
     }
+    goOn();
     if (!options.skipLanguageChecks) await this.updateLanguageSilently();
+    goOn();
     if (options.keepSession === true) this.keepTransportSession = true;
     if (fn) {
       await fn();
+      goOn();
       if (!options.skipFinalReload) await this.getFeatures();
+      goOn();
     }
-    if (!(options.keepSession ?? this.keepTransportSession)) {
-      this.keepTransportSession = false;
-      await this.stopPiggybackAck();
-      await this.release();
+    if (options.keepSession ?? this.keepTransportSession) {
+      // Nobody hears of the new features by way of the released session.
+      if (fn && !options.skipFinalReload) this.emitDeviceChanged();
+      return;
     }
+    this.keepTransportSession = false;
+    await this.stopPiggybackAck();
+    await this.release();
   }
 
   /** Whether the device still has the wallet open that the call is for. */

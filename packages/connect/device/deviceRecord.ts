@@ -58,7 +58,7 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
   protected khp: KhpState | undefined;
   protected sessionAcquired: Session | null = null;
   protected state: DeviceState[] = [];
-  private readonly walletSessions = new Map<StaticSessionId, string>();
+  private readonly openWallets = new Map<StaticSessionId, DeviceState>();
 
   private _features: Features | undefined;
   private _firmwareType: FirmwareType | undefined;
@@ -114,17 +114,18 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
 
   /** Callers may hold an old session of a wallet that has been opened again since. */
   setState(state: DeviceState | undefined): void {
-    const sessionId = state?.staticSessionId && this.walletSessions.get(state.staticSessionId);
-    this.state[this.instance] = { ...state, ...(sessionId && { sessionId }) };
+    const known = state?.staticSessionId && this.openWallets.get(state.staticSessionId);
+    this.state[this.instance] = { ...state, ...known };
   }
 
-  rememberWallet(wallet: StaticSessionId, sessionId: string): void {
-    this.walletSessions.set(wallet, sessionId);
+  /** A session opens one wallet and never another, so who has looked once need not look again. */
+  rememberWallet(wallet: DeviceState & { staticSessionId: StaticSessionId }): void {
+    this.openWallets.set(wallet.staticSessionId, wallet);
   }
 
-  /** A session opens one wallet and never another. */
-  getWalletOfSession(sessionId: string): StaticSessionId | undefined {
-    return [...this.walletSessions].find(([, session]) => session === sessionId)?.[0];
+  protected getWalletOfSession(sessionId: string | undefined): DeviceState | undefined {
+    const wallets = [...this.openWallets.values()];
+    return sessionId ? wallets.find((wallet) => wallet.sessionId === sessionId) : undefined;
   }
 
   setInstance(instance = 0): void {
@@ -193,7 +194,7 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
       }
     }
     // A wiped device has other wallets.
-    if (features.device_id !== this._features?.device_id) this.walletSessions.clear();
+    if (features.device_id !== this._features?.device_id) this.openWallets.clear();
     this._features = features;
     this._firmwareType = type;
     this.updateNameAndColor();

@@ -44,9 +44,6 @@ function toKorvelError({ code, message }: MessagesSchema.Failure): KorvelError {
 const isQuestion = ({ type }: Answer): boolean =>
   ['ButtonRequest', 'PinMatrixRequest', 'PassphraseRequest', 'WordRequest'].includes(type);
 
-const withoutNulls = <T extends object>(record: T): T =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as T;
-
 function toError({ error }: TransportFailure): { success: false; error: Error } {
   const text = error.message || error.code;
   return err(isErrorWithoutDeviceInteraction(text) ? new TransportError(text) : new Error(text));
@@ -58,6 +55,8 @@ function toError({ error }: TransportFailure): { success: false; error: Error } 
  */
 export class DeviceCurrentSession {
   private disposed: Error | undefined;
+  /** Refuses new calls while the last one still ends. */
+  private ending: Error | undefined;
   /** Nobody will answer here any more. */
   private readonly gone = createAbortController();
   private abortController: AbortController | undefined;
@@ -87,12 +86,14 @@ export class DeviceCurrentSession {
 
   /** Ends the running call and resolves when its last word with the device is spoken. */
   async abort(error: Error): Promise<void> {
+    this.ending ??= error;
     this.abortController?.abort(error);
     await this.callPromise;
     this.disposed ??= error;
   }
 
   typedCall: TypedCall = async (type, expected, message) => {
+    if (this.ending) throw this.ending;
     const fields: Fields = message ?? {};
     if (!this.device.getOpenSessionId() && !CALLS_WITHOUT_SESSION.includes(type))
       console.error(
@@ -194,7 +195,7 @@ export class DeviceCurrentSession {
         else
           this.device.emit(DEVICE.BUTTON, {
             device: this.device,
-            payload: normalizeButtonRequestPayload(withoutNulls(message)),
+            payload: normalizeButtonRequestPayload(message),
           });
         return ok({ type: 'ButtonAck', message: {} });
       case 'PinMatrixRequest': {
