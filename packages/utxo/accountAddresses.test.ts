@@ -3,7 +3,7 @@ import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { HDKey } from '@scure/bip32';
 import { mnemonicToSeedSync } from '@scure/bip39';
 import { describe, expect, it } from 'vitest';
-import { createAddressCache } from './accountAddresses';
+import { createAddressCache, publicKeyToScript } from './accountAddresses';
 import { scriptToAddress } from './addresses';
 import { addBaseMultiples } from './curve';
 import { addDescriptorChecksum, readAccountDescriptor } from './descriptors';
@@ -71,9 +71,11 @@ describe.each([
       const addresses = cache(descriptor, chain).getFirst(70);
       for (const index of [0, 1, 31, 32, 69]) {
         const keyPath = `${path}/${level}/${index}`;
-        const key = root.derive(keyPath).privateKey!;
+        const { privateKey, publicKey } = root.derive(keyPath);
+        const script = scriptsOfKey(privateKey!)[type];
+        expect(publicKeyToScript(publicKey!, type)).toEqual(script);
         expect(addresses[index]).toEqual({
-          address: scriptToAddress(scriptsOfKey(key)[type], network),
+          address: scriptToAddress(script, network),
           path: keyPath,
         });
       }

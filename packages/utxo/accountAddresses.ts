@@ -58,6 +58,10 @@ const scriptsOf = (type: PaymentType, points: AffinePoint[]): Uint8Array[] =>
     ? taprootScripts(points)
     : points.map((point) => keyHashScripts[type](hash160(writePoint(point))));
 
+/** The script that locks coins for one key, as an account of this kind does. */
+export const publicKeyToScript = (publicKey: Uint8Array, type: PaymentType): Uint8Array =>
+  scriptsOf(type, [readPoint(publicKey)])[0]!;
+
 /** The addresses of one chain of an account. What was derived once is kept. */
 export class AddressChain {
   private readonly derived: DerivedAddress[] = [];

@@ -3,6 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { scriptToAddress } from './addresses';
 import { composeTx } from './compose';
 import type { ComposeCoin, ComposeRequest } from './composeTypes';
+import { estimateVirtualSize } from './fees';
 import { type Network, networks } from './networks';
 import { scriptsOfKey, signTransaction } from './testing';
 import { reversedBytes, Transaction } from './transactions';
@@ -144,6 +145,34 @@ describe.each([
     expect(result.bytes).toBeGreaterThanOrEqual(size);
     expect(result.bytes - size).toBeLessThanOrEqual(result.inputs.length * 2);
   });
+});
+
+it('tells the size of a transaction whose coins are of all kinds', () => {
+  const types = ['p2pkh', 'p2sh', 'p2wpkh', 'p2tr', 'p2pkh'] as const;
+  const spent = types.map((type) => ({ value: 1000n, script: scripts[type] }));
+  const unsigned = new Transaction(
+    {
+      version: 2,
+      locktime: 0,
+      ins: types.map((_, index) => ({
+        hash: new Uint8Array(32),
+        index,
+        script: new Uint8Array(),
+        sequence: 0,
+        witness: [],
+      })),
+      outs: [{ value: 900n, script: scripts.p2tr }],
+    },
+    networks.bitcoin,
+  );
+  const size = signTransaction(
+    unsigned,
+    spent,
+    types.map(() => key),
+  ).virtualSize();
+  const estimate = estimateVirtualSize(types, [34], networks.bitcoin);
+  expect(estimate).toBeGreaterThanOrEqual(size);
+  expect(estimate - size).toBeLessThan(6);
 });
 
 describe('sending everything', () => {

@@ -1,5 +1,6 @@
 import { BigNumber } from '@korvel/utils';
 import type { FeePolicy } from './composeTypes';
+import { isNetworkType, type Network } from './networks';
 import type { PaymentType } from './scripts';
 
 /** Weight units that an input takes with the longest signature it can have. */
@@ -18,6 +19,25 @@ const countSize = (count: number) => (count < 0xfd ? 1 : count <= 0xffff ? 3 : 5
 const outputSize = (scriptLength: number) => 8 + countSize(scriptLength) + scriptLength;
 export const outputsSize = (scriptLengths: number[]): number =>
   scriptLengths.reduce((sum, length) => sum + outputSize(length), 0);
+
+/** Version and lock time; Zcash adds two ids, an expiry and three empty lists. */
+const frameSize = (isZcash: boolean) => (isZcash ? 23 : 8);
+
+/** The virtual size of a transaction that spends such coins, with the longest signatures. */
+export function estimateVirtualSize(
+  inputs: readonly PaymentType[],
+  scriptLengths: number[],
+  network: Network,
+): number {
+  const isZcash = isNetworkType('zcash', network);
+  const counts = countSize(inputs.length) + countSize(scriptLengths.length);
+  const base = frameSize(isZcash) + counts + outputsSize(scriptLengths);
+  const witnessless = inputs.filter((type) => type === 'p2pkh').length;
+  // The mark of witnesses, and an empty one for each input that has none.
+  const marker = witnessless < inputs.length ? 2 + witnessless : 0;
+  const weight = inputs.reduce((sum, type) => sum + INPUT_WEIGHT[type], base * 4 + marker);
+  return Math.ceil(weight / 4);
+}
 
 /** Millionths of a satoshi for a byte, rounded up; nothing when that is no price. */
 function toMillionths(feeRate: string | number): bigint | undefined {
@@ -48,8 +68,7 @@ export function createFeeRule({ txType, feeRate, baseFee = 0, feePolicy }: Optio
   if (millionths === undefined) return undefined;
   const isZcash = feePolicy === 'zcash';
   const inputWeight = INPUT_WEIGHT[txType];
-  // Version and lock time; Zcash adds two ids, an expiry and three empty lists.
-  const frame = isZcash ? 23 : 8;
+  const frame = frameSize(isZcash);
   const marker = txType === 'p2pkh' ? 0 : 2;
 
   const bytes: FeeRule['bytes'] = (inputCount, outputCount, outputBytes) => {

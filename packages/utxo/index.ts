@@ -4,6 +4,7 @@ export {
   AddressChain,
   createAddressCache,
   type DerivedAddress,
+  publicKeyToScript,
 } from './accountAddresses';
 export { addressToScript, isAddress, scriptToAddress, tryAddressToScript } from './addresses';
 export { composeTx } from './compose';
@@ -23,6 +24,7 @@ export type {
 } from './composeTypes';
 export { type AccountKey, addDescriptorChecksum, readAccountDescriptor } from './descriptors';
 export { discovery, GAP_LIMIT } from './discovery';
+export { estimateVirtualSize } from './fees';
 export { type Movement, type RawTransaction, readMovements } from './history';
 export { isNetworkType, type Network, type NetworkKind, networks } from './networks';
 export type { PaymentType } from './scripts';
