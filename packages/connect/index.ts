@@ -21,6 +21,7 @@ export {
   type Manifest,
   type ProofOfDelegatedIdentity,
 } from './api/common/schemas';
+export { getOriginalTxids, getPreviousTxids } from './api/common/transactionIds';
 export { getKorvelConnect, KorvelConnect, KorvelConnect as default } from './connect';
 export type { ConnectApi, ConnectEvents } from './core/apiObject';
 export {

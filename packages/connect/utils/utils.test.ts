@@ -4,6 +4,7 @@ import { TEST_MNEMONIC } from '@velto-simulators/device';
 import { describe, expect, it } from 'vitest';
 import { formatAmount, getLabel } from '../api/common/labels';
 import { getMessageHex, hexToText, messageToHex } from '../api/common/messages';
+import { getOriginalTxids, getPreviousTxids } from '../api/common/transactionIds';
 import { getBech32Network, getBitcoinNetworkOrThrow, getCoinInfoOrThrow } from '../data/coinInfo';
 import { comparePath, getHDPath, getScriptType, getSerializedPath, validatePath } from './paths';
 import {
@@ -105,6 +106,16 @@ it('turns messages into what the device takes, and back into text', () => {
   expect(messageToHex('0xAB')).toBe('ab');
   expect(['616263', 'ff'].map(hexToText)).toEqual(['abc', 'ff']);
   expect(() => messageToHex('abc')).toThrow('Message is not hexadecimal');
+});
+
+it('knows which earlier transactions a device has to see', () => {
+  const old = { prev_hash: 'a', address_n: "m/84'/0'/0'/0/0" };
+  const taproot = { prev_hash: 'b', script_type: 'SPENDTAPROOT' } as const;
+  expect(getPreviousTxids([old, old, taproot], 'btc')).toEqual(['a', 'b']);
+  expect(getPreviousTxids([taproot], 'btc')).toEqual([]);
+  expect(getPreviousTxids([old], 'zec', { version: 5 })).toEqual([]);
+  expect(getPreviousTxids([old], 'zec', { version: 4 })).toEqual(['a']);
+  expect(getOriginalTxids([{ orig_hash: 'c' }], [{}, { orig_hash: 'c' }])).toEqual(['c']);
 });
 
 it('names coins and amounts', () => {
