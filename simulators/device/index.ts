@@ -10,8 +10,13 @@
 // Unless `user: 'waits'`, somebody careful stands in front of it, who confirms everything and knows the
 // PIN. `engine.ts` lists the families of messages, each a folder with its handlers.
 //
+// To press its buttons with the mouse, mount the panel beside a bridge:
+//
+//   const panel = createDevicePanel({ attach: bridge.attach, file: '.work/devices.json' });
+//   loopback.mount('/device', panel);                              // a page for a frame 320 wide or more
+//
 // A new wallet's words: BIP-39 of the first `strength` bits of SHA-256(device entropy ‖ host entropy).
-export { testRootKeys } from './authenticity';
+export { proveAuthenticity, testRootKeys } from './authenticity';
 export { Cable, type Direction, type Disturbance, type Fault } from './cable';
 export { createDevice, type DeviceOptions, type LinkKind, SimulatedDevice } from './device';
 export type { Line, Screen } from './display';
