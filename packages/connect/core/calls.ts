@@ -147,6 +147,9 @@ async function waitForTurn(
   device: Device,
 ): Promise<void> {
   const { signal } = method.cancellation;
+  // It has a device in hand that may come and go under other names.
+  if (callMethods.some((other) => other !== method && other.runFlow))
+    throw TypedError('Device_CallInProgress');
   while (!signal.aborted && device.currentRun) {
     const others = callMethods.filter((other) => other !== method && other.isOn(device));
     if (method.overridePreviousCall && others.length) {
@@ -169,8 +172,11 @@ async function runOnDevice(
   method: AbstractMethod,
   device: Device,
 ): Promise<unknown> {
-  if (method.runFlow)
-    return method.runFlow({ ...call, device, signal: method.cancellation.signal });
+  if (method.runFlow) {
+    const followDevice = (returned: Device) => followDeviceEvents(returned, method, call);
+    const { signal } = method.cancellation;
+    return method.runFlow({ ...call, device, signal, followDevice });
+  }
   const { keepSession, skipFinalReload, useCardanoDerivation } = method;
   let result: unknown;
   await device.run(

@@ -22,6 +22,8 @@ export type DeviceFlowContext = CallContext & {
   device: Device;
   /** Fires when the call is cancelled or overridden. */
   signal: AbortSignal;
+  /** Answers a device that came back during the call, until the returned function is called. */
+  followDevice: (device: Device) => () => void;
 };
 
 export type SendCoreMessage = (message: CoreMessage) => void;
