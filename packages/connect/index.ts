@@ -85,6 +85,8 @@ export {
 export type { KhpCredentials, KhpPairingMethodName, KhpSettings } from './data/khpSettings';
 export type { CreateLogger, Logger, LogWriter } from './data/log';
 export type { ConnectSettings } from './data/settings';
+export type { AuthenticityProofError, AuthenticityProofResult } from './device/authenticity/proof';
+export type { AuthenticityProofResults } from './device/authenticity/results';
 export type { Features } from './device/features';
 export {
   type AcquiredDevice,

@@ -57,6 +57,12 @@ MFkwEwYHKoZIzj0CAQYIKoZIzj0DAQcDQgAEB5ZLQhAf1wQQZZokrLrpByk5DvUH08xnuSk7WScrTxI6
   definitionsKey:
     process.env.EXPO_PUBLIC_DEFINITIONS_KEY ??
     '1ae4d18d1d7fd7c61990ea0e030ed8756587541b40c6a95abee73811dff0cb94',
+  /**
+   * Where the chips of genuine devices lead back to: public keys in hex, as JSON by model, like
+   * {"QF30":{"rootPubKeysOptiga":["04…"],"rootPubKeysTropic":["…"],"rootPubKeysMLDSA":["…"]}}. Without
+   * them only simulated devices are genuine, and only in builds for trying out.
+   */
+  deviceRootKeys: process.env.EXPO_PUBLIC_DEVICE_ROOT_KEYS ?? '',
   geolocationUrl: process.env.EXPO_PUBLIC_GEOLOCATION_URL ?? `${stage}/services/geolocation`,
   /** Prices of bitcoin, from one of the indexers: "{number}" becomes 1 to 5. */
   fiatTickersUrl: process.env.EXPO_PUBLIC_FIAT_TICKERS_URL ?? `${stage}/services/tickers/{number}`,

@@ -16,6 +16,7 @@ const coinjoin = { maxRounds: 1, maxCoordinatorFeeRate: 0, maxFeePerKvbyte: 1 };
 const METHODS: Partial<Record<ApiName, [permission: string | undefined, params?: object]>> = {
   applyFlags: ['management', { flags: 1 }],
   applySettings: ['management'],
+  authenticateDevice: ['management'],
   authorizeCoinjoin: ['internal', { path, coordinator: 'x', ...coinjoin }],
   backupDevice: ['management'],
   bleUnpair: ['management'],

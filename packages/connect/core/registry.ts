@@ -19,6 +19,7 @@ function from<Module extends object, Name extends keyof Module>(
 const INDEX = {
   applyFlags: from(device, 'ApplyFlags'),
   applySettings: from(device, 'ApplySettings'),
+  authenticateDevice: from(() => import('../api/authenticity'), 'AuthenticateDevice'),
   backupDevice: from(device, 'BackupDevice'),
   bleUnpair: from(device, 'BleUnpair'),
   changeLanguage: from(device, 'ChangeLanguage'),

@@ -2,7 +2,7 @@
 import { DeviceModelInternal } from '@korvel/messages';
 import { Assert, type Static, Type } from '@korvel/schema-utils';
 import { settings } from '@korvel/settings';
-import { DEBUG_ROOT_KEYS } from './debugRootKeys';
+import debugRootKeys from './debugRootKeys.json';
 
 export type ProofType = 'optiga' | 'tropic' | 'mcu';
 
@@ -57,8 +57,7 @@ export function getDeviceAuthenticityConfig(
     ...(given[model] as object | undefined),
     debug,
   });
-  const { optiga, tropic, mcu } = DEBUG_ROOT_KEYS;
-  const debug = { rootPubKeysOptiga: [optiga] };
+  const debug = { rootPubKeysOptiga: [debugRootKeys.optiga] };
   const config = {
     version: 1,
     QC20: ofModel(DeviceModelInternal.QC20, debug),
@@ -66,8 +65,8 @@ export function getDeviceAuthenticityConfig(
     QE30: ofModel(DeviceModelInternal.QE30, debug),
     QF30: ofModel(DeviceModelInternal.QF30, {
       ...debug,
-      rootPubKeysTropic: [tropic],
-      rootPubKeysMLDSA: [mcu],
+      rootPubKeysTropic: [debugRootKeys.tropic],
+      rootPubKeysMLDSA: [debugRootKeys.mcu],
     }),
   };
   Assert(DeviceAuthenticityConfig, config);

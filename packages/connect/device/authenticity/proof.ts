@@ -1,6 +1,13 @@
 // Whether a device is a genuine one of its model: a chip in it signs what it has never seen before, with
 // a key that leads back to the maker.
-import { bytesToHex, bytesToUtf8, concatBytes, getChunkSize, hexToBytes, utf8ToBytes } from '@korvel/utils';
+import {
+  bytesToHex,
+  bytesToUtf8,
+  concatBytes,
+  getChunkSize,
+  hexToBytes,
+  utf8ToBytes,
+} from '@korvel/utils';
 import { randomBytes } from '@noble/hashes/utils.js';
 import { nestError } from '../../errors';
 import { type AuthenticityCertificate, parseCertificate } from './certificate';
@@ -198,7 +205,9 @@ export async function verifyAuthenticityProof(
   }
   const check = { ...proof, rootPubKeys, caPubKeyBlacklist: getCaPubKeyBlacklist(proof) };
   try {
-    const [device, ca, ...more] = proof.certificates.map((hex) => parseCertificate(hexToBytes(hex)));
+    const [device, ca, ...more] = proof.certificates.map((hex) =>
+      parseCertificate(hexToBytes(hex)),
+    );
     if (!device) return { valid: false, error: 'RESPONSE_MALFORMED' };
     const expected = EXPECTED_ALGORITHM_NAME_PER_PROOF_TYPE[proof.proofType];
     if (device.signatureAlgorithm.algorithmName !== expected)

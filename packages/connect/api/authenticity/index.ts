@@ -1,0 +1,1 @@
+export { AuthenticateDevice } from './authenticateDevice';
