@@ -24,8 +24,8 @@ export const toPlainText = (amount: BigNumber): string =>
 const OTHER_THAN_DIGIT = /\D/;
 const DECIMAL_NUMBER = /^(\d+)(?:\.(\d*))?$/;
 const ZERO = 48;
-/** How numbers below one begin; no token has more decimals. */
-const SMALL_NUMBER = `0.${'0'.repeat(255)}`;
+/** How numbers below one begin, by their zeros after the point: no token has more decimals. */
+const SMALL_NUMBERS = Array.from({ length: 256 }, (_, zeros) => `0.${'0'.repeat(zeros)}`);
 
 const isWholeNumber = (amount: BigNumberValue): amount is string =>
   typeof amount === 'string' &&
@@ -45,7 +45,7 @@ export function convertAmountSubunitsToUnits(
   while (end > point && amount.charCodeAt(end - 1) === ZERO) end--;
   if (end === point) return amount.slice(0, point) || '0';
   if (point > 0) return `${amount.slice(0, point)}.${amount.slice(point, end)}`;
-  return end > 0 ? SMALL_NUMBER.slice(0, 2 - point) + amount.slice(0, end) : '0';
+  return end > 0 ? SMALL_NUMBERS[-point] + amount.slice(0, end) : '0';
 }
 
 /** A whole number always: decimals that the asset doesn't have are cut, never rounded up. */
