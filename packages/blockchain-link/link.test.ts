@@ -170,6 +170,18 @@ describe('the indexer', () => {
     expect(await getInfo(link)).toMatchObject({ name: 'Regtest' });
   });
 
+  it('is left for a new connection when it has fallen silent', async () => {
+    const sleepy = createKestrix({ latency: 1000 });
+    // Made beforehand: that takes longer than this client waits.
+    const sleeping = sleepy.chain('btc');
+    loopback.mount('/sleepy', sleepy);
+    const { link, heard } = connect({ server: [`${loopback.socketUrl}/sleepy/btc`], timeout: 300 });
+    await expect(getInfo(link)).rejects.toThrow('does not answer');
+    await expect(getInfo(link)).rejects.toThrow('does not answer');
+    expect(heard).toEqual(['connected', 'disconnected', 'connected', 'disconnected']);
+    expect(sleeping.connectionCount).toBe(2);
+  });
+
   it('fails whoever still waits when the link is closed', async () => {
     const { link } = connect();
     await getInfo(link);

@@ -111,6 +111,15 @@ it.each([
   ['an address', 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu'],
   ['a key of another network', account("m/84'/1'/0'", 0x045f1cf6)],
   ['a changed letter', account("m/84'/0'/0'").replace(/.$/, '1')],
+  // From BIP-32's list of invalid keys.
+  [
+    'a point beside the curve',
+    'xpub661MyMwAqRbcEYS8w7XLSVeEsBXy79zSzH1J8vCdxAZningWLdN3zgtU6Q5JXayek4PRsn35jii4veMimro1xefsM58PgBMrvdYre8QyULY',
+  ],
+  [
+    'a key without a parent that is somebody’s child',
+    'xpub661MyMwAuDcm6CRQ5N4qiHKrJ39Xe1R1NyfouMKTTWcguwVcfrZJaNvhpebzGerh7gucBvzEQWRugZDuDXjNDRmXzSZe4c7mnTK97pTvGS8',
+  ],
   ['a wrong checksum', `${taproot("m/86'/0'/0'")}#xf07c0qx`],
   ['a key at the wrong place', `tr(${taproot("m/86'/0'/0'")})`],
 ])('takes no account from %s', (_, text) => {

@@ -49,12 +49,12 @@ const piles = new WeakMap<readonly ComposeCoin[], Pile[]>();
 export function pilesOf(coins: readonly ComposeCoin[]): Pile[] {
   const known = piles.get(coins);
   if (known) return known;
-  const rules = [isConfirmed, (coin: ComposeCoin) => isConfirmed(coin) || !!coin.own, () => true];
+  const rules = coins.every(isConfirmed)
+    ? [isConfirmed]
+    : [isConfirmed, (coin: ComposeCoin) => isConfirmed(coin) || !!coin.own, () => true];
   const made = rules.map((rule) => createPile(coins, (coin) => isMature(coin) && rule(coin)));
-  // Where nothing is unconfirmed all are the same.
-  const distinct = made.filter((pile, at) => pile.order.length !== made[at - 1]?.order.length);
-  piles.set(coins, distinct);
-  return distinct;
+  piles.set(coins, made);
+  return made;
 }
 
 /** The first place from which on `isTrue` holds; it must hold for all later ones. */

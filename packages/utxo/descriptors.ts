@@ -1,3 +1,4 @@
+import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { base58check } from './addresses';
 import { type Network, networkTraits } from './networks';
 import type { PaymentType } from './scripts';
@@ -60,17 +61,20 @@ function readExtendedKey(text: string): ExtendedKey | undefined {
   let bytes: Uint8Array;
   try {
     bytes = base58check.decode(text);
+    secp256k1.Point.fromBytes(bytes.slice(45));
   } catch {
     return undefined;
   }
-  const publicKey = bytes.slice(45);
-  if (bytes.length !== 78 || (publicKey[0] !== 2 && publicKey[0] !== 3)) return undefined;
   const view = new DataView(bytes.buffer, bytes.byteOffset);
+  // A key at the top has neither a parent nor a place among children.
+  const isTop = bytes[4] === 0;
+  if (bytes.length !== 78 || (isTop && bytes.slice(5, 13).some((byte) => byte !== 0)))
+    return undefined;
   return {
     version: view.getUint32(0),
     child: view.getUint32(9),
     chainCode: bytes.slice(13, 45),
-    publicKey,
+    publicKey: bytes.slice(45),
   };
 }
 

@@ -38,7 +38,7 @@ type Options = {
   latency?: number;
   /** What a coin is worth; a dollar if nothing is said. */
   getPrice?: GetPrice;
-  /** Seconds between blocks that come by themselves, where something waits; none without it. */
+  /** Seconds between blocks that come by themselves; without it they are mined on command alone. */
   blockTime?: number;
 };
 
