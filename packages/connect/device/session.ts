@@ -60,7 +60,7 @@ export class DeviceCurrentSession {
   /** Nobody will answer here any more. */
   private readonly gone = createAbortController();
   private abortController: AbortController | undefined;
-  private callPromise: Exchange<Answer> | undefined;
+  private callPromise: Promise<unknown> | undefined;
 
   constructor(
     private readonly device: Device,
@@ -92,8 +92,29 @@ export class DeviceCurrentSession {
     this.disposed ??= error;
   }
 
-  typedCall: TypedCall = async (type, expected, message) => {
+  /** Runs one exchange after another with the device, in a way that `abort` can end and wait for. */
+  async converse<T>(talk: (signal: AbortSignal) => Promise<T>): Promise<T> {
     if (this.ending) throw this.ending;
+    const controller = createAbortController();
+    this.abortController = controller;
+    const talking = talk(controller.signal);
+    this.callPromise = talking.catch(() => {});
+    try {
+      return await talking;
+    } finally {
+      this.callPromise = undefined;
+      this.abortController = undefined;
+    }
+  }
+
+  /** The device's answer when it has no more questions, of whatever type. Throws its failure. */
+  async getAnswer(type: MessageName, fields: Fields): Promise<Answer> {
+    const result = await this.converse((signal) => this.callLoop(type, fields, signal));
+    if (!result.success) throw result.error;
+    return result.payload;
+  }
+
+  typedCall: TypedCall = async (type, expected, message) => {
     const fields: Fields = message ?? {};
     if (!this.device.getOpenSessionId() && !CALLS_WITHOUT_SESSION.includes(type))
       console.error(
@@ -101,17 +122,9 @@ export class DeviceCurrentSession {
         `typedCall: Device not initialized when calling ${type}. call Initialize first`,
       );
     Assert(MessagesSchema.MessageType.properties[type], fields);
-
-    const controller = createAbortController();
-    this.abortController = controller;
-    this.callPromise = this.callLoop(type, fields, controller.signal);
-    const result = await this.callPromise;
-    this.callPromise = undefined;
-    this.abortController = undefined;
-    if (!result.success) throw result.error;
+    const answer = await this.getAnswer(type, fields);
 
     const wanted = typeof expected === 'string' ? expected.split('|') : expected;
-    const answer = result.payload;
     if ((wanted as readonly string[]).includes(answer.type)) return answer as never;
     // A stray message would be taken for the answer to the next call.
     await this.receive({ timeout: 500 });
