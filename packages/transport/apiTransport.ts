@@ -184,9 +184,9 @@ export abstract class AbstractApiTransport extends TransportBase {
     return result;
   }
 
-  call({ session, name, data, protocol = v1, khpState, signal, timeout }: CallOptions) {
+  async call({ session, name, data, protocol = v1, khpState, signal, timeout }: CallOptions) {
     const { logger } = this;
-    return this.scheduleAction<DecodedMessage>(
+    const result = await this.scheduleAction<DecodedMessage>(
       async (own) => {
         const found = await this.sessionsClient.getPathBySession({ session });
         if (!found.success) {
@@ -212,6 +212,7 @@ export abstract class AbstractApiTransport extends TransportBase {
       { signal, graceful: true, timeout },
       KHP_ERROR_CODES,
     );
+    return this.clearAfterAbort(session, protocol, result);
   }
 
   send({ session, name, data, protocol = v1, khpState, signal, timeout }: CallOptions) {

@@ -9,7 +9,12 @@ import type { TransportProtocol } from './protocols';
 import { success, TRANSPORT_ERROR, type TransportResult, unknownError } from './results';
 import type { AcquireInput } from './sessions';
 
-const ABORTS = [TRANSPORT_ERROR.ABORTED_BY_SIGNAL, TRANSPORT_ERROR.ABORTED_BY_TIMEOUT];
+const ABORTS: readonly string[] = [
+  TRANSPORT_ERROR.ABORTED_BY_SIGNAL,
+  TRANSPORT_ERROR.ABORTED_BY_TIMEOUT,
+];
+const CANCEL_TIMEOUT = 1000;
+const SILENCE = 200;
 
 type WithSignal = { signal?: AbortSignal };
 
@@ -104,6 +109,29 @@ export abstract class TransportBase extends TypedEmitter<TransportEvents> {
 
   unknownError(cause: unknown, expected?: readonly string[]) {
     return unknownError(cause, expected);
+  }
+
+  /**
+   * An aborted call leaves the device busy with it, or with an answer that nobody wants: the next call
+   * would take that for its own. So have the device drop the call, and read until it is silent.
+   * Protocol v1 alone: KHP tells which request an answer is for.
+   */
+  protected async clearAfterAbort<T>(
+    session: Session,
+    protocol: TransportProtocol,
+    result: TransportResult<T>,
+  ): Promise<TransportResult<T>> {
+    if (result.success || protocol.name === 'v2' || !ABORTS.includes(result.error.code))
+      return result;
+    let rest: TransportResult<unknown> = await this.send({
+      session,
+      name: 'Cancel',
+      data: {},
+      protocol,
+      timeout: CANCEL_TIMEOUT,
+    });
+    while (rest.success) rest = await this.receive({ session, protocol, timeout: SILENCE });
+    return result;
   }
 
   /** Runs an operation with a signal of its own, and turns whatever it throws into a failure. */

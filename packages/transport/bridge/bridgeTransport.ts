@@ -226,8 +226,8 @@ export class BridgeTransport extends TransportBase {
     return answer.finally(() => signal.removeEventListener('abort', onAbort));
   }
 
-  call({ session, name, data, protocol = v1, khpState, signal, timeout }: CallOptions) {
-    return this.scheduleAction<DecodedMessage>(
+  async call({ session, name, data, protocol = v1, khpState, signal, timeout }: CallOptions) {
+    const result = await this.scheduleAction<DecodedMessage>(
       async (own) => {
         if (protocol.name === 'v2' && khpState) await this.sendUnacknowledged(session, khpState);
         const framed = buildMessage({ name, data, protocol, khpState });
@@ -257,6 +257,7 @@ export class BridgeTransport extends TransportBase {
       { signal, timeout },
       KHP_ERROR_CODES,
     );
+    return this.clearAfterAbort(session, protocol, result);
   }
 
   private readFrame({ data }: BridgeProtocolMessage, protocol: TransportProtocol) {

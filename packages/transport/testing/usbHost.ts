@@ -17,8 +17,8 @@ const gone = () => new Error('The device was disconnected.');
 export class SimulatedUsbDevice implements UsbDevice {
   opened = false;
   resets = 0;
-  /** Bytes of every outbound transfer. */
-  readonly written: number[] = [];
+  /** Every outbound transfer. */
+  readonly written: Uint8Array[] = [];
   configuration: UsbConfiguration = {
     configurationValue: 0,
     interfaces: [{ interfaceNumber: USB.INTERFACE_ID, claimed: false }],
@@ -98,7 +98,7 @@ export class SimulatedUsbDevice implements UsbDevice {
 
   async transferOut(_endpoint: number, bytes: Uint8Array) {
     this.assertOpen();
-    this.written.push(bytes.length);
+    this.written.push(bytes.slice());
     try {
       const packets = cutIntoPackets(bytes);
       for (let offset = 0; offset < packets.length; offset += USB.CHUNK_SIZE)
