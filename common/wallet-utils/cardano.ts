@@ -5,12 +5,9 @@ import type {
   AmountInSubunits,
   FormOutput,
   PrecomposedTransaction,
-  PrecomposedTransactionFinalCardano,
 } from '@velto-common/wallet-types';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import { BigNumber } from './bigNumber';
-
-const { CardanoAddressType, CardanoDerivationType } = MessagesSchema;
 
 // The mainnet is the only Cardano network here.
 const MAINNET_PROTOCOL_MAGIC = 764824073;
@@ -21,10 +18,9 @@ export const getNetworkId = (): number => MAINNET_NETWORK_ID;
 
 /** How the recovery words become the first key: the paths of these accounts are the same. */
 export function getDerivationType(accountType: AccountType): number {
-  if (accountType === 'ledger') return CardanoDerivationType.LEDGER;
-  return accountType === 'legacy'
-    ? CardanoDerivationType.ICARUS_KORVEL
-    : CardanoDerivationType.ICARUS;
+  const { LEDGER, ICARUS, ICARUS_KORVEL } = MessagesSchema.CardanoDerivationType;
+  if (accountType === 'ledger') return LEDGER;
+  return accountType === 'legacy' ? ICARUS_KORVEL : ICARUS;
 }
 
 type IndexedAccount = Pick<Account, 'index'>;
@@ -32,16 +28,16 @@ type IndexedAccount = Pick<Account, 'index'>;
 export const getStakingPath = ({ index }: IndexedAccount): string => `m/1852'/1815'/${index}'/2/0`;
 
 export function getAddressParameters(account: IndexedAccount, path: string) {
+  const { REWARD, BASE } = MessagesSchema.CardanoAddressType;
   const stakingPath = getStakingPath(account);
   return path === stakingPath
-    ? { addressType: CardanoAddressType.REWARD, stakingPath }
-    : { addressType: CardanoAddressType.BASE, path, stakingPath };
+    ? { addressType: REWARD, stakingPath }
+    : { addressType: BASE, path, stakingPath };
 }
 
-export const isCardanoTx = (
-  account: Account,
-  _tx: PrecomposedTransaction,
-): _tx is PrecomposedTransactionFinalCardano => account.networkType === 'cardano';
+/** Cardano transactions have a record of their own, whatever became of composing them. */
+export const isCardanoTx = ({ networkType }: Account, _tx?: PrecomposedTransaction): boolean =>
+  networkType === 'cardano';
 
 /** Lovelaces that go with a token: it travels in an output that has to hold some of the coin as well. */
 export function getCardanoTokenSendMinAdaAmount({
