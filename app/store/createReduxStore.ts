@@ -1,5 +1,5 @@
-import { configureStore, type Middleware, type Reducer } from '@reduxjs/toolkit';
-import type { ExtraDependencies, GetExtra } from '@velto-common/redux-utils';
+import { configureStore, type Middleware, type Reducer, type Store } from '@reduxjs/toolkit';
+import type { AppDispatch, ExtraDependencies, GetExtra } from '@velto-common/redux-utils';
 import { createReduxExtra } from './createReduxExtra';
 
 type Factory = (getExtra: GetExtra) => Middleware;
@@ -57,7 +57,7 @@ export function createReduxStore<State>({
     members.prepareVeltoSyncMiddleware(getExtra),
     members.logsMiddleware,
   ];
-  const store = configureStore({
+  const store: Omit<Store<State>, 'dispatch'> & { dispatch: AppDispatch } = configureStore({
     reducer,
     preloadedState: preloadedState as never,
     // The library's own would run commands before the device connection is asked.

@@ -1,13 +1,11 @@
 // What other rooms are still to bring. Each entry keeps the place of the real one, with its type, and
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
+// The screens to come are in standInScreens.tsx.
 import { type FirmwareAuthenticityChecks, getKorvelConnect as getConnect } from '@korvel/connect';
 import { combineReducers, type Middleware, type Reducer } from '@reduxjs/toolkit';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
-import type { AppParts, StartUpCommands } from '@velto-native/app';
-import { Box, PictogramTitleHeader } from '@velto-native/atoms';
-import { Translation } from '@velto-native/intl';
-import { AppTabsRoutes, Screen } from '@velto-native/navigation';
+import type { StartUpCommands } from '@velto-native/app';
 import type { Transform } from '@velto-native/storage';
 import type { BlockchainNetworkState, WalletState } from './persistence/walletState';
 import type { ChainMembers } from './store/createReduxStore';
@@ -21,7 +19,7 @@ const missingCommand = <Argument = void>(name: string) =>
 
 const passOn: Middleware = () => (next) => (action) => next(action);
 const keep =
-  <State,>(initialState: State): Reducer<State> =>
+  <State>(initialState: State): Reducer<State> =>
   (state = initialState) =>
     state;
 
@@ -47,7 +45,7 @@ export const standInMiddlewares: Omit<ChainMembers, 'messageSystemMiddleware' | 
 export const selectEnabledNetworks = (_state: RootState): readonly string[] => [];
 
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
-const byNetwork = <T,>(make: (symbol: ReturnType<typeof getSupportedNetworks>[number]) => T) =>
+const byNetwork = <T>(make: (symbol: ReturnType<typeof getSupportedNetworks>[number]) => T) =>
   Object.fromEntries(getSupportedNetworks().map((symbol) => [symbol, make(symbol)]));
 
 export const standInReducers = {
@@ -131,36 +129,3 @@ export const getKorvelConnect = () => ({
 
 /** There are no products yet, so there is nothing to load. */
 export const staking = { loadStakingProducts: () => {} };
-
-// --- Screens and what lies over them
-const MissingScreen = () => (
-  <Screen>
-    <Box flex={1} justifyContent="center">
-      <PictogramTitleHeader
-        variant="info"
-        title={<Translation id="appShell.missingScreen.title" />}
-        subtitle={<Translation id="appShell.missingScreen.subtitle" />}
-      />
-    </Box>
-  </Screen>
-);
-const nothing = () => null;
-const never = () => false;
-const hiddenBanner = { useIsVisible: never, Component: nothing };
-
-export const standInParts: AppParts = {
-  tabs: {
-    [AppTabsRoutes.HomeStack]: MissingScreen,
-    [AppTabsRoutes.AccountsStack]: MissingScreen,
-    [AppTabsRoutes.Trading]: MissingScreen,
-    [AppTabsRoutes.Settings]: MissingScreen,
-    [AppTabsRoutes.EarnStack]: MissingScreen,
-  },
-  screens: [],
-  useGlobalHooks: () => {},
-  deviceDangerBanner: hiddenBanner,
-  messageSystemBanner: hiddenBanner,
-  BiometricsModalRenderer: nothing,
-  useBiometricsSettings: () => ({ toggleBiometricsOption: async () => 'BiometricsNotAvailable' }),
-  useIsFwRevisionCheckOfflineError: never,
-};

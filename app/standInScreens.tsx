@@ -1,0 +1,37 @@
+// The screens that other rooms are still to bring, and what lies over them.
+import type { AppParts } from '@velto-native/app';
+import { Box, PictogramTitleHeader } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import { AppTabsRoutes, Screen } from '@velto-native/navigation';
+
+const MissingScreen = () => (
+  <Screen>
+    <Box flex={1} justifyContent="center">
+      <PictogramTitleHeader
+        variant="info"
+        title={<Translation id="appShell.missingScreen.title" />}
+        subtitle={<Translation id="appShell.missingScreen.subtitle" />}
+      />
+    </Box>
+  </Screen>
+);
+const nothing = () => null;
+const never = () => false;
+const hiddenBanner = { useIsVisible: never, Component: nothing };
+
+export const standInParts: AppParts = {
+  tabs: {
+    [AppTabsRoutes.HomeStack]: MissingScreen,
+    [AppTabsRoutes.AccountsStack]: MissingScreen,
+    [AppTabsRoutes.Trading]: MissingScreen,
+    [AppTabsRoutes.Settings]: MissingScreen,
+    [AppTabsRoutes.EarnStack]: MissingScreen,
+  },
+  screens: [],
+  useGlobalHooks: () => {},
+  deviceDangerBanner: hiddenBanner,
+  messageSystemBanner: hiddenBanner,
+  BiometricsModalRenderer: nothing,
+  useBiometricsSettings: () => ({ toggleBiometricsOption: async () => 'BiometricsNotAvailable' }),
+  useIsFwRevisionCheckOfflineError: never,
+};
