@@ -14,8 +14,8 @@ import { initAnalyticsThunk } from '@velto-native/analytics';
 import { setIsAppReady } from './appSlice';
 
 type Run = Promise<unknown> & { unwrap: () => Promise<unknown> };
-type Command<Argument = void> = (
-  argument: Argument,
+type Command<Arguments extends unknown[] = []> = (
+  ...args: Arguments
 ) => ThunkAction<Run, RootState, CommandExtra, UnknownAction>;
 
 type EarnWorker = { setBaseUrl: (url: string) => void; defaultBaseUrl: string };
@@ -29,7 +29,7 @@ export type StartUpCommands = {
   initBlockchain: Command;
   periodicCheckTokenDefinitions: Command;
   initStakeData: Command;
-  periodicFetchFiatRates: Command<{ rateType: 'current'; localCurrency: string }>;
+  periodicFetchFiatRates: Command<[{ rateType: 'current'; localCurrency: string }]>;
   createImportedDevice: Command;
   walletConnectInit: Command;
   selectBaseCurrency: (state: RootState) => string;

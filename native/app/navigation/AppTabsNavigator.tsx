@@ -3,14 +3,19 @@ import { Icon } from '@velto-native/icons';
 import { useTranslate } from '@velto-native/intl';
 import type { AppTabsParamList, AppTabsRoutes } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePart } from '../partsContext';
 import { rootTabsOptions, rootTabsOptionsWithoutEarn, tabLabels } from './tabs';
 import { useIsEarnOffered } from './useIsEarnOffered';
 
 const Tabs = createBottomTabNavigator<AppTabsParamList>();
 
+// Icon, label and a little air: the library's own height cuts the label off.
+const BAR_HEIGHT = 60;
+
 export function AppTabsNavigator() {
   const { colors, typography } = useNativeStyles().utils;
+  const { bottom } = useSafeAreaInsets();
   const { translate } = useTranslate();
   const components = usePart('tabs');
   const options = useIsEarnOffered() ? rootTabsOptions : rootTabsOptionsWithoutEarn;
@@ -23,6 +28,7 @@ export function AppTabsNavigator() {
         tabBarLabelStyle: typography['body-xs'],
         tabBarAllowFontScaling: true,
         tabBarStyle: {
+          height: BAR_HEIGHT + bottom,
           backgroundColor: colors.surfaceFillRaised,
           borderTopColor: colors.borderNeutral,
         },
