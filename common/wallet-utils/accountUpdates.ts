@@ -5,12 +5,12 @@ import {
   type LinkTokenInfo,
   NON_DELEGATED_CARDANO_STAKING_INFO,
 } from '@korvel/blockchain-link-types';
+import { BigNumber } from '@korvel/utils';
 import type { Account, AccountSpecific, AccountToken } from '@velto-common/wallet-types';
 import type { NetworkType } from '@velto-networks/core';
 import { isDirectRpcBackendType } from './accounts';
 import { substituteBip43Path } from './accountTypes';
 import { convertAmountSubunitsToUnits } from './amounts';
-import { BigNumber } from './bigNumber';
 import { isPending } from './transactions';
 
 /** Not on EVM networks, where tokens such as "stETH" are written as their makers do. */

@@ -1,3 +1,4 @@
+import { BigNumber } from '@korvel/utils';
 import { getNetwork, isTestnet } from '@velto-common/wallet-config';
 import type {
   Account,
@@ -9,7 +10,6 @@ import type {
   StaticSessionId,
 } from '@velto-common/wallet-types';
 import type { NetworkFeature, NetworkSymbol, NetworkType } from '@velto-networks/core';
-import { BigNumber } from './bigNumber';
 
 export { isTestnet };
 

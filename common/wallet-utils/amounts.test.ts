@@ -1,3 +1,4 @@
+import { BigNumber } from '@korvel/utils';
 import { seededRandom } from '@korvel/utils/testing';
 import { describe, expect, it } from 'vitest';
 import {
@@ -12,7 +13,6 @@ import {
   subunitsToUnits,
   unitsToSubunits,
 } from './amounts';
-import { BigNumber } from './bigNumber';
 
 const TEN_TO_30 = `1${'0'.repeat(30)}`;
 

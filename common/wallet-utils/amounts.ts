@@ -1,4 +1,4 @@
-import type { BigNumberValue } from '@korvel/utils';
+import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import type {
   AmountInSubunits,
@@ -7,7 +7,6 @@ import type {
   TokenSymbol,
 } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { BigNumber } from './bigNumber';
 
 export const AMOUNT_UNIT_ZERO = new BigNumber(0) as AmountInUnits<BigNumber>;
 

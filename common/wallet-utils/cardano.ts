@@ -1,4 +1,5 @@
 import { MessagesSchema } from '@korvel/messages';
+import { BigNumber } from '@korvel/utils';
 import { MIN_CARDANO_AMOUNT_FOR_SEND } from '@velto-common/wallet-constants';
 import type {
   Account,
@@ -7,7 +8,6 @@ import type {
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
-import { BigNumber } from './bigNumber';
 
 // The mainnet is the only Cardano network here.
 const MAINNET_PROTOCOL_MAGIC = 764824073;

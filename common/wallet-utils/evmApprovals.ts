@@ -1,7 +1,6 @@
-import { type BigNumberValue, invariant } from '@korvel/utils';
+import { BigNumber, type BigNumberValue, invariant } from '@korvel/utils';
 import { Calldata } from '@velto-networks/ethereum';
 import { convertAmountUnitsToSubunits } from './amounts';
-import { BigNumber } from './bigNumber';
 
 const { erc20 } = Calldata.evm;
 

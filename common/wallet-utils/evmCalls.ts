@@ -1,3 +1,4 @@
+import { BigNumber } from '@korvel/utils';
 import type {
   AccountToken,
   AccountTransaction,
@@ -6,7 +7,6 @@ import type {
 } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { Calldata, isWrappedNativeToken } from '@velto-networks/ethereum';
-import { BigNumber } from './bigNumber';
 
 const { erc20, erc4626, weth, distributor } = Calldata.evm;
 

@@ -1,6 +1,5 @@
-import { type BigNumberValue, invariant } from '@korvel/utils';
+import { BigNumber, type BigNumberValue, invariant } from '@korvel/utils';
 import { toPlainText } from './amounts';
-import { BigNumber } from './bigNumber';
 
 const ETHER_DECIMALS = 18;
 const GWEI_DECIMALS = 9;

@@ -1,4 +1,4 @@
-import type { BigNumberValue } from '@korvel/utils';
+import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import type {
   AccountTransaction,
   ChainedTransactions,
@@ -9,7 +9,6 @@ import type {
 } from '@velto-common/wallet-types';
 import type { NetworkType } from '@velto-networks/core';
 import { toPlainText } from './amounts';
-import { BigNumber } from './bigNumber';
 import { isEip1559 } from './evmCalls';
 import { fromGwei, fromWei } from './evmUnits';
 

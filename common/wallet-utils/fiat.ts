@@ -1,5 +1,5 @@
 import { baseCurrencies, isBaseCurrencyCode } from '@korvel/blockchain-link-types';
-import type { BigNumberValue } from '@korvel/utils';
+import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import type {
   Account,
   AccountToken,
@@ -13,7 +13,6 @@ import type {
 } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { asAmountSubunit, asAmountUnit, subunitsToUnits, toPlainText } from './amounts';
-import { BigNumber } from './bigNumber';
 import { getAccountTotalStakingBalance } from './staking';
 
 const SECONDS_PER_HOUR = 3600;

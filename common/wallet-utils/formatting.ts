@@ -1,5 +1,4 @@
-import { type BigNumberValue, localizeNumber } from '@korvel/utils';
-import { BigNumber } from './bigNumber';
+import { BigNumber, type BigNumberValue, localizeNumber } from '@korvel/utils';
 
 const MAXIMUM_DIGITS = 9;
 

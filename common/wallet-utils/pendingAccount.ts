@@ -1,5 +1,6 @@
 // What an account looks like right after a send, before its backend knows of it.
 import type { LinkAddress, LinkUtxo } from '@korvel/blockchain-link-types';
+import { BigNumber } from '@korvel/utils';
 import type {
   Account,
   FinalTransaction,
@@ -8,7 +9,6 @@ import type {
 } from '@velto-common/wallet-types';
 import { getAccountAddresses } from './accounts';
 import { formatNetworkAmount } from './amounts';
-import { BigNumber } from './bigNumber';
 
 export const isRbfBumpFeeTransaction = (
   tx: PrecomposedTransaction,

@@ -1,12 +1,11 @@
 import type { MessagesSchema } from '@korvel/messages';
-import type { BigNumberValue } from '@korvel/utils';
+import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { UNIT_ABBREVIATIONS } from '@velto-common/wallet-constants';
 import type { Account } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { hasNetworkFeatures } from './accounts';
 import { formatNetworkAmount, toPlainText } from './amounts';
-import { BigNumber } from './bigNumber';
 import { findToken } from './tokens';
 
 /** How some services name an EVM network's own coin. */

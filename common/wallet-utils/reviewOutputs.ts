@@ -1,5 +1,5 @@
 // The rows that the device shows before it signs, in its order.
-import { bytesToUtf8, hexToBytes } from '@korvel/utils';
+import { BigNumber, bytesToUtf8, hexToBytes } from '@korvel/utils';
 import type {
   Account,
   AccountToken,
@@ -11,7 +11,6 @@ import type {
   TransactionReviewOutput,
 } from '@velto-common/wallet-types';
 import { Calldata } from '@velto-networks/ethereum';
-import { BigNumber } from './bigNumber';
 import { hasCapability, isClearSignedWrappedNativeTransaction } from './clearSigning';
 import { type EvmTransactionPurpose, getEvmTransactionPurpose } from './evmCalls';
 import { ensureHexPrefix } from './hex';

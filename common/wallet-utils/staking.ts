@@ -1,10 +1,10 @@
 import type { StakingPool, TronStakingInfo } from '@korvel/blockchain-link-types';
+import { BigNumber } from '@korvel/utils';
 import { STAKING_SYMBOLS, STAKING_TYPES } from '@velto-common/wallet-config';
 import type { Account, FormState, StakeType } from '@velto-common/wallet-types';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 import { Calldata } from '@velto-networks/ethereum';
 import { formatNetworkAmount } from './amounts';
-import { BigNumber } from './bigNumber';
 import { fromWei } from './evmUnits';
 import { strip } from './hex';
 

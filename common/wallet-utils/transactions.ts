@@ -1,6 +1,6 @@
 import type { LinkTransaction } from '@korvel/blockchain-link-types';
 import { PAGING } from '@korvel/connect';
-import { isNotNullOrUndefined } from '@korvel/utils';
+import { BigNumber, isNotNullOrUndefined } from '@korvel/utils';
 import type {
   Account,
   AccountTransaction,
@@ -15,7 +15,6 @@ import type {
 import type { NetworkType } from '@velto-networks/core';
 import { hasNetworkFeatures, isEvmNetwork } from './accounts';
 import { convertAmountSubunitsToUnits, formatNetworkAmount } from './amounts';
-import { BigNumber } from './bigNumber';
 import { fromWei } from './evmUnits';
 import { asBaseCurrencyAmount, getFiatRateKey, getHistoricRate } from './fiat';
 
