@@ -1,6 +1,7 @@
 import { AbstractApiTransport, type ApiTransportSettings } from '../apiTransport';
 import type { Session } from '../descriptors';
 import type { TransportResult } from '../results';
+import type { TransportBase } from '../transportBase';
 import { UsbApi } from '../usb/usbApi';
 import type { UsbInterface } from '../usb/usbInterface';
 
@@ -22,7 +23,7 @@ export async function unwrap<T>(result: TransportResult<T> | Promise<TransportRe
 }
 
 /** Takes the only device, or the one at a place in the list. */
-export async function acquireFirst(transport: AbstractApiTransport, index = 0): Promise<Session> {
+export async function acquireFirst(transport: TransportBase, index = 0): Promise<Session> {
   const descriptor = (await unwrap(transport.enumerate()))[index]!;
   const { path, session: previous } = descriptor;
   return unwrap(transport.acquire({ input: { path, previous } }));
