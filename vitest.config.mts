@@ -14,13 +14,17 @@ const areWalks = process.env.VELTO_WEB_ROOT !== undefined;
 const rooms = '{packages,networks,common,native,app,simulators,scripts}';
 
 export default defineConfig({
-  define: { __DEV__: 'true' },
+  define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   resolve: {
     tsconfigPaths: true,
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // What its modules need of it; the rest wants a development server.
+      { find: /^expo$/, replacement: 'expo-modules-core' },
       { find: /^@shopify\/flash-list$/, replacement: 'react-native-web/dist/exports/FlatList' },
     ],
+    // The other door of such libraries is CommonJS, and asks past the alias for the phone's sources.
+    mainFields: ['module', 'main'],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
   },
   test: {
