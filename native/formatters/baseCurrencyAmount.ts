@@ -1,0 +1,64 @@
+import type { BigNumberValue } from '@korvel/utils';
+import { isBaseCurrencyWithSats, unitsToSubunits } from '@velto-common/wallet-utils';
+import { redactNumericalSubstring } from '@velto-native/atoms';
+import { AmountUnit } from './amountUnit';
+import { BigNumber } from './bigNumber';
+import type { FormattersConfig } from './config';
+import { makeFormatter } from './makeFormatter';
+
+type NumberOptions = NonNullable<Parameters<FormattersConfig['intl']['formatNumber']>[1]>;
+
+export type BaseCurrencyAmountOptions = Omit<NumberOptions, 'currency'> & {
+  /** In either case; the user's base currency when it is missing. */
+  currency?: string;
+};
+
+const NO_BREAK_SPACE = '\u00a0';
+const isTooLarge = (amount: BigNumber) => amount.gt(Number.MAX_VALUE);
+
+export function prepareBaseCurrencyAmountFormatter({
+  intl,
+  baseCurrency,
+  bitcoinAmountUnit,
+}: Pick<FormattersConfig, 'intl' | 'baseCurrency' | 'bitcoinAmountUnit'>) {
+  const writeSats = (amount: BigNumber, options: NumberOptions) => {
+    const sats = new BigNumber(unitsToSubunits({ value: amount, symbol: 'btc' }));
+    if (isTooLarge(sats)) return `${sats.toFixed()} sat`;
+    const text = intl.formatNumber(sats.toNumber(), {
+      ...options,
+      style: 'currency',
+      currency: 'sat',
+      minimumFractionDigits: 0,
+      maximumFractionDigits: 0,
+    });
+    return `${text.replace('SAT', '').trim()}${NO_BREAK_SPACE}sat`;
+  };
+
+  const writeAmount = (amount: BigNumber, currency: string, options: NumberOptions) => {
+    if (isTooLarge(amount)) return `${amount.toFixed()} ${currency}`;
+    const text = intl.formatNumber(amount.toNumber(), {
+      ...options,
+      style: options.style ?? 'currency',
+      currency,
+      minimumFractionDigits: options.minimumFractionDigits ?? 2,
+      maximumFractionDigits: options.maximumFractionDigits ?? 2,
+    });
+    // Nobody writes "BTC 0.50", whatever the language does with dollars.
+    return currency === 'btc' ? `${text.replace(/btc/i, '').trim()} BTC` : text;
+  };
+
+  return makeFormatter<BigNumberValue | null | undefined, BaseCurrencyAmountOptions, string | null>(
+    (value, { currency: asked, ...options }, shouldRedactNumbers = false) => {
+      const amount = new BigNumber(value ?? Number.NaN);
+      if (amount.isNaN()) return null;
+      const currency = (asked ?? baseCurrency).toLowerCase();
+      const areSatsShown =
+        isBaseCurrencyWithSats(currency) && bitcoinAmountUnit === AmountUnit.SATOSHI;
+      const text = areSatsShown
+        ? writeSats(amount, options)
+        : writeAmount(amount, currency, options);
+      return shouldRedactNumbers ? redactNumericalSubstring(text) : text;
+    },
+    'BaseCurrencyAmountFormatter',
+  );
+}

@@ -1,0 +1,97 @@
+import { useSelector } from '@velto-common/redux-utils';
+import { DISCREET_PLACEHOLDER, useShouldRedactNumbers } from '@velto-native/atoms';
+import { selectBaseCurrency, selectIsBaseCurrencyInSats } from '@velto-native/hooks';
+import { selectLocale } from '@velto-native/intl';
+import { useMemo } from 'react';
+import { BigNumber } from './bigNumber';
+
+const SATS_PER_BITCOIN = 100_000_000;
+const HEADLINE_DECIMALS = 2;
+
+/** An amount taken apart, so that a headline can draw its parts in different sizes. */
+export type CurrencyAmountParts = {
+  currencySymbol: string;
+  wholeNumber: string;
+  decimalNumber: string;
+  isCurrencySymbolFirst: boolean;
+};
+
+type PartsOptions = {
+  value?: string;
+  locale: string;
+  currency: string;
+  isSatsValue: boolean;
+  isExact?: boolean;
+};
+
+const formats = new Map<string, Intl.NumberFormat>();
+
+function getFormat(locale: string, options: Intl.NumberFormatOptions): Intl.NumberFormat {
+  const key = `${locale} ${options.currency ?? ''} ${options.minimumFractionDigits ?? ''}`;
+  const format = formats.get(key) ?? new Intl.NumberFormat(locale, options);
+  formats.set(key, format);
+  return format;
+}
+
+const writeZero = (locale: string, currency: string) =>
+  getFormat(locale, {
+    style: 'currency',
+    currency,
+    minimumFractionDigits: 0,
+    maximumFractionDigits: 0,
+  }).format(0);
+
+type SymbolOptions = Pick<PartsOptions, 'locale' | 'currency' | 'isSatsValue'>;
+
+export const getFormattedCurrencySymbol = ({
+  locale,
+  currency,
+  isSatsValue,
+}: SymbolOptions): string =>
+  isSatsValue ? 'sat' : writeZero(locale, currency).replace(/[\s0]/g, '');
+
+function splitNumber({ value = '0', isSatsValue, isExact }: PartsOptions): [string, string] {
+  const text =
+    isExact && !isSatsValue
+      ? new BigNumber(value).toFixed()
+      : (Number(value) * (isSatsValue ? SATS_PER_BITCOIN : 1)).toFixed(HEADLINE_DECIMALS);
+  const [whole, fraction = ''] = text.split('.');
+  return [whole || '0', fraction.padEnd(HEADLINE_DECIMALS, '0')];
+}
+
+export function getCurrencyAmountParts(options: PartsOptions): CurrencyAmountParts {
+  const { locale, currency, isSatsValue } = options;
+  const [whole, fraction] = splitNumber(options);
+  const point = getFormat(locale, { minimumFractionDigits: 1 })
+    .format(0.1)
+    .replace(/\p{Nd}/gu, '');
+  return {
+    currencySymbol: getFormattedCurrencySymbol(options),
+    wholeNumber: getFormat(locale, {}).format(whole as unknown as number),
+    decimalNumber: isSatsValue ? '' : `${point}${fraction}`,
+    isCurrencySymbolFirst: !isSatsValue && writeZero(locale, currency).indexOf('0') > 0,
+  };
+}
+
+type BaseCurrencyPartsOptions = Pick<PartsOptions, 'value' | 'locale' | 'isExact'>;
+
+export function useCurrencyAmountParts({
+  value = '0',
+  locale,
+  isExact,
+}: BaseCurrencyPartsOptions): CurrencyAmountParts {
+  const currency = useSelector(selectBaseCurrency);
+  const isSatsValue = useSelector(selectIsBaseCurrencyInSats) && currency === 'btc';
+  const shouldRedactNumbers = useShouldRedactNumbers({ strict: false });
+  return useMemo(() => {
+    const parts = getCurrencyAmountParts({ value, locale, currency, isSatsValue, isExact });
+    return shouldRedactNumbers
+      ? { ...parts, wholeNumber: DISCREET_PLACEHOLDER, decimalNumber: '' }
+      : parts;
+  }, [value, locale, currency, isSatsValue, isExact, shouldRedactNumbers]);
+}
+
+export function useFormattedGraphHeaderValues(value = '0', isExact?: boolean) {
+  const locale = useSelector(selectLocale);
+  return useCurrencyAmountParts({ value, locale, isExact });
+}

@@ -1,0 +1,56 @@
+import { dateFormatterOptions } from '@velto-common/wallet-constants';
+import { format as formatDate } from 'date-fns';
+import type { FormattersConfig } from './config';
+import { makeFormatter } from './makeFormatter';
+
+type Moment = Date | number;
+
+export const prepareTimeFormatter = ({
+  is24HourFormat,
+}: Pick<FormattersConfig, 'is24HourFormat'>) =>
+  makeFormatter<Moment>(
+    (value) => formatDate(value, is24HourFormat ? 'HH:mm' : 'hh:mm a'),
+    'TimeFormatter',
+  );
+
+type DateStyle = 'long' | 'short';
+
+export function prepareDateTimeFormatter({
+  is24HourFormat,
+}: Pick<FormattersConfig, 'is24HourFormat'>) {
+  // Making one is slow, writing with it is not; a list of transactions asks for hundreds.
+  const made = new Map<DateStyle, Intl.DateTimeFormat>();
+  const formatOf = (style: DateStyle) => {
+    const known = made.get(style);
+    if (known) return known;
+    const created = new Intl.DateTimeFormat(undefined, {
+      ...dateFormatterOptions,
+      month: style === 'long' ? 'long' : '2-digit',
+      day: style === 'long' ? 'numeric' : '2-digit',
+      hour: '2-digit',
+      minute: '2-digit',
+      // Without a cycle the hour after midnight would be the 24th.
+      ...(is24HourFormat ? { hourCycle: 'h23' } : { hour12: true }),
+    });
+    made.set(style, created);
+    return created;
+  };
+  return makeFormatter<Moment | null | undefined, { dateStyle?: DateStyle }, string | null>(
+    (value, { dateStyle }) =>
+      value ? formatOf(dateStyle === 'long' ? 'long' : 'short').format(value) : null,
+    'DateTimeFormatter',
+  );
+}
+
+export function prepareDateFormatter({ locale }: Pick<FormattersConfig, 'locale'>) {
+  let made: Intl.DateTimeFormat | undefined;
+  return makeFormatter<Moment>((value) => {
+    made ??= new Intl.DateTimeFormat(locale, { dateStyle: 'medium' });
+    return made.format(value);
+  }, 'DateFormatter');
+}
+
+export const MonthNameFormatter = makeFormatter<Moment>(
+  (value) => formatDate(value, 'MMMM yyyy'),
+  'MonthNameFormatter',
+);
