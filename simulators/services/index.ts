@@ -1,4 +1,4 @@
 export { createLogService } from './logs';
 export { createMessageConfigService } from './messageConfig';
-export { createRatesService } from './rates';
+export { createRatesService, getPrice } from './rates';
 export { signText } from './signing';

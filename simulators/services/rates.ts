@@ -25,7 +25,7 @@ const prices: Record<string, number> = {
 };
 const dollarsFor: Record<string, number> = { usd: 1, eur: 1.08, czk: 0.044, btc: 64_000 };
 
-function getPrice(asset: string, currency: string, seconds: number): number {
+export function getPrice(asset: string, currency: string, seconds: number): number {
   const days = seconds / DAY;
   const wave = 1 + 0.2 * Math.sin(days / 40) + 0.03 * Math.sin(days * 1.7);
   // A dollar stays a dollar.

@@ -1,17 +1,91 @@
-import { type Loopback, startLoopback } from '@velto-simulators/loopback';
+// Everything that the app talks to, and the app itself, on one port of this machine.
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { getNetwork } from '@velto-common/wallet-config';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { type Bridge, createBridge } from '@velto-simulators/bridge';
+import {
+  createDevicePanel,
+  type DevicePanel,
+  type SimulatedDevice,
+} from '@velto-simulators/device';
+import { createKestrix } from '@velto-simulators/kestrix';
+import { answerJson, type Loopback, startLoopback } from '@velto-simulators/loopback';
+import {
+  createLogService,
+  createMessageConfigService,
+  createRatesService,
+  getPrice,
+} from '@velto-simulators/services';
 import { createFiles } from './files';
+import { fundTestWallet } from './funds';
 
 type Options = {
   port?: number;
   /** The folder of the built app. */
   webRoot?: string;
+  /** A page served elsewhere that may use the bridge as well. */
+  appUrl?: string;
+  /** The devices that are there; without them a table to choose and press them by hand. */
+  devices?: readonly SimulatedDevice[];
+  /** Keeps the devices on the table for the next start. */
+  deviceFile?: string;
+  /** Seconds between blocks. */
+  blockTime?: number;
+  /** Prints what the app reports. */
+  printReports?: boolean;
+  country?: string;
 };
 
-export type Stage = Loopback;
+export type Stage = Loopback & {
+  bridge: Bridge;
+  panel?: DevicePanel;
+  kestrix: ReturnType<typeof createKestrix>;
+  messages: ReturnType<typeof createMessageConfigService>;
+  reports: ReturnType<typeof createLogService>['reports'];
+};
 
-/** All simulators there are, and the app, on one port. */
-export async function startStage({ port, webRoot }: Options = {}): Promise<Stage> {
+export async function startStage(options: Options = {}): Promise<Stage> {
+  const { port, webRoot, appUrl, devices, deviceFile, blockTime, country = 'CZ' } = options;
   const loopback = await startLoopback({ port });
+
+  const bridge = createBridge({
+    devices: devices ?? [],
+    origins: [loopback.url, ...(appUrl ? [appUrl] : [])],
+  });
+  loopback.mount('/bridge', bridge);
+  const panel = devices
+    ? undefined
+    : createDevicePanel({ attach: bridge.attach, file: deviceFile });
+  if (panel) loopback.mount('/device', panel);
+
+  const rates = createRatesService();
+  loopback.mount('/services/market', rates.market);
+  loopback.mount('/services/tickers', rates.tickers);
+
+  const kestrix = createKestrix({
+    blockTime,
+    getPrice: (symbol, currency, seconds) =>
+      getPrice(getNetwork(symbol as NetworkSymbol).coingeckoId ?? '', currency, seconds),
+  });
+  loopback.mount('/kestrix', kestrix);
+  fundTestWallet(kestrix);
+
+  const messages = createMessageConfigService();
+  loopback.mount('/services/messages', messages.simulator);
+  const log = createLogService({ print: options.printReports });
+  loopback.mount('/services/log', log.simulator);
+  loopback.mount('/services/geolocation', {
+    http: (_, response) => answerJson(response, { country }),
+  });
+
   if (webRoot) loopback.mount('', createFiles(webRoot));
-  return loopback;
+  const page = await readFile(join(import.meta.dirname, 'page.html'));
+  loopback.mount('/stage', {
+    http: (_, response) => {
+      response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(page);
+    },
+  });
+
+  return { ...loopback, bridge, panel, kestrix, messages, reports: log.reports };
 }

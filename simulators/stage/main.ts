@@ -1,21 +1,32 @@
 import { startStage } from '.';
 
 const wanted = Number(process.env.PORT ?? 8600);
-const webRoot = process.env.WEB_ROOT;
+const options = {
+  webRoot: process.env.WEB_ROOT,
+  appUrl: process.env.APP_URL,
+  deviceFile: '.work/devices.json',
+  blockTime: 60,
+  printReports: !!process.env.PRINT_REPORTS,
+};
 
 async function startOnFreePort() {
   for (let port = wanted; port < wanted + 100; port++) {
     try {
-      return await startStage({ port, webRoot });
+      return await startStage({ ...options, port });
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
     }
   }
-  return startStage({ webRoot });
+  return startStage(options);
 }
 
 const stage = await startOnFreePort();
-console.log(`\nVelto is at ${process.env.APP_URL ?? stage.url}\nCtrl-C stops it.\n`);
+console.log(`
+Velto, with a device beside it:  ${stage.url}/stage
+The app alone:                   ${options.appUrl ?? stage.url}
+Pay to an address, mine a block: ${stage.url}/kestrix/
+Ctrl-C stops it.
+`);
 const stop = async () => {
   await stage.close();
   process.exit(0);
