@@ -1,3 +1,5 @@
+import { useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { atomWithUnecryptedStorage } from '@velto-native/storage';
 import { useAtom, useAtomValue } from 'jotai';
 import { useCallback } from 'react';
@@ -15,11 +17,18 @@ export const useSystemColorScheme = (): ColorScheme =>
 export function useActiveColorScheme(): ColorScheme {
   const chosen = useAtomValue(userColorSchemeAtom);
   const system = useSystemColorScheme();
-  return chosen === 'system' ? system : chosen;
+  return chosen === 'dark' || chosen === 'standard' ? chosen : system;
 }
 
 export function useUserColorScheme() {
   const [userColorScheme, store] = useAtom(userColorSchemeAtom);
-  const setUserColorScheme = useCallback((scheme: UserColorScheme) => store(scheme), [store]);
+  const { analytics } = useServices(injectNativeAnalytics);
+  const setUserColorScheme = useCallback(
+    (theme: UserColorScheme) => {
+      store(theme);
+      analytics.report({ type: events.settingsChangeThemeEvent.name, payload: { theme } });
+    },
+    [store, analytics],
+  );
   return { userColorScheme, setUserColorScheme };
 }

@@ -50,7 +50,7 @@ const standard = {
   elementBorderWarningSofter: '#EFD9B0',
   elementBorderInfoSofter: '#C7D8F6',
   elementBorderAccentVioletSofter: '#D3C7F2',
-  elementBorderField: '#83918E',
+  elementBorderField: '#778582',
   elementBorderFieldFocused: '#0A6A63',
   elementBorderFieldError: '#B02A17',
   illustrationFillBrand: '#BFE4DE',
