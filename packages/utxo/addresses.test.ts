@@ -1,6 +1,7 @@
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import { describe, expect, it } from 'vitest';
 import { addressToScript, isAddress, scriptToAddress } from './addresses';
+import { multisigToScript } from './multisig';
 import { networks } from './networks';
 
 // From Bitcoin Core's key_io_valid.json (MIT), BIP-173 and BIP-350 (BSD-2-Clause), the CashAddr
@@ -86,4 +87,18 @@ describe('refuses', () => {
   ] as const)('%s', (_, name, address) => {
     expect(isAddress(address, networks[name])).toBe(false);
   });
+});
+
+it('locks coins for several keys, in each form that shared wallets use', () => {
+  // BIP-67, its first case.
+  const keys = [
+    '02fe6f0a5a297eb38c391581c4413e084773ea23954d93f7753db7dc0adc188b2f',
+    '02ff12471208c14bd580709cb2358d98975247d8765f92bc25eab3b2763ed605f8',
+  ].map(hexToBytes);
+  const addressOf = (type: 'p2pkh' | 'p2sh' | 'p2wpkh') =>
+    scriptToAddress(multisigToScript(keys, 2, type), networks.bitcoin);
+  expect(addressOf('p2pkh')).toBe('39bgKC7RFbpoCRbtD5KEdkYKtNyhpsNa3Z');
+  expect(addressOf('p2sh')).toMatch(/^3/);
+  expect(addressOf('p2wpkh')).toMatch(/^bc1q.{58}$/);
+  expect(() => multisigToScript(keys, 3, 'p2pkh')).toThrow(RangeError);
 });

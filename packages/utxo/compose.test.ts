@@ -198,8 +198,12 @@ describe('sending everything', () => {
       utxos: [coin(50_000)],
       outputs: [{ type: 'payment-noaddress', amount: '10000' }, { type: 'send-max-noaddress' }],
     });
-    expect(result).toMatchObject({ type: 'nonfinal', totalSpent: '50000' });
-    expect(result).not.toHaveProperty('inputs');
+    expect(result).toMatchObject({
+      type: 'nonfinal',
+      totalSpent: '50000',
+      inputs: [{ amount: '50000' }],
+    });
+    expect(result).not.toHaveProperty('outputs');
   });
 });
 

@@ -180,8 +180,9 @@ export function composeTx<Coin extends ComposeCoin, Change extends ComposeChange
     bytes,
     ...(maximum && { max: maximum.value.toString() }),
   };
-  if (request.outputs.some(({ type }) => type.endsWith('-noaddress')))
-    return { type: 'nonfinal', ...costs };
   const selection = { inputs: indexes.map((i) => ({ i })), outputs };
-  return { type: 'final', ...costs, ...createTransaction(request, selection) };
+  const transaction = createTransaction(request, selection);
+  return request.outputs.some(({ type }) => type.endsWith('-noaddress'))
+    ? { type: 'nonfinal', ...costs, inputs: transaction.inputs }
+    : { type: 'final', ...costs, ...transaction };
 }

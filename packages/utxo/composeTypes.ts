@@ -91,10 +91,13 @@ export type ComposedFinal<
 };
 
 /** The costs are known, a recipient is missing. */
-export type ComposedNonFinal = Costs & { type: 'nonfinal' };
+export type ComposedNonFinal<Coin extends ComposeCoin = ComposeCoin> = Costs & {
+  type: 'nonfinal';
+  inputs: Coin[];
+};
 export type ComposeError = { type: 'error'; error: ComposeErrorCode };
 
 export type ComposeResult<
   Coin extends ComposeCoin = ComposeCoin,
   Change extends ComposeChangeAddress = ComposeChangeAddress,
-> = ComposedFinal<Coin, Change> | ComposedNonFinal | ComposeError;
+> = ComposedFinal<Coin, Change> | ComposedNonFinal<Coin> | ComposeError;

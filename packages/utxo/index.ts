@@ -26,8 +26,9 @@ export { type AccountKey, addDescriptorChecksum, readAccountDescriptor } from '.
 export { discovery, GAP_LIMIT } from './discovery';
 export { estimateVirtualSize } from './fees';
 export { type Movement, type RawTransaction, readMovements } from './history';
+export { multisigToScript } from './multisig';
 export { isNetworkType, type Network, type NetworkKind, networks } from './networks';
-export type { PaymentType } from './scripts';
+export { dataScript, type PaymentType } from './scripts';
 export type { TransactionInput, TransactionOutput } from './serialization';
 export { DEFAULT_SORTING_STRATEGY } from './sorting';
 export { Transaction } from './transactions';
