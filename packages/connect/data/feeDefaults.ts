@@ -53,3 +53,6 @@ export function getMiscFeeLevels(coin: MiscCoinEntry) {
     defaultFees: [level],
   };
 }
+
+/** Satoshi per byte that spending change will probably cost one day. */
+export const DEFAULT_BITCOIN_LONGTERM_FEE_RATE = 5;
