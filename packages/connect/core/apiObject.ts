@@ -1,3 +1,4 @@
+import type { BlockchainEventPayloads } from '../backend/events';
 import type { LogWriter } from '../data/log';
 import type { ConnectSettings } from '../data/settings';
 import type { CoreInModule } from './coreInModule';
@@ -13,7 +14,6 @@ import type {
 } from './events';
 import type {
   BlockchainEventMessage,
-  BlockchainEventType,
   CancelParams,
   DeviceEventMessage,
   TransportEventMessage,
@@ -27,7 +27,7 @@ import { API_NAMES, type ApiMethods } from './registry';
 export type ConnectEvents = DeviceEventPayloads &
   UiEventPayloads &
   UiRequestPayloads &
-  Record<BlockchainEventType, unknown> & {
+  BlockchainEventPayloads & {
     [DEVICE_EVENT]: DeviceEventMessage;
     [UI_EVENT]: UiEventMessage;
     [UI_REQUEST]: UiRequestMessage;

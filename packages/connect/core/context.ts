@@ -2,6 +2,7 @@ import type { AbstractMethod, MethodContext, SendCoreMessage } from '../api/comm
 import type { Logger } from '../data/log';
 import type { DeviceList } from '../device/deviceList';
 import { TypedError } from '../errors';
+import { BLOCKCHAIN_EVENT } from './events';
 import type { UiPromise, UiPromiseManager } from './uiPromises';
 
 /** What the steps of a call use of the core. */
@@ -26,8 +27,11 @@ export function createCallContext(
   const questions: UiPromise[] = [];
   return {
     ...context,
-    sendCoreMessage: (message) =>
-      context.sendCoreMessage(callId === undefined ? message : { ...message, callId }),
+    sendCoreMessage: (message) => {
+      // Backends outlive the call that connected them: what they tell is for everybody.
+      const isOfCall = callId !== undefined && message.event !== BLOCKCHAIN_EVENT;
+      context.sendCoreMessage(isOfCall ? { ...message, callId } : message);
+    },
     createUiPromise: (type, device) => {
       const question = context.uiPromises.create(type, device);
       questions.push(question as unknown as UiPromise);

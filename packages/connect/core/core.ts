@@ -1,6 +1,7 @@
 import { TRANSPORT } from '@korvel/transport';
 import { createAbortController, resolveAfter, TypedEmitter } from '@korvel/utils';
 import type { AbstractMethod, SendCoreMessage } from '../api/common/AbstractMethod';
+import { dispose as disposeBackends } from '../backend/BlockchainLink';
 import { type CreateLogger, type LogWriter, noopCreateLogger, setLogWriter } from '../data/log';
 import { type ConnectSettings, connectSettings } from '../data/settings';
 import {
@@ -177,6 +178,7 @@ export class Core extends TypedEmitter<{ [CORE_EVENT]: CoreMessage }> {
   }
 
   dispose(): void {
+    disposeBackends();
     this.removeAllListeners();
     this.abortController.abort(TypedError('Method_Interrupted'));
     this.deviceList.dispose();

@@ -1,7 +1,7 @@
+import type { BlockchainEventPayloads } from '../backend/events';
 import type { DeviceIdentity, DeviceSelector } from '../device/types';
 import { getErrorCode, type SerializedError, serializeError } from '../errors';
 import {
-  type BLOCKCHAIN,
   BLOCKCHAIN_EVENT,
   type ButtonRequest,
   type CORE_CALL,
@@ -47,12 +47,7 @@ export type TransportEventMessage = {
   type: string;
   payload: unknown;
 };
-export type BlockchainEventType = (typeof BLOCKCHAIN)[keyof typeof BLOCKCHAIN];
-export type BlockchainEventMessage<Payload = unknown> = {
-  event: typeof BLOCKCHAIN_EVENT;
-  type: BlockchainEventType;
-  payload: Payload;
-};
+export type BlockchainEventMessage = MessageOf<typeof BLOCKCHAIN_EVENT, BlockchainEventPayloads>;
 
 export type CoreResponseMessage = {
   event: typeof RESPONSE_EVENT;
@@ -118,10 +113,10 @@ export const createDeviceMessage = <Type extends keyof DeviceEventPayloads>(
   payload: DeviceEventPayloads[Type],
 ) => ({ event: DEVICE_EVENT, type, payload }) as const;
 
-export const createBlockchainMessage = <Payload>(
-  type: BlockchainEventType,
-  payload: Payload,
-): BlockchainEventMessage<Payload> => ({ event: BLOCKCHAIN_EVENT, type, payload });
+export const createBlockchainMessage = <Type extends keyof BlockchainEventPayloads>(
+  type: Type,
+  payload: BlockchainEventPayloads[Type],
+) => ({ event: BLOCKCHAIN_EVENT, type, payload }) as const;
 
 export const createUiRequestMessage = <Type extends keyof UiRequestPayloads>(
   type: Type,
@@ -183,7 +178,4 @@ const createTypeGuardByType =
 export const isDeviceEventOfType = createTypeGuardByType<DeviceEventMessage>();
 export const isUiRequestOfType = createTypeGuardByType<UiRequestMessage>();
 
-export const isBlockchainEventOfType = <Type extends BlockchainEventType>(
-  message: { type: unknown },
-  type: Type,
-): message is BlockchainEventMessage & { type: Type } => message.type === type;
+export const isBlockchainEventOfType = createTypeGuardByType<BlockchainEventMessage>();
