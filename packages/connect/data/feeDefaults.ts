@@ -4,9 +4,6 @@ import type { FeeLevel } from '../api/common/schemas';
 
 // Pure functions over the coins data: the estimators that refresh these levels live with the methods.
 
-/** Satoshi per byte: what it costs on average to spend a coin later, however dear today is. */
-export const DEFAULT_BITCOIN_LONGTERM_FEE_RATE = 10;
-
 const BLOCKS = { normal: 6, high: 1, economy: 36, low: 144 } as const;
 
 const toWei = (gwei: number): string => new BigNumber(gwei).times(1e9).toFixed(0);
