@@ -132,7 +132,8 @@ class Writer {
   private reserve(size: number): number {
     if (this.start < size) {
       const used = this.bytes.length - this.start;
-      const grown = new Uint8Array(Math.max(this.bytes.length * 2, used + size));
+      // With room for what comes before: a firmware image is to be copied once.
+      const grown = new Uint8Array(Math.max(this.bytes.length * 2, used + size + 256));
       grown.set(this.bytes.subarray(this.start), grown.length - used);
       this.bytes = grown;
       this.start = grown.length - used;

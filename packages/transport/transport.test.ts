@@ -148,6 +148,18 @@ describe('a device that speaks KHP', () => {
     expect(other.khpState.isPaired).toBe(false);
   });
 
+  it('pairs with nobody who sits between two handshakes', async () => {
+    const { device, transport } = plugIn({ model: 'QF30' });
+    const { shakeHands, pair, khpState } = createKhpDriver({
+      transport,
+      session: await acquireFirst(transport),
+    });
+    await shakeHands();
+    // The host's handshake with the one in between is another than the device's with them.
+    khpState.updateHandshakeCredentials({ handshakeHash: new Uint8Array(32) });
+    await expect(pair(device)).rejects.toThrow('Failure_');
+  });
+
   it('tells by its error texts what it refuses', async () => {
     const { device, transport } = plugIn({ model: 'QF30', pin: '1234' });
     const session = await acquireFirst(transport);

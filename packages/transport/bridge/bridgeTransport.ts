@@ -1,6 +1,6 @@
 import type { DecodedMessage } from '@korvel/messages';
 import { settings } from '@korvel/settings';
-import { createAbortController, hexToBytes, isNewerOrEqual } from '@korvel/utils';
+import { createAbortController, hexToBytes, isNewerOrEqual, resolveAfter } from '@korvel/utils';
 import type { ApiType, Session, TransportDescriptor } from '../descriptors';
 import { TRANSPORT } from '../events';
 import {
@@ -78,6 +78,7 @@ type Answer<E extends Endpoint> = ReturnType<(typeof ENDPOINTS)[E]['check']>;
 type PostOptions = { params?: string; body?: unknown; signal?: AbortSignal };
 
 const LONGEST_PAUSE = 30_000;
+const ABORT_TAKES = 100;
 
 /** Gives the whole answer once: a message that goes on after it is cut off. */
 function readOnce(bytes: Uint8Array): ChunkReader {
@@ -211,6 +212,13 @@ export class BridgeTransport extends TransportBase {
     return controller.signal;
   }
 
+  /** An abort that overtakes its request ends nothing. */
+  private async insistOnAbort(session: Session, answer: Promise<unknown>): Promise<void> {
+    const isOver = answer.then(() => true);
+    while (!(await Promise.race([isOver, resolveAfter(ABORT_TAKES, false)])))
+      await this.post('/abort', { params: session });
+  }
+
   /** One request for a message. After an abort the next one waits until the daemon is done with it. */
   private async exchange(
     endpoint: '/call' | '/read',
@@ -221,6 +229,7 @@ export class BridgeTransport extends TransportBase {
     const answer = this.post(endpoint, { params: session, body, signal: ownSignal });
     const onAbort = () => {
       this.leaving = answer;
+      if (this.useAbortEndpoint) void this.insistOnAbort(session, answer);
     };
     signal.addEventListener('abort', onAbort, { once: true });
     return answer.finally(() => signal.removeEventListener('abort', onAbort));

@@ -1,6 +1,7 @@
 import type { KhpBridgeState } from '@korvel/messages/khp';
-import { bytesToHex, isHex } from '@korvel/utils';
+import { isHex } from '@korvel/utils';
 import type { TransportProtocol } from '../protocols';
+import { toHex } from './toHex';
 
 export type ProtocolName = TransportProtocol['name'];
 
@@ -19,7 +20,7 @@ export function createProtocolMessage(
   protocol: ProtocolName | TransportProtocol,
   khpState?: KhpBridgeState,
 ): string {
-  const hex = data instanceof Uint8Array ? bytesToHex(data) : typeof data === 'string' ? data : '';
+  const hex = data instanceof Uint8Array ? toHex(data) : typeof data === 'string' ? data : '';
   const name = typeof protocol === 'string' ? protocol : protocol.name;
   return JSON.stringify({ protocol: name, data: hex, khpState });
 }
