@@ -38,6 +38,8 @@ const METHODS: Partial<Record<ApiName, [permission: string | undefined, params?:
   getNonce: ['management'],
   getOwnershipId: ['read_account_info', { path }],
   getPublicKey: ['read_xpub', { path }],
+  khpGetCredentials: ['management'],
+  khpRemoveCredentials: ['management'],
   loadDevice: ['management', { mnemonics: [] }],
   nostrGetPublicKey: ['read_xpub', { path, ...experimental }],
   nostrSignEvent: [

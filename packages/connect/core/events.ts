@@ -1,4 +1,4 @@
-import type { KhpCredentials } from '../data/khpSettings';
+import type { KhpCredentials, KhpPairingMethodName } from '../data/khpSettings';
 import type { DeviceMessageObject, DeviceVersion } from '../device/types';
 
 export const CORE_EVENT = 'CORE_EVENT';
@@ -120,6 +120,11 @@ export type KhpPairingRequest = {
   nfcData?: string;
 };
 
+/** What the user carried over from the device, or another method that they chose. */
+export type KhpPairingAnswer =
+  | { tag: string; selectedMethod?: undefined }
+  | { selectedMethod: KhpPairingMethodName | number; tag?: undefined };
+
 export type UiRequestPayloads = {
   [UI_REQUESTS.REQUEST_CONFIRMATION]: {
     view: 'no-backup' | 'khp-pairing-start' | 'khp-pairing-failed';
@@ -137,7 +142,7 @@ export type UiResponsePayloads = {
   [UI_RESPONSE.RECEIVE_FIRMWARE]: ArrayBuffer;
   [UI_RESPONSE.RECEIVE_PIN]: string;
   [UI_RESPONSE.RECEIVE_PASSPHRASE]: { value: string; passphraseOnDevice?: boolean };
-  [UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG]: Record<string, unknown>;
+  [UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG]: KhpPairingAnswer;
   [UI_RESPONSE.RECEIVE_WORD]: string;
 };
 

@@ -1,6 +1,8 @@
 import type { AbstractMethod, BundleMethod, MethodInfo } from '../api/common/AbstractMethod';
+import * as blockchain from '../api/blockchain';
 import * as device from '../api/device';
 import * as keys from '../api/keys';
+import * as khp from '../api/khp';
 import { TypedError } from '../errors';
 import type { CallOptions, ConnectResponse, CoreCallMessage } from './messages';
 
@@ -28,6 +30,8 @@ const INDEX = {
   getDeviceState: from(device, 'GetDeviceState'),
   getFeatures: from(device, 'GetFeatures'),
   getFirmwareHash: from(device, 'GetFirmwareHash'),
+  khpGetCredentials: from(khp, 'KhpGetCredentials'),
+  khpRemoveCredentials: from(khp, 'KhpRemoveCredentials'),
   loadDevice: from(device, 'LoadDevice'),
   pingDevice: from(device, 'PingDevice'),
   recoveryDevice: from(device, 'RecoveryDevice'),
@@ -54,6 +58,28 @@ const INDEX = {
   signMessage: from(keys, 'SignMessage'),
   unlockPath: from(keys, 'UnlockPath'),
   verifyMessage: from(keys, 'VerifyMessage'),
+
+  blockchainDisconnect: from(blockchain, 'BlockchainDisconnect'),
+  blockchainEstimateFee: from(blockchain, 'BlockchainEstimateFee'),
+  blockchainEvmRpcCall: from(blockchain, 'BlockchainEvmRpcCall'),
+  blockchainEvmRpcGetChainId: from(blockchain, 'BlockchainEvmRpcGetChainId'),
+  blockchainGetAccountBalanceHistory: from(blockchain, 'BlockchainGetAccountBalanceHistory'),
+  blockchainGetContractInfo: from(blockchain, 'BlockchainGetContractInfo'),
+  blockchainGetCurrentFiatRates: from(blockchain, 'BlockchainGetCurrentFiatRates'),
+  blockchainGetFiatRatesForTimestamps: from(blockchain, 'BlockchainGetFiatRatesForTimestamps'),
+  blockchainGetInfo: from(blockchain, 'BlockchainGetInfo'),
+  blockchainGetTransactions: from(blockchain, 'BlockchainGetTransactions'),
+  blockchainSetCustomBackend: from(blockchain, 'BlockchainSetCustomBackend'),
+  blockchainSubscribe: from(blockchain, 'BlockchainSubscribe'),
+  blockchainSubscribeFiatRates: from(blockchain, 'BlockchainSubscribeFiatRates'),
+  blockchainUnsubscribe: from(blockchain, 'BlockchainUnsubscribe'),
+  blockchainUnsubscribeFiatRates: from(blockchain, 'BlockchainUnsubscribeFiatRates'),
+  getCoinInfo: from(blockchain, 'GetCoinInfo'),
+  getSettings: from(blockchain, 'GetSettings'),
+  pushTransaction: from(blockchain, 'PushTransaction'),
+
+  composeTransaction: from(() => import('../api/bitcoin'), 'ComposeTransaction'),
+  signTransaction: from(() => import('../api/bitcoin'), 'SignTransaction'),
 };
 
 /** A name that begins with a family's name is looked up there and nowhere else. */

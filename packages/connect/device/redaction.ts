@@ -20,6 +20,7 @@ const REDACTED_LOG_FIELDS: Record<string, true | string[]> = {
   EvoluSignRegistrationRequest: ['proof_of_delegated_identity'],
   EvoluGetDelegatedIdentityKey: ['khp_credential'],
   EvoluDelegatedIdentityKey: ['private_key'],
+  KhpHandshakeCompletionRequest: ['known_credentials'],
   KhpCreateNewSession: ['passphrase'],
   KhpCredentialRequest: ['credential'],
   KhpCredentialResponse: ['credential'],

@@ -1,0 +1,1 @@
+export { KhpGetCredentials, KhpRemoveCredentials } from './credentials';
