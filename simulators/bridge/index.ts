@@ -5,10 +5,12 @@
 //   loopback.mount('/bridge', createBridge({ devices: [device], origins: [loopback.url] }));
 //   device.plugIn();
 //
-// Pages of other origins are refused; programs, which send no origin, are not. An error is answered with
-// status 400 and `{ error }`, one of the texts of `TRANSPORT_ERROR`.
+// Only the app's own pages (`settings.bridgeOrigin`) and those of the listed origins are served, and
+// programs, which send no origin. An error is answered with status 400 and `{ error }`, one of the texts of
+// `TRANSPORT_ERROR`.
 
 import type { ServerResponse } from 'node:http';
+import { settings } from '@korvel/settings';
 import { TRANSPORT_ERROR } from '@korvel/transport';
 import { isHex } from '@korvel/utils';
 import type { SimulatedDevice } from '@velto-simulators/device';
@@ -19,8 +21,8 @@ import { call, type ProtocolMessage, post } from './exchange';
 
 type Options = {
   devices: readonly SimulatedDevice[];
-  /** The web pages that may talk to it. */
-  origins: readonly string[];
+  /** More web pages that may talk to it, such as those of the server it is mounted on. */
+  origins?: readonly string[];
   version?: string;
 };
 
@@ -45,7 +47,11 @@ const signature = (list: unknown) =>
     (Array.isArray(list) ? list : []).map(({ path, session }) => [path, session ?? null]),
   );
 
-export function createBridge({ devices, origins, version = '3.2.1' }: Options): Bridge {
+/** Both names of this computer mean the same page. */
+const byNumber = (origin: string) => origin.replace('//localhost', '//127.0.0.1');
+
+export function createBridge({ devices, origins = [], version = '3.2.1' }: Options): Bridge {
+  const allowed = [settings.bridgeOrigin, ...origins].map(byNumber);
   const attached = new AttachedDevices();
   for (const device of devices) attached.attach(device);
   /** Sessions that wait for their device, and how to call them off. */
@@ -124,7 +130,7 @@ export function createBridge({ devices, origins, version = '3.2.1' }: Options): 
     async http(request, response) {
       const { origin } = request.headers;
       if (origin !== undefined) {
-        if (!origins.includes(origin)) return void response.writeHead(403).end();
+        if (!allowed.includes(byNumber(origin))) return void response.writeHead(403).end();
         response.setHeader('access-control-allow-origin', origin);
         response.setHeader('vary', 'origin');
       }

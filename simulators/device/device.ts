@@ -255,7 +255,8 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     const links = [...this.plugged.values()];
     this.unplug();
     this.runtime.forget();
-    this.runtime.change({ isInBootloader });
+    const { firmware, isFirmwareBroken } = this.state;
+    this.runtime.change({ isInBootloader: isInBootloader || !firmware || isFirmwareBroken });
     after(RESTART_TAKES, () => {
       for (const link of links) this.plugIn(link);
       this.notify('boot');

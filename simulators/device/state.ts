@@ -4,6 +4,7 @@ import { bytesToHex, type VersionArray } from '@korvel/utils';
 import { randomBytes } from '@noble/hashes/utils.js';
 import { validateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { getBootloaders } from './management/firmware';
 import { MODELS, type Model } from './models';
 
 export type DeviceState = {
@@ -13,7 +14,14 @@ export type DeviceState = {
   /** A new one after each wipe. */
   deviceId: string;
   /** What is installed; `image` (base64) for an image that did not come from the factory. */
-  firmware: { version: VersionArray; isBitcoinOnly: boolean; image?: string } | null;
+  firmware: {
+    version: VersionArray;
+    isBitcoinOnly: boolean;
+    isIntermediary?: boolean;
+    image?: string;
+  } | null;
+  /** An installation was cut off: `firmware` is what was there before. */
+  isFirmwareBroken: boolean;
   bootloader: VersionArray;
   isInBootloader: boolean;
   mnemonic: string | null;
@@ -87,14 +95,16 @@ export const emptyWallet = () => ({
 export function createState(given: Partial<DeviceState> = {}): DeviceState {
   const model = given.model ?? 'QB20';
   const { firmware, bootloader, colors } = MODELS[model];
+  const included = given.firmware && getBootloaders({ model, ...given.firmware }).included;
   const state: DeviceState = {
     ...emptyWallet(),
     model,
     serialNumber: `${model}${random(4).toUpperCase()}`,
     unitColor: colors ? 1 : 0,
     firmware: { version: firmware, isBitcoinOnly: false },
-    bootloader,
-    isInBootloader: false,
+    isFirmwareBroken: false,
+    bootloader: included ?? bootloader,
+    isInBootloader: given.firmware === null,
     mnemonic: TEST_MNEMONIC,
     pairingMethods: ['CodeEntry'],
     ...given,

@@ -2,7 +2,16 @@
 import { bytesToHex, concatBytes, equalBytes, isNewer } from '@korvel/utils';
 import type { Call, Handlers } from '../call';
 import { cancelled, dataError, ensure, Failure } from '../failure';
-import { checkFirmware, installedImage } from './firmware';
+import type { Line } from '../display';
+import type { DeviceState } from '../state';
+import {
+  checkDevice,
+  checkFirmware,
+  type FirmwareKind,
+  getBootloaders,
+  installedImage,
+  readFirmwareHeader,
+} from './firmware';
 import { session } from './session';
 
 const CHUNK_SIZE = 32 * 1024;
@@ -10,25 +19,6 @@ const PROGRESS = { kind: 'notice', title: 'Installing firmware' } as const;
 
 const toBytes = (payload: Uint8Array | ArrayBuffer) =>
   payload instanceof ArrayBuffer ? new Uint8Array(payload) : payload;
-
-async function receiveWhole(call: Call): Promise<Uint8Array> {
-  call.host.answer('Success', { message: 'Erased' });
-  return toBytes((await call.receive('FirmwareUpload')).payload);
-}
-
-async function receiveChunks(call: Call, size: number): Promise<Uint8Array> {
-  const chunks: Uint8Array[] = [];
-  for (let offset = 0; offset < size; offset += CHUNK_SIZE) {
-    const length = Math.min(CHUNK_SIZE, size - offset);
-    const upload = await call.exchange('FirmwareRequest', { offset, length }, 'FirmwareUpload');
-    const chunk = toBytes(upload.payload);
-    if (chunk.length !== length) throw dataError('Invalid chunk size');
-    chunks.push(chunk);
-    const done = Math.round(((offset + length) / size) * 100);
-    call.device.display.show({ ...PROGRESS, lines: [{ text: `${done} %` }] });
-  }
-  return concatBytes(...chunks);
-}
 
 /** Yes was said before the restart, to exactly this image. */
 const wasAgreed = (call: Call, image: Uint8Array) => {
@@ -38,30 +28,79 @@ const wasAgreed = (call: Call, image: Uint8Array) => {
     : false;
 };
 
-async function install(call: Call, image: Uint8Array) {
-  const next = checkFirmware(image, call.state.model);
-  const { firmware } = call.state;
-  if (!wasAgreed(call, image))
-    await call.confirm({
-      code: 'ButtonRequest_FirmwareUpdate',
-      name: 'install_firmware',
-      title: 'Install firmware?',
-      lines: [{ text: `Version ${next.version.join('.')}` }],
-      yes: 'Install',
-    });
-  // Older firmware or another kind of it could read the keys in a way they weren't meant for.
-  const isDowngrade = firmware !== null && isNewer(firmware.version, next.version);
-  if (firmware && (isDowngrade || firmware.isBitcoinOnly !== next.isBitcoinOnly))
-    call.device.wipe();
-  const installed = { version: next.version, isBitcoinOnly: next.isBitcoinOnly };
-  // The usual images can be made again: no need to keep megabytes in the state.
-  const isUsual = equalBytes(image, installedImage({ ...call.state, firmware: installed }));
-  call.device.agreedFirmware = undefined;
-  call.device.change({
-    firmware: isUsual ? installed : { ...installed, image: Buffer.from(image).toString('base64') },
+const confirmInstall = (call: Call, lines?: Line[]) =>
+  call.confirm({
+    code: 'ButtonRequest_FirmwareUpdate',
+    name: 'install_firmware',
+    title: 'Install firmware?',
+    lines,
+    yes: 'Install',
   });
-  call.device.nextStart = { isInBootloader: false };
+
+/** From here on the old firmware is gone: only a whole new one makes the device work again. */
+function erase({ device, state }: Call) {
+  device.agreedFirmware = undefined;
+  device.change({ isFirmwareBroken: state.firmware !== null });
+}
+
+/** Older firmware or another kind of it could read the keys in a way they weren't meant for. */
+function endangersKeys({ firmware }: DeviceState, next: Required<FirmwareKind>) {
+  if (!firmware) return false;
+  const isOfOtherKind = !next.isIntermediary && firmware.isBitcoinOnly !== next.isBitcoinOnly;
+  return isOfOtherKind || isNewer(firmware.version, next.version);
+}
+
+function install(call: Call, image: Uint8Array) {
+  const { state, device } = call;
+  const next = checkFirmware(image, state);
+  const { included } = getBootloaders(next);
+  if (endangersKeys(state, next)) device.wipe();
+  const installed = {
+    version: next.version,
+    isBitcoinOnly: next.isIntermediary
+      ? (state.firmware?.isBitcoinOnly ?? false)
+      : next.isBitcoinOnly,
+    isIntermediary: next.isIntermediary,
+  };
+  // The usual images can be made again: no need to keep megabytes in the state.
+  const isUsual = equalBytes(image, installedImage({ ...state, firmware: installed }));
+  device.change({
+    firmware: isUsual ? installed : { ...installed, image: Buffer.from(image).toString('base64') },
+    isFirmwareBroken: false,
+    bootloader: included && isNewer(included, state.bootloader) ? included : state.bootloader,
+  });
+  device.nextStart = { isInBootloader: false };
   return call.success('Firmware installed');
+}
+
+/** The first generation takes it whole, and asks before it has seen it. */
+async function installWhole(call: Call) {
+  await confirmInstall(call);
+  erase(call);
+  call.host.answer('Success', { message: 'Erased' });
+  return install(call, toBytes((await call.receive('FirmwareUpload')).payload));
+}
+
+async function installInChunks(call: Call, size: number) {
+  const chunks: Uint8Array[] = [];
+  for (let offset = 0; offset < size; offset += CHUNK_SIZE) {
+    const length = Math.min(CHUNK_SIZE, size - offset);
+    const upload = await call.exchange('FirmwareRequest', { offset, length }, 'FirmwareUpload');
+    const chunk = toBytes(upload.payload);
+    if (chunk.length !== length) throw dataError('Invalid chunk size');
+    if (!offset) {
+      const next = readFirmwareHeader(chunk);
+      checkDevice(call.state, next);
+      const lines = [{ text: `Version ${next.version.join('.')}` }];
+      if (endangersKeys(call.state, next)) lines.push({ text: 'This wipes the device.' });
+      if (!wasAgreed(call, chunk)) await confirmInstall(call, lines);
+      erase(call);
+    }
+    chunks.push(chunk);
+    const done = Math.round(((offset + length) / size) * 100);
+    call.device.display.show({ ...PROGRESS, lines: [{ text: `${done} %` }] });
+  }
+  return install(call, concatBytes(...chunks));
 }
 
 export const bootloader: Handlers = {
@@ -71,9 +110,9 @@ export const bootloader: Handlers = {
   Ping: async (call, { message }) => call.success(message),
 
   async FirmwareErase(call, { length }) {
-    if (call.device.facts.generation === 1) return install(call, await receiveWhole(call));
+    if (call.device.facts.generation === 1) return installWhole(call);
     ensure(length && length <= call.device.facts.firmwareSpace, 'Invalid firmware length');
-    return install(call, await receiveChunks(call, length));
+    return installInChunks(call, length);
   },
 
   /** The bootloader asks its user without telling the host. */

@@ -30,8 +30,8 @@ function capabilities({ state, facts }: Runtime): Capability[] {
 }
 
 /** The commit that a version was built from: made up, but always the same. */
-export const firmwareRevision = (version: readonly number[], isBitcoinOnly = false) =>
-  bytesToHex(sha1(utf8ToBytes(`firmware ${version.join('.')}${isBitcoinOnly ? ' btc' : ''}`)));
+export const firmwareRevision = (version: readonly number[]) =>
+  bytesToHex(sha1(utf8ToBytes(`firmware ${version.join('.')}`)));
 
 export const bootloaderHash = (version: readonly number[]) =>
   bytesToHex(sha256(utf8ToBytes(`bootloader ${version.join('.')}`)));
@@ -55,8 +55,9 @@ export function features({ device, host, session }: Call): MessageRecord {
     bootloader_mode: isInBootloader,
   };
   if (isInBootloader) {
-    const [fw_major, fw_minor, fw_patch] = firmware?.version ?? [];
-    return { ...common, fw_major, fw_minor, fw_patch, initialized: false };
+    const firmware_corrupted = state.isFirmwareBroken;
+    const [fw_major, fw_minor, fw_patch] = (!firmware_corrupted && firmware?.version) || [];
+    return { ...common, firmware_corrupted, fw_major, fw_minor, fw_patch, initialized: false };
   }
   const isInitialized = state.mnemonic !== null;
   return {
@@ -82,7 +83,7 @@ export function features({ device, host, session }: Call): MessageRecord {
     flags: state.flags,
     bootloader_locked: true,
     bootloader_hash: bootloaderHash(state.bootloader),
-    revision: firmware ? firmwareRevision(firmware.version, firmware.isBitcoinOnly) : undefined,
+    revision: firmware ? firmwareRevision(firmware.version) : undefined,
     capabilities: capabilities(device),
     language: state.language,
     language_version_matches:

@@ -2,10 +2,13 @@
 // same model, version and kind always give the same bytes. The header (256 bytes, numbers
 // little-endian): "KRVF", model (4), header and code length (4 each), version (4), kind (1),
 // at 32 the SHA-256 of the code, at 192 an Ed25519 signature of all before it.
+import { firmwareAssets, firmwareReleaseConfigAssets } from '@korvel/connect-data';
 import {
   bytesToUtf8,
   concatBytes,
   equalBytes,
+  isEqual,
+  isNewer,
   utf8ToBytes,
   type VersionArray,
 } from '@korvel/utils';
@@ -20,7 +23,13 @@ const HEADER_SIZE = 256;
 const SIGNATURE = 192;
 const SIGNING_KEY = sha256(utf8ToBytes('Korvel test firmware'));
 
-export type FirmwareKind = { model: Model; version: VersionArray; isBitcoinOnly?: boolean };
+export type FirmwareKind = {
+  model: Model;
+  version: VersionArray;
+  isBitcoinOnly?: boolean;
+  /** A step on the way from old firmware to new, the same for both kinds. */
+  isIntermediary?: boolean;
+};
 
 /** Bytes that look like code to a hash, from a seed. */
 function fill(size: number, seed: string): Uint8Array {
@@ -36,14 +45,17 @@ function fill(size: number, seed: string): Uint8Array {
   return bytes;
 }
 
-function writeHeader({ model, version, isBitcoinOnly }: FirmwareKind, code: Uint8Array) {
+function writeHeader(
+  { model, version, isBitcoinOnly, isIntermediary }: FirmwareKind,
+  code: Uint8Array,
+) {
   const header = new Uint8Array(HEADER_SIZE);
   const view = new DataView(header.buffer);
   header.set(utf8ToBytes(`KRVF${model}`));
   view.setUint32(8, HEADER_SIZE, true);
   view.setUint32(12, code.length, true);
   header.set(version, 16);
-  header[20] = isBitcoinOnly ? 1 : 0;
+  header[20] = isIntermediary ? 2 : isBitcoinOnly ? 1 : 0;
   header.set(sha256(code), 32);
   header.set(ed25519.sign(header.subarray(0, SIGNATURE), SIGNING_KEY), SIGNATURE);
   return header;
@@ -52,9 +64,10 @@ function writeHeader({ model, version, isBitcoinOnly }: FirmwareKind, code: Uint
 /** What the data host offers: with the older header in front for first-generation devices. */
 export function createFirmwareImage(kind: FirmwareKind): Uint8Array {
   const { firmwareSpace, generation } = MODELS[kind.model];
+  const isBitcoinOnly = !kind.isIntermediary && (kind.isBitcoinOnly ?? false);
   const code = fill(
-    Math.floor(firmwareSpace * (kind.isBitcoinOnly ? 0.5 : 0.8)),
-    `${kind.model} ${kind.version} ${kind.isBitcoinOnly ?? false}`,
+    Math.floor(firmwareSpace * (isBitcoinOnly ? 0.5 : 0.8)),
+    `${kind.model} ${kind.version} ${isBitcoinOnly}`,
   );
   const vendor = new Uint8Array(generation === 1 ? 256 : 512);
   vendor.set(utf8ToBytes(generation === 1 ? 'KRVR' : 'KRVV'));
@@ -82,13 +95,36 @@ export function readFirmwareHeader(image: Uint8Array): Required<FirmwareKind> {
     model: bytesToUtf8(header.subarray(4, 8)) as Model,
     version: [header[16]!, header[17]!, header[18]!],
     isBitcoinOnly: header[20] === 1,
+    isIntermediary: header[20] === 2,
   };
 }
 
-export function checkFirmware(image: Uint8Array, model: Model): Required<FirmwareKind> {
-  const kind = readFirmwareHeader(image);
-  if (kind.model !== model)
+/** The oldest bootloader that takes a firmware, and the one that comes with it. */
+export function getBootloaders({ model, version, isBitcoinOnly, isIntermediary }: FirmwareKind) {
+  const ofModel = firmwareAssets[model.toLowerCase()];
+  const releases = Object.values(ofModel?.[isBitcoinOnly ? 'bitcoinonly' : 'universal'] ?? {});
+  const { intermediaries } = firmwareReleaseConfigAssets;
+  const release = (isIntermediary ? (intermediaries[model] ?? []) : releases).find((known) =>
+    isEqual(known.version, version),
+  );
+  return {
+    // An intermediary is there for those that are too old for everything else.
+    oldest: isIntermediary ? undefined : release?.min_bootloader_version,
+    included: release?.bootloader_version,
+  };
+}
+
+export function checkDevice({ model, bootloader }: DeviceState, next: FirmwareKind) {
+  if (next.model !== model)
     throw new Failure('Failure_FirmwareError', 'This firmware is for another model');
+  const { oldest } = getBootloaders(next);
+  if (oldest && isNewer(oldest, bootloader))
+    throw new Failure('Failure_FirmwareError', 'This firmware needs a newer bootloader');
+}
+
+export function checkFirmware(image: Uint8Array, state: DeviceState): Required<FirmwareKind> {
+  const kind = readFirmwareHeader(image);
+  checkDevice(state, kind);
   const start = headerStart(image);
   const code = image.subarray(start + HEADER_SIZE);
   if (!equalBytes(sha256(code), image.subarray(start + 32, start + 64)))
