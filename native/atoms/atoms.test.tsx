@@ -1,0 +1,175 @@
+// @vitest-environment jsdom
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { IntlProviderForTests, localeReducer } from '@velto-native/intl';
+import { type ColorToken, prepareNativeTheme } from '@velto-native/theme';
+import { luminance } from '@velto-native/theme/testing';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, describe, expect, it } from 'vitest';
+import {
+  BlurUrls,
+  BUTTON_INTENTS,
+  BUTTON_PRIORITIES,
+  Discreet,
+  DiscreetTextTrigger,
+  discreetModeActions,
+  discreetModeReducer,
+  getButtonColors,
+  getCountryFlag,
+  getFiatCurrencyFlag,
+  InputWrapper,
+  intentToColorMap,
+  PriceChangeBadge,
+  ProgressBar,
+  redactNumericalSubstring,
+  Text,
+  TitledSection,
+} from '.';
+
+afterEach(cleanup);
+
+const makeStore = () =>
+  configureStore({
+    reducer: combineReducers({ discreetMode: discreetModeReducer, locale: localeReducer }),
+  });
+
+function draw(children: ReactNode) {
+  const store = makeStore();
+  const view = render(
+    <Provider store={store}>
+      <IntlProviderForTests>{children}</IntlProviderForTests>
+    </Provider>,
+  );
+  return { ...view, store };
+}
+
+const contrast = (a: string, b: string): number => {
+  const [dark = 0, light = 0] = [luminance(a), luminance(b)].sort((x, y) => x - y);
+  return (light + 0.05) / (dark + 0.05);
+};
+
+it.each(['standard', 'dark'] as const)('keeps labels readable on what is tinted, %s', (scheme) => {
+  const { colors } = prepareNativeTheme({ colorVariant: scheme });
+  const pairs: [string, ColorToken, ColorToken][] = [
+    ...[false, true].flatMap((isInverse) =>
+      BUTTON_PRIORITIES.flatMap((priority) =>
+        BUTTON_INTENTS.map((intent): [string, ColorToken, ColorToken] => {
+          const { contentColor, backgroundColor } = getButtonColors({
+            intent,
+            priority,
+            isInverse,
+          });
+          return [`${intent} ${priority} ${isInverse}`, contentColor, backgroundColor];
+        }),
+      ),
+    ),
+    ...Object.entries(intentToColorMap).map(
+      ([intent, { textColor, backgroundColor }]): [string, ColorToken, ColorToken] => [
+        intent,
+        textColor,
+        backgroundColor,
+      ],
+    ),
+  ];
+  const weak = pairs
+    .map(([name, a, b]) => [name, contrast(colors[a], colors[b])] as const)
+    .filter(([, ratio]) => ratio < 4.5);
+  expect(weak).toEqual([]);
+});
+
+describe('discreet mode', () => {
+  it.each([
+    ['$1,234.50', '$•••'],
+    ['1.234,50 €', '••• €'],
+    ['12\u202f345,6 CHF', '••• CHF'],
+    ['nothing', 'nothing'],
+  ])('hides the figures of %s', (text, hidden) => {
+    expect(redactNumericalSubstring(text)).toBe(hidden);
+  });
+
+  it('hides what a Discreet holds from eyes and screen readers, until the next tap', () => {
+    const { store } = draw(
+      <DiscreetTextTrigger testID="trigger">
+        <Discreet>
+          <Text>1,234</Text>
+        </Discreet>
+      </DiscreetTextTrigger>,
+    );
+    const isReadable = () => screen.getByText('1,234').closest('[aria-hidden=true]') === null;
+    expect([isReadable(), screen.queryByTestId('plain-text') !== null]).toEqual([true, true]);
+    fireEvent.click(screen.getByTestId('trigger'));
+    expect([isReadable(), screen.queryByTestId('discreet-text') !== null]).toEqual([false, true]);
+    fireEvent.click(screen.getByTestId('trigger'));
+    expect(store.getState().discreetMode.isActive).toBe(false);
+  });
+
+  it('hides inside of what is hidden, though the mode is off', () => {
+    draw(
+      <Discreet isForcedDiscreetMode testID="outer">
+        <Discreet>
+          <Text>7</Text>
+        </Discreet>
+      </Discreet>,
+    );
+    expect(screen.queryByTestId('discreet-text')).not.toBe(null);
+  });
+
+  it('takes from a loaded state only what is there', () => {
+    const on = discreetModeReducer(undefined, discreetModeActions.setDiscreetMode(true));
+    const load = (payload: object) => discreetModeReducer(on, { type: '@storage/load', payload });
+    expect(load({ other: 1 })).toEqual({ isActive: true });
+    expect(load({ discreetMode: { isActive: false } })).toEqual({ isActive: false });
+  });
+});
+
+it('shows and tells a name without the link in it', () => {
+  const { container } = draw(<BlurUrls text="Claim at example.xyz now" />);
+  expect(container.querySelector('[aria-label]')?.getAttribute('aria-label')).toBe(
+    'Claim at … now',
+  );
+  expect(screen.getByText('example.xyz').getAttribute('aria-hidden')).toBe('true');
+});
+
+it('puts the error before the hint, and translates one that is an id', () => {
+  const { container } = draw(
+    <InputWrapper error="forms.errors.mixed.required" hint="A hint">
+      <Text>input</Text>
+    </InputWrapper>,
+  );
+  expect(container.textContent).toMatch(/This is needed\..*A hint/);
+});
+
+it('shows no title without children', () => {
+  const { container } = draw(<TitledSection title="Help">{null}</TitledSection>);
+  expect(container.textContent).toBe('');
+});
+
+it.each([
+  [0, '0.00%'],
+  [0.05, '5.00%'],
+  [-0.1234, '-12.3%'],
+])('writes the change %s as %s', (change, text) => {
+  draw(<PriceChangeBadge valuePercentageChange={change} />);
+  expect(screen.queryByText(text)).not.toBe(null);
+});
+
+it.each([
+  [1, 3, '33'],
+  [1, 8, '13'],
+  [5, 0, '0'],
+  [9, 3, '100'],
+])('fills %s of %s to %s per cent', (value, max, percent) => {
+  draw(<ProgressBar value={value} max={max} />);
+  expect(screen.getByRole('progressbar').getAttribute('aria-valuenow')).toBe(percent);
+});
+
+it.each([
+  ['usd', 'US'],
+  ['EUR', 'EU'],
+  ['xyz', undefined],
+  [undefined, undefined],
+])('gives the currency %s the flag %s', (currency, flag) => {
+  expect(getFiatCurrencyFlag(currency)).toBe(flag);
+  expect(getCountryFlag('cz')).toBe('CZ');
+});

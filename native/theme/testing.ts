@@ -1,0 +1,1 @@
+export { luminance } from './theme';
