@@ -17,6 +17,8 @@ import type { CoreMessage } from '../core/messages';
 import type { ConnectSettings } from '../data/settings';
 import type { DeviceMessageObject } from '../device/types';
 
+export { startChains } from './chains';
+
 type Change = (message: MessageRecord) => MessageRecord;
 
 /** A link on which somebody may sit between host and device. */

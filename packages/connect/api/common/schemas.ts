@@ -27,6 +27,10 @@ export const ExperimentalMethod = Type.Object({ __experimental: Type.Literal(tru
 /** Whether the library knows the coin is found out when the coin is looked up. */
 export const CoinSymbolParam = Type.Unsafe<CoinSymbol | string>(Type.String());
 
+/** Calls that name a coin and nothing else. */
+export const CoinObj = Type.Object({ coin: CoinSymbolParam });
+export type CoinObj = Static<typeof CoinObj>;
+
 export const ScriptTypeParam = InternalInputScriptType;
 /** A protected path, with the mac of an earlier opening. */
 export const UnlockPathParam = MessagesSchema.UnlockPath;

@@ -1,0 +1,43 @@
+// What the library answers out of its own records.
+import { Assert } from '@korvel/schema-utils';
+import type { CoreCallMessage } from '../../core/messages';
+import { type CoinInfo, getCoinInfoOrThrow } from '../../data/coinInfo';
+import { type ConnectSettings, connectSettings } from '../../data/settings';
+import { enabledCoins } from '../../data/stores';
+import { AbstractMethod } from '../common/AbstractMethod';
+import type { Permission } from '../common/permissions';
+import { CoinObj } from '../common/schemas';
+
+export class GetCoinInfo extends AbstractMethod<CoinObj, CoinInfo, CoinInfo> {
+  override useDevice = false;
+
+  constructor(message: CoreCallMessage<CoinObj>) {
+    Assert(CoinObj, message.payload);
+    super(message, getCoinInfoOrThrow(message.payload.coin));
+  }
+
+  get requiredPermissions(): Permission[] {
+    return [];
+  }
+
+  async run(): Promise<CoinInfo> {
+    return this.params;
+  }
+}
+
+export class GetSettings extends AbstractMethod<object, undefined, ConnectSettings> {
+  override useDevice = false;
+
+  constructor(message: CoreCallMessage<object>) {
+    super(message, undefined);
+  }
+
+  /** They hold the keys of paired devices. */
+  get requiredPermissions(): Permission[] {
+    return [{ permission: 'management' }];
+  }
+
+  async run(): Promise<ConnectSettings> {
+    return { ...connectSettings.get(), enabledNetworks: enabledCoins.get() };
+  }
+}

@@ -1,0 +1,20 @@
+import { createKestrix, kestrixSymbols } from '@velto-simulators/kestrix';
+import { startLoopback } from '@velto-simulators/loopback';
+import { WebSocket } from 'ws';
+import { setCustomBackend } from '../backend/BlockchainLink';
+import { getCoinInfoOrThrow } from '../data/coinInfo';
+
+/**
+ * Simulated chains, one for each coin that an indexer serves. From now on every library of this process
+ * finds its backends there.
+ */
+export async function startChains(options?: Parameters<typeof createKestrix>[0]) {
+  globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
+  const kestrix = createKestrix(options);
+  const loopback = await startLoopback();
+  loopback.mount('/kestrix', kestrix);
+  const urlOf = (symbol: string) => `${loopback.socketUrl}/kestrix/${symbol}`;
+  for (const symbol of kestrixSymbols)
+    setCustomBackend(getCoinInfoOrThrow(symbol), { type: 'kestrix', url: [urlOf(symbol)] });
+  return { ...kestrix, urlOf, close: () => loopback.close() };
+}
