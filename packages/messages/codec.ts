@@ -1,52 +1,46 @@
-import type { DescMessage } from '@bufbuild/protobuf';
+import { KhpMessageTypeSchema, MessageTypeSchema, messageSchemas } from './generated/descriptors';
 import {
-  KhpMessageTypeSchema,
-  MessageTypeSchema,
-  messageSchemas,
-  wire_type,
-} from './generated/descriptors';
-import { decodeRecord, encodeRecord, type MessageRecord } from './wireFormat';
+  decodeRecord,
+  encodeRecord,
+  type MessageDescriptor,
+  type MessageRecord,
+} from './wireFormat';
 
 export type EncodedMessage = { messageType: number; message: Uint8Array };
 export type DecodedMessage = { type: string; message: MessageRecord };
 
-type Found = { schema: DescMessage; messageType: number; messageName: string };
+type Found = { schema: MessageDescriptor; messageType: number; messageName: string };
 
-const schemas = new Map<string, DescMessage>(Object.entries(messageSchemas));
-const numbersByName = new Map(
-  // A name that both enums list keeps the number of the encrypted channel.
-  [...MessageTypeSchema.values, ...KhpMessageTypeSchema.values].map(({ name, number }) => [
-    name.replace('KhpMessageType_', '').replace('MessageType_', ''),
-    number,
-  ]),
-);
+const schemas = new Map(Object.entries(messageSchemas));
 
-/** The number that a message carries in its own definition. */
-function getWireType({ proto }: DescMessage): number | undefined {
-  const option = proto.options?.$unknown?.find(({ no }) => no === wire_type.number);
-  return option?.data[0] || undefined;
-}
+const messageNameOf = (enumName: string) =>
+  enumName.replace('KhpMessageType_', '').replace('MessageType_', '');
 
 function findByNumber(id: number): Found {
-  const value = MessageTypeSchema.value[id] ?? KhpMessageTypeSchema.value[id];
+  const value = [MessageTypeSchema(), KhpMessageTypeSchema()]
+    .flatMap(({ values }) => values)
+    .find(({ number }) => number === id);
   if (!value)
     throw new Error(
       `MessageType with ID ${id} not found. Check MessageType and KhpMessageType enums.`,
     );
-  const messageName = value.name.replace('KhpMessageType_', '').replace('MessageType_', '');
-  const schema = schemas.get(`${messageName}Schema`);
+  const messageName = messageNameOf(value.name);
+  const schema = schemas.get(`${messageName}Schema`)?.();
   if (!schema)
     throw new Error(
       `Schema "${messageName}" (from ID ${id}) not found. Available: ${schemas.size}`,
     );
-  return { schema, messageType: getWireType(schema) ?? id, messageName };
+  return { schema, messageType: schema.wireType || id, messageName };
 }
 
 function findByName(name: string): Found {
-  const schema = schemas.get(`${name}Schema`);
+  const schema = schemas.get(`${name}Schema`)?.();
   if (!schema) throw new Error(`Schema ${name} not found`);
-  const messageType = getWireType(schema) ?? numbersByName.get(schema.name) ?? -1;
-  return { schema, messageType, messageName: name };
+  // A name that both enums list has the number of the encrypted channel.
+  const value = [KhpMessageTypeSchema(), MessageTypeSchema()]
+    .flatMap(({ values }) => values)
+    .find((each) => messageNameOf(each.name) === schema.name);
+  return { schema, messageType: schema.wireType || (value?.number ?? -1), messageName: name };
 }
 
 const found = new Map<number | string, Found>();

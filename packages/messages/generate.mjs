@@ -37,6 +37,7 @@ const isSet = (descriptor, name) =>
   hasOption(descriptor, option(name)) && getOption(descriptor, option(name)) === true;
 
 const runtimeTypes = '../runtimeTypes';
+const descriptorReader = '../descriptors';
 const banner = '// Written by generate.mjs from the protocol files. Do not edit.\n';
 const fileName = (file) => `file_${file.name.replaceAll(/[-/]/g, '_')}`;
 const nestedName = (type) => (type.parent ? `${nestedName(type.parent)}_${type.name}` : type.name);
@@ -66,7 +67,7 @@ function indexPath(type) {
     : [type.file.messages.indexOf(type)];
 }
 
-// The runtime makes them again by itself.
+// Nobody reads them.
 function dropJsonNames(messages) {
   for (const message of messages) {
     for (const field of message.field) clearField(field, FieldDescriptorProtoSchema.field.jsonName);
@@ -79,9 +80,8 @@ function describeFile(file) {
   dropJsonNames(file.proto.messageType);
   const bytes = Buffer.from(toBinary(FileDescriptorProtoSchema, file.proto)).toString('base64');
   const imports = file.dependencies
-    .map((needed) =>
-      needed.name.startsWith('google/') ? 'file_google_protobuf_descriptor' : fileName(needed),
-    )
+    .filter((needed) => !needed.name.startsWith('google/'))
+    .map(fileName)
     .join(', ');
   const enums = allEnums(file).map((type) => {
     const path = type.parent
@@ -96,20 +96,15 @@ function describeFile(file) {
     (type) =>
       `export const ${nestedName(type)}Schema = messageDesc(${name}, ${indexPath(type).join(', ')});`,
   );
-  const extensions = file.extensions.map(
-    (extension, index) => `export const ${extension.name} = extDesc(${name}, ${index});`,
-  );
   return [
     `export const ${name} = fileDesc(\n  '${bytes}',\n  [${imports}],\n);`,
-    ...extensions,
     ...enums,
     ...messages,
   ].join('\n');
 }
 
 const descriptors = `${banner}
-import { enumDesc, extDesc, fileDesc, messageDesc } from '@bufbuild/protobuf/codegenv2';
-import { file_google_protobuf_descriptor } from '@bufbuild/protobuf/wkt';
+import { enumDesc, fileDesc, messageDesc } from '${descriptorReader}';
 
 ${files.map(describeFile).join('\n\n')}
 

@@ -1,6 +1,5 @@
 // Records to protocol-buffer bytes and back, by tables that are made from the descriptors when a
 // message is first used. Nothing is compiled at run time: the phone's engine couldn't run it.
-import { type DescField, type DescMessage, ScalarType } from '@bufbuild/protobuf';
 import { bytesToHex, bytesToUtf8, hexToBytes, utf8ToBytes } from '@korvel/utils';
 
 export type MessageRecord = Record<string, unknown>;
@@ -10,8 +9,42 @@ export class CodecError extends Error {
   override readonly name = 'CodecError';
 }
 
-const ENUM = 100;
-const MESSAGE = 101;
+/** Kinds of fields, numbered as descriptors have them. */
+export enum Kind {
+  DOUBLE = 1,
+  FLOAT = 2,
+  INT64 = 3,
+  UINT64 = 4,
+  INT32 = 5,
+  FIXED64 = 6,
+  FIXED32 = 7,
+  BOOL = 8,
+  STRING = 9,
+  MESSAGE = 11,
+  BYTES = 12,
+  UINT32 = 13,
+  ENUM = 14,
+  SFIXED32 = 15,
+  SFIXED64 = 16,
+  SINT32 = 17,
+  SINT64 = 18,
+}
+
+export type EnumDescriptor = { name: string; values: readonly { name: string; number: number }[] };
+export type FieldDescriptor = {
+  name: string;
+  number: number;
+  kind: Kind;
+  isList: boolean;
+  readonly message?: MessageDescriptor;
+  readonly enum?: EnumDescriptor;
+};
+export type MessageDescriptor = {
+  name: string;
+  fields: readonly FieldDescriptor[];
+  /** The number on the wire, where the message itself says it. */
+  wireType?: number;
+};
 
 const VARINT = 0;
 const FIXED64 = 1;
@@ -25,8 +58,7 @@ type Field = {
   name: string;
   number: number;
   isList: boolean;
-  /** A `ScalarType`, `ENUM` or `MESSAGE`. */
-  kind: number;
+  kind: Kind;
   wireType: number;
   write: Write;
   read: Read;
@@ -37,31 +69,31 @@ type Field = {
 
 type Table = { fields: Field[]; lists: Field[]; byNumber: (Field | undefined)[] };
 
-const wireTypeOf = (kind: number) => {
+const wireTypeOf = (kind: Kind) => {
   switch (kind) {
-    case ScalarType.STRING:
-    case ScalarType.BYTES:
-    case MESSAGE:
+    case Kind.STRING:
+    case Kind.BYTES:
+    case Kind.MESSAGE:
       return DELIMITED;
-    case ScalarType.DOUBLE:
-    case ScalarType.FIXED64:
-    case ScalarType.SFIXED64:
+    case Kind.DOUBLE:
+    case Kind.FIXED64:
+    case Kind.SFIXED64:
       return FIXED64;
-    case ScalarType.FLOAT:
-    case ScalarType.FIXED32:
-    case ScalarType.SFIXED32:
+    case Kind.FLOAT:
+    case Kind.FIXED32:
+    case Kind.SFIXED32:
       return FIXED32;
     default:
       return VARINT;
   }
 };
 
-function makeField(field: DescField): Field {
-  const kind = field.message ? MESSAGE : field.enum ? ENUM : (field.scalar as number);
+function makeField(field: FieldDescriptor): Field {
+  const { name, number, kind, isList } = field;
   const made: Field = {
-    name: field.name,
-    number: field.number,
-    isList: field.fieldKind === 'list',
+    name,
+    number,
+    isList,
     kind,
     wireType: wireTypeOf(kind),
     write: writers[kind]!,
@@ -76,9 +108,9 @@ function makeField(field: DescField): Field {
   return made;
 }
 
-const tables = new WeakMap<DescMessage, Table>();
+const tables = new WeakMap<MessageDescriptor, Table>();
 
-function tableOf(schema: DescMessage): Table {
+function tableOf(schema: MessageDescriptor): Table {
   const known = tables.get(schema);
   if (known) return known;
   const fields = schema.fields.map(makeField).sort((a, b) => a.number - b.number);
@@ -95,8 +127,8 @@ const misfit = (field: Field, expected: string) =>
 /** The value as the wire format takes it, or nothing. */
 export function patchFieldForEncode(field: Field, value: unknown): unknown {
   if (value === null || value === undefined) return undefined;
-  if (field.kind === ScalarType.STRING) return typeof value === 'number' ? String(value) : value;
-  if (field.kind !== ScalarType.BYTES) return value;
+  if (field.kind === Kind.STRING) return typeof value === 'number' ? String(value) : value;
+  if (field.kind !== Kind.BYTES) return value;
   if (typeof value === 'string') {
     try {
       return hexToBytes(value);
@@ -266,33 +298,32 @@ const toSigned = (value: bigint) => BigInt.asUintN(64, value);
 const zigzag = (value: number) => ((value << 1) ^ (value >> 31)) >>> 0;
 
 const writers: Record<number, Write> = {
-  [MESSAGE]: writeMessage,
-  [ENUM]: writeEnum,
-  [ScalarType.STRING]: writeString,
-  [ScalarType.BYTES]: writeBytes,
-  [ScalarType.BOOL]: writeBool,
-  [ScalarType.UINT32]: (writer, field, value) => writer.varint(toUint32(field, value)),
-  [ScalarType.SINT32]: (writer, field, value) => writer.varint(zigzag(toInt32(field, value))),
-  [ScalarType.INT32]: (writer, field, value) =>
+  [Kind.MESSAGE]: writeMessage,
+  [Kind.ENUM]: writeEnum,
+  [Kind.STRING]: writeString,
+  [Kind.BYTES]: writeBytes,
+  [Kind.BOOL]: writeBool,
+  [Kind.UINT32]: (writer, field, value) => writer.varint(toUint32(field, value)),
+  [Kind.SINT32]: (writer, field, value) => writer.varint(zigzag(toInt32(field, value))),
+  [Kind.INT32]: (writer, field, value) =>
     writer.longVarint(toSigned(BigInt(toInt32(field, value)))),
-  [ScalarType.UINT64]: writeUint64,
-  [ScalarType.INT64]: (writer, field, value) =>
-    writer.longVarint(toSigned(toLong(field, value, true))),
-  [ScalarType.SINT64]: (writer, field, value) => {
+  [Kind.UINT64]: writeUint64,
+  [Kind.INT64]: (writer, field, value) => writer.longVarint(toSigned(toLong(field, value, true))),
+  [Kind.SINT64]: (writer, field, value) => {
     const long = toLong(field, value, true);
     writer.longVarint(toSigned((long << 1n) ^ (long >> 63n)));
   },
-  [ScalarType.FIXED32]: (writer, field, value) =>
+  [Kind.FIXED32]: (writer, field, value) =>
     writer.fixed(4).setUint32(0, toUint32(field, value), true),
-  [ScalarType.SFIXED32]: (writer, field, value) =>
+  [Kind.SFIXED32]: (writer, field, value) =>
     writer.fixed(4).setInt32(0, toInt32(field, value), true),
-  [ScalarType.FIXED64]: (writer, field, value) =>
+  [Kind.FIXED64]: (writer, field, value) =>
     writer.fixed(8).setBigUint64(0, toLong(field, value, false), true),
-  [ScalarType.SFIXED64]: (writer, field, value) =>
+  [Kind.SFIXED64]: (writer, field, value) =>
     writer.fixed(8).setBigInt64(0, toLong(field, value, true), true),
-  [ScalarType.FLOAT]: (writer, field, value) =>
+  [Kind.FLOAT]: (writer, field, value) =>
     writer.fixed(4).setFloat32(0, toNumber(field, value), true),
-  [ScalarType.DOUBLE]: (writer, field, value) =>
+  [Kind.DOUBLE]: (writer, field, value) =>
     writer.fixed(8).setFloat64(0, toNumber(field, value), true),
 };
 
@@ -318,7 +349,7 @@ function writeRecord(writer: Writer, table: Table, record: MessageRecord, depth:
 }
 
 /** Fields that the record lacks stay unset, required ones too: their check is the caller's. */
-export function encodeRecord(schema: DescMessage, record: MessageRecord): Uint8Array {
+export function encodeRecord(schema: MessageDescriptor, record: MessageRecord): Uint8Array {
   const writer = new Writer();
   writeRecord(writer, tableOf(schema), record, 0);
   return writer.finish();
@@ -407,29 +438,29 @@ function readMessage(reader: Reader, field: Field, depth: number, earlier: unkno
 const readDelimited: Read = (reader) => reader.raw(reader.varint());
 
 const readers: Record<number, Read> = {
-  [MESSAGE]: readMessage,
-  [ENUM]: (reader, field) => field.enumNames!.get(reader.varint()),
-  [ScalarType.STRING]: readDelimited,
-  [ScalarType.BYTES]: readDelimited,
-  [ScalarType.BOOL]: (reader) => reader.longVarint() !== 0,
-  [ScalarType.UINT32]: (reader) => reader.varint(),
-  [ScalarType.INT32]: (reader) => reader.varint() | 0,
-  [ScalarType.SINT32]: (reader) => {
+  [Kind.MESSAGE]: readMessage,
+  [Kind.ENUM]: (reader, field) => field.enumNames!.get(reader.varint()),
+  [Kind.STRING]: readDelimited,
+  [Kind.BYTES]: readDelimited,
+  [Kind.BOOL]: (reader) => reader.longVarint() !== 0,
+  [Kind.UINT32]: (reader) => reader.varint(),
+  [Kind.INT32]: (reader) => reader.varint() | 0,
+  [Kind.SINT32]: (reader) => {
     const value = reader.varint();
     return (value >>> 1) ^ -(value & 1);
   },
-  [ScalarType.UINT64]: (reader) => reader.longVarint(),
-  [ScalarType.INT64]: (reader) => BigInt.asIntN(64, BigInt(reader.longVarint())),
-  [ScalarType.SINT64]: (reader) => {
+  [Kind.UINT64]: (reader) => reader.longVarint(),
+  [Kind.INT64]: (reader) => BigInt.asIntN(64, BigInt(reader.longVarint())),
+  [Kind.SINT64]: (reader) => {
     const value = BigInt(reader.longVarint());
     return (value >> 1n) ^ -(value & 1n);
   },
-  [ScalarType.FIXED32]: (reader) => reader.fixed(4).getUint32(0, true),
-  [ScalarType.SFIXED32]: (reader) => reader.fixed(4).getInt32(0, true),
-  [ScalarType.FIXED64]: (reader) => reader.fixed(8).getBigUint64(0, true),
-  [ScalarType.SFIXED64]: (reader) => reader.fixed(8).getBigInt64(0, true),
-  [ScalarType.FLOAT]: (reader) => reader.fixed(4).getFloat32(0, true),
-  [ScalarType.DOUBLE]: (reader) => reader.fixed(8).getFloat64(0, true),
+  [Kind.FIXED32]: (reader) => reader.fixed(4).getUint32(0, true),
+  [Kind.SFIXED32]: (reader) => reader.fixed(4).getInt32(0, true),
+  [Kind.FIXED64]: (reader) => reader.fixed(8).getBigUint64(0, true),
+  [Kind.SFIXED64]: (reader) => reader.fixed(8).getBigInt64(0, true),
+  [Kind.FLOAT]: (reader) => reader.fixed(4).getFloat32(0, true),
+  [Kind.DOUBLE]: (reader) => reader.fixed(8).getFloat64(0, true),
 };
 
 /** Nearly all texts are short and plain: a text decoder would take longer to start than to read them. */
@@ -445,8 +476,8 @@ function readText(bytes: Uint8Array): string {
 
 /** The value as callers get it. */
 export function patchFieldForDecode(field: Field, value: unknown): unknown {
-  if (field.kind === ScalarType.BYTES) return bytesToHex(value as Uint8Array);
-  if (field.kind === ScalarType.STRING) return readText(value as Uint8Array);
+  if (field.kind === Kind.BYTES) return bytesToHex(value as Uint8Array);
+  if (field.kind === Kind.STRING) return readText(value as Uint8Array);
   return typeof value === 'bigint' ? patchLongValue(value) : value;
 }
 
@@ -488,6 +519,6 @@ function readRecord(
   return record;
 }
 
-export function decodeRecord(schema: DescMessage, bytes: Uint8Array): MessageRecord {
+export function decodeRecord(schema: MessageDescriptor, bytes: Uint8Array): MessageRecord {
   return readRecord(new Reader(bytes), tableOf(schema), bytes.length, 0);
 }
