@@ -1,5 +1,5 @@
-import type { AbstractMethod, BundleMethod, MethodInfo } from '../api/common/AbstractMethod';
 import * as blockchain from '../api/blockchain';
+import type { AbstractMethod, BundleMethod, MethodInfo } from '../api/common/AbstractMethod';
 import * as device from '../api/device';
 import * as keys from '../api/keys';
 import * as khp from '../api/khp';
@@ -17,6 +17,9 @@ function from<Module extends object, Name extends keyof Module>(
 ): Loader<Module[Name]> {
   return async () => (typeof module === 'function' ? await module() : module)[name];
 }
+
+const bitcoin = () => import('../api/bitcoin');
+const ethereum = () => import('../api/ethereum');
 
 const INDEX = {
   applyFlags: from(device, 'ApplyFlags'),
@@ -78,14 +81,21 @@ const INDEX = {
   getSettings: from(blockchain, 'GetSettings'),
   pushTransaction: from(blockchain, 'PushTransaction'),
 
-  composeTransaction: from(() => import('../api/bitcoin'), 'ComposeTransaction'),
-  signTransaction: from(() => import('../api/bitcoin'), 'SignTransaction'),
+  composeTransaction: from(bitcoin, 'ComposeTransaction'),
+  signTransaction: from(bitcoin, 'SignTransaction'),
 };
 
 /** A name that begins with a family's name is looked up there and nowhere else. */
 const MODULES = {
   cardano: {},
-  ethereum: {},
+  ethereum: {
+    ethereumGetAddress: from(ethereum, 'EthereumGetAddress'),
+    ethereumGetPublicKey: from(ethereum, 'EthereumGetPublicKey'),
+    ethereumSignMessage: from(ethereum, 'EthereumSignMessage'),
+    ethereumSignTransaction: from(ethereum, 'EthereumSignTransaction'),
+    ethereumSignTypedData: from(ethereum, 'EthereumSignTypedData'),
+    ethereumVerifyMessage: from(ethereum, 'EthereumVerifyMessage'),
+  },
   monero: {},
   ripple: {
     rippleGetAddress: from(keys, 'RippleGetAddress'),

@@ -1,0 +1,2 @@
+export { ComposeTransaction } from './composeTransaction';
+export { SignTransaction } from './signTransaction';

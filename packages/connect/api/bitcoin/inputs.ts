@@ -1,0 +1,60 @@
+import type { MessagesSchema } from '@korvel/messages';
+import type { BitcoinNetworkInfo } from '../../data/coinInfo';
+import { fixPath, getHDPath, getScriptType, validatePath } from '../../utils/paths';
+import { convertMultisigPubKey, type LooseMultisig } from '../../utils/xpub';
+import { type ParamRule, validateParams } from '../common/params';
+
+export type TxInput = MessagesSchema.TxInput;
+
+/** As callers write it: paths may be texts, and keys of shared wallets extended public keys. */
+export type LooseInput = Omit<TxInput, 'address_n' | 'multisig'> & {
+  address_n?: string | readonly number[];
+  multisig?: LooseMultisig;
+};
+
+const COMMON_RULES: ParamRule[] = [
+  { name: 'prev_hash', type: 'string', required: true },
+  { name: 'prev_index', type: 'number', required: true },
+  { name: 'amount', type: 'uint', required: true },
+  { name: 'script_type', type: 'string' },
+  { name: 'sequence', type: 'number' },
+  { name: 'multisig', type: 'object' },
+  { name: 'coinjoin_flags', type: 'number' },
+];
+const EXTERNAL_RULES: ParamRule[] = [
+  { name: 'script_pubkey', type: 'string', required: true },
+  { name: 'commitment_data', type: 'string' },
+  { name: 'ownership_proof', type: 'string' },
+  { name: 'script_sig', type: 'string' },
+  { name: 'witness', type: 'string' },
+];
+
+export const validateKorvelInputs = (
+  inputs: readonly LooseInput[],
+  { network }: BitcoinNetworkInfo,
+): TxInput[] =>
+  inputs.map((given) => {
+    const input = convertMultisigPubKey(network, fixPath(given)) as TxInput;
+    validateParams(input, COMMON_RULES);
+    if (input.script_type === 'EXTERNAL') validateParams(input, EXTERNAL_RULES);
+    else validatePath(input.address_n as number[]);
+    return input;
+  });
+
+type Coin = { path: string; txid: string; vout: number; amount: string };
+
+/** By default the input is final: nobody can replace the transaction. */
+export function inputToKorvel(
+  { path, txid, vout, amount }: Coin,
+  sequence = 0xffffffff,
+): TxInput & { address_n: number[] } {
+  const address_n = getHDPath(path);
+  return {
+    address_n,
+    prev_index: vout,
+    prev_hash: txid,
+    script_type: getScriptType(address_n),
+    amount,
+    sequence,
+  };
+}
