@@ -26,7 +26,6 @@ it('encrypts a value for its owner, who gets it back', async () => {
   const host = plugIntoHost(createDevice());
   const base = { address_n: [0, 1, 2], key: 'test', ask_on_encrypt: true, ask_on_decrypt: true };
   const value = bytesToHex(utf8ToBytes('testing message!'));
-  // The answer printed in SLIP-11's reference wallet for other words would not help: there and back does.
   const encrypted = await host.call('CipherKeyValue', { ...base, value, encrypt: true });
   expect(encrypted.message.value).not.toBe(value);
   const decrypted = await host.call('CipherKeyValue', { ...base, value: encrypted.message.value });

@@ -234,6 +234,25 @@ describe('hostile modes', () => {
   });
 });
 
+it('tells the air and its phone what happens to it', async () => {
+  const device = createDevice({ model: 'QF30', unitColor: 3, pin: '1234' });
+  const notifications: number[][] = [];
+  device.on('notification', (bytes) => notifications.push([...bytes]));
+  expect(device.bond('aabbccddeeff')).toBe(false);
+  device.openForPairing();
+  expect([...device.advertisement]).toEqual([1, 3, 6]);
+  expect(device.bond('aabbccddeeff')).toBe(true);
+  device.plugIn('bluetooth');
+  expect([...device.advertisement]).toEqual([4, 3, 6]);
+  device.lock();
+  device.disconnectPhone();
+  expect([...device.advertisement]).toEqual([8, 3, 6]);
+  expect(notifications).toEqual([
+    [1, 2, 0],
+    [1, 3, 0],
+  ]);
+});
+
 it('takes a picture in pieces where the firmware is new enough', async () => {
   const device = createDevice({ model: 'QE30' });
   const host = plugIntoHost(device);

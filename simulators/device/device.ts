@@ -34,10 +34,13 @@ type Events = {
 
 const CHUNK_SIZE = { usb: 64, bluetooth: 244 } as const;
 const RESTART_TAKES = 200;
+const MAX_BONDS = 8;
+const MODEL_IN_THE_AIR = 6;
 const NOTIFICATION = {
   boot: 0,
   unlocked: 1,
   locked: 2,
+  disconnected: 3,
   pinChanged: 7,
   wiped: 8,
   unpaired: 9,
@@ -51,6 +54,8 @@ export class SimulatedDevice extends TypedEmitter<Events> {
   private disturbances: Disturbance[] = [];
   private pullAfter?: number;
   private stopLockTimer?: () => void;
+  private isOpenForPairing = false;
+  private isDisconnectedByUser = false;
 
   constructor({ user = 'careful', ...state }: DeviceOptions = {}) {
     super();
@@ -62,6 +67,7 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     runtime.on('locked', () => this.notify('locked'));
     runtime.on('wiped', () => this.notify('wiped'));
     runtime.on('unpaired', () => this.notify('unpaired'));
+    runtime.on('pinChanged', () => this.notify('pinChanged'));
   }
 
   /** Plain data: a device made from it later is the same device. */
@@ -198,6 +204,42 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     else this.pullAfter = bytes;
   }
 
+  // In the air: QF30 alone.
+
+  /** What it sends to everybody: flags, colour, model. */
+  get advertisement(): Uint8Array {
+    const flags = [
+      this.isOpenForPairing,
+      this.state.bonds.length >= MAX_BONDS,
+      [...this.plugged.values()].includes('bluetooth'),
+      this.isDisconnectedByUser,
+    ];
+    const bits = flags.reduce((sum, flag, bit) => sum | (Number(flag) << bit), 0);
+    return Uint8Array.of(bits, this.state.unitColor, MODEL_IN_THE_AIR);
+  }
+
+  /** The user lets a new phone in. */
+  openForPairing() {
+    this.isOpenForPairing = true;
+  }
+
+  /** The phone (its address, in hex) has agreed on keys with the device; false when it may not. */
+  bond(phone: string): boolean {
+    const { bonds } = this.state;
+    if (bonds.includes(phone)) return true;
+    if (!this.isOpenForPairing || bonds.length >= MAX_BONDS) return false;
+    this.isOpenForPairing = false;
+    this.runtime.change({ bonds: [...bonds, phone] });
+    return true;
+  }
+
+  /** The user ends the connection on the device. */
+  disconnectPhone() {
+    this.notify('disconnected');
+    this.isDisconnectedByUser = true;
+    for (const [cable, link] of [...this.plugged]) if (link === 'bluetooth') cable.pull();
+  }
+
   // Power and cables.
 
   plugIn(link: LinkKind = 'usb'): Cable {
@@ -219,6 +261,7 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     );
     const port = this.openPort(cable);
     this.plugged.set(cable, link);
+    if (link === 'bluetooth') this.isDisconnectedByUser = false;
     for (const disturbance of this.disturbances.splice(0)) cable.disturb(disturbance);
     if (this.pullAfter !== undefined) cable.pullAfter(this.pullAfter);
     this.pullAfter = undefined;

@@ -58,6 +58,7 @@ type Events = {
   unlocked: undefined;
   wiped: undefined;
   unpaired: undefined;
+  pinChanged: undefined;
 };
 
 export class Runtime extends TypedEmitter<Events> {

@@ -27,7 +27,6 @@ type Common = {
   gasPrice: bigint;
   chunkify: boolean;
   definitions: Definitions;
-  canAskForDefinitions: boolean;
   delegate?: string;
 };
 
@@ -74,23 +73,41 @@ function inUnits(amount: bigint, decimals: number, symbol: string): string {
 
 type Meaning = { recipient: string; amount: string; isApproval?: boolean };
 
+/** Asks for the name of a called contract, while the rest of the data is still with the host. */
+async function completeDefinitions(
+  call: Call,
+  message: {
+    chain_id: number | string;
+    to?: string;
+    data_initial_chunk?: string;
+    definitions?: Definitions;
+    supports_definition_request?: boolean;
+  },
+): Promise<Definitions> {
+  const { definitions, data_initial_chunk = '' } = message;
+  const contract = bytesToHex(readAddress(message.to));
+  const isCall = contract && data_initial_chunk.length >= 8;
+  if (!isCall || !message.supports_definition_request || definitions?.encoded_token)
+    return definitions;
+  const answer = await call.exchange(
+    'EthereumDefinitionRequest',
+    {
+      chain_id: Number(message.chain_id),
+      token_address: contract,
+      func_sig: data_initial_chunk.slice(0, 8),
+    },
+    'EthereumDefinitionAck',
+  );
+  return { ...definitions, ...answer.definitions };
+}
+
 /** A plain token transfer or approval, told in the token's own units. */
-async function readTokenCall(call: Call, tx: Common): Promise<Meaning | undefined> {
+function readTokenCall(tx: Common): Meaning | undefined {
   const text = bytesToHex(tx.data);
   const isApproval = text.startsWith(APPROVE);
   const isPlain = (text.startsWith(TRANSFER) || isApproval) && tx.data.length === 68 && !tx.value;
   if (!isPlain || !/^0{24}$/.test(text.slice(8, 32))) return undefined;
-  const contract = bytesToHex(tx.to);
-  let token = findToken(tx.chainId, contract, tx.definitions);
-  if (!token && tx.canAskForDefinitions) {
-    const request = { chain_id: Number(tx.chainId), token_address: contract };
-    const answer = await call.exchange(
-      'EthereumDefinitionRequest',
-      request,
-      'EthereumDefinitionAck',
-    );
-    token = findToken(tx.chainId, contract, answer.definitions);
-  }
+  const token = findToken(tx.chainId, bytesToHex(tx.to), tx.definitions);
   const units = BigInt(`0x${text.slice(72)}`);
   return {
     recipient: checksumAddress(hexToBytes(text.slice(32, 72))),
@@ -114,7 +131,7 @@ async function review(call: Call, network: Network, tx: Common) {
   const written = (address: string) => (tx.chunkify ? inGroups(address) : address);
 
   if (tx.delegate) await show('Let this contract act for your account?', written(tx.delegate));
-  const token = await readTokenCall(call, tx);
+  const token = readTokenCall(tx);
   if (token) {
     await show(token.isApproval ? 'Allow spending by' : 'Send to', written(token.recipient));
     await show('Amount', token.amount);
@@ -158,16 +175,16 @@ const accessList = (list: MessagesSchema.EthereumAccessList[] = []): Rlp =>
 
 export const transactions: Handlers = {
   async EthereumSignTx(call, message) {
+    const definitions = await completeDefinitions(call, message);
     const data = await readData(call, message.data_initial_chunk, message.data_length);
     const [nonce, value] = [readNumber(message.nonce), readNumber(message.value)];
     const [gasPrice, gasLimit] = [readNumber(message.gas_price), readNumber(message.gas_limit)];
-    const { address_n: path = [], chunkify = false, definitions, tx_type } = message;
+    const { address_n: path = [], chunkify = false, tx_type } = message;
     const chainId = BigInt(message.chain_id);
     const to = readAddress(message.to);
     ensure(chainId > 0n, 'Chain id out of bounds');
-    const canAskForDefinitions = message.supports_definition_request ?? false;
     const common = { path, chainId, to, value, data, gasLimit, gasPrice, chunkify, definitions };
-    const privateKey = await prepare(call, { ...common, canAskForDefinitions });
+    const privateKey = await prepare(call, common);
     const fields: Uint8Array[] = [
       ...(tx_type === undefined ? [] : [numberBytes(BigInt(tx_type))]),
       ...[nonce, gasPrice, gasLimit].map(numberBytes),
@@ -189,13 +206,14 @@ export const transactions: Handlers = {
   },
 
   async EthereumSignTxEIP1559(call, message) {
+    const definitions = await completeDefinitions(call, message);
     const data = await readData(call, message.data_initial_chunk, message.data_length);
     const [nonce, value] = [readNumber(message.nonce), readNumber(message.value)];
     const gasPrice = readNumber(message.max_gas_fee);
     const priorityFee = readNumber(message.max_priority_fee);
     const gasLimit = readNumber(message.gas_limit);
     ensure(priorityFee <= gasPrice, 'The priority fee is above the whole fee');
-    const { address_n: path = [], chunkify = false, definitions, auth7702 } = message;
+    const { address_n: path = [], chunkify = false, auth7702 } = message;
     const chainId = BigInt(message.chain_id);
     const to = readAddress(message.to);
     const delegate = auth7702 && readAddress(auth7702.delegate);
@@ -210,7 +228,6 @@ export const transactions: Handlers = {
       gasPrice,
       chunkify,
       definitions,
-      canAskForDefinitions: message.supports_definition_request ?? false,
       delegate: delegate && checksumAddress(delegate),
     });
     // The account's own transaction counts first: its delegation comes one later.

@@ -1,8 +1,8 @@
 // What the bootloader understands: little, and nothing that needs keys.
 import { bytesToHex, concatBytes, equalBytes, isNewer } from '@korvel/utils';
 import type { Call, Handlers } from '../call';
-import { cancelled, dataError, ensure, Failure } from '../failure';
 import type { Line } from '../display';
+import { cancelled, dataError, ensure, Failure } from '../failure';
 import type { DeviceState } from '../state';
 import {
   checkDevice,

@@ -16,6 +16,7 @@ export const security: Handlers = {
     if (hasPin) await call.device.askPin(call);
     if (remove) {
       call.device.change({ pin: null, wipeCode: null });
+      call.device.emit('pinChanged');
       return call.success('PIN removed');
     }
     const pin = await call.device.chooseCode(call, 'PIN');
@@ -23,6 +24,7 @@ export const security: Handlers = {
       throw new Failure('Failure_PinInvalid', 'The PIN must differ from the wipe code');
     call.device.keepUnlocked();
     call.device.change({ pin });
+    call.device.emit('pinChanged');
     return call.success('PIN changed');
   },
 
