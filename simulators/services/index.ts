@@ -1,3 +1,4 @@
+export { createDefinitionsService } from './definitions';
 export { createLogService } from './logs';
 export { createMessageConfigService } from './messageConfig';
 export { createRatesService, getPrice } from './rates';
