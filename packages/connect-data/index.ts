@@ -7,7 +7,14 @@ export {
   type MiscCoinEntry,
 } from './coins/coins';
 export {
-  type FirmwareRelease,
+  firmwareAssets,
+  firmwareConfigCodesignPublicKey,
+  firmwareConfigDevPublicKey,
+  firmwareReleaseConfigAssets,
+} from './firmware/assets';
+export {
+  type FirmwareAssets,
+  FirmwareRelease,
   type FirmwareReleaseConditions,
   type FirmwareReleaseConfig,
   type FirmwareReleaseConfigFile,

@@ -53,6 +53,24 @@ export const settings = {
     `-----BEGIN PUBLIC KEY-----
 MFkwEwYHKoZIzj0CAQYIKoZIzj0DAQcDQgAEB5ZLQhAf1wQQZZokrLrpByk5DvUH08xnuSk7WScrTxI6vDYC61kOzcPWzYTSjuJGJ5rjQLJqeE/K88dtMTekfQ==
 -----END PUBLIC KEY-----`,
+  /** Who may sign which firmware devices are offered: public keys in PEM. The default ones are for tests. */
+  firmwareConfigKey:
+    process.env.EXPO_PUBLIC_FIRMWARE_CONFIG_KEY ??
+    `
+-----BEGIN PUBLIC KEY-----
+MFkwEwYHKoZIzj0CAQYIKoZIzj0DAQcDQgAEf6pzMS82APZqWD/xseSYuxSCZcq6
+iWzdHy87ODA03TCerpODjAtf6xxw3ZfSvwI0Abp+vog+h2k7SlonuIQoPA==
+-----END PUBLIC KEY-----
+`,
+  /** The same for firmware that is still being tried out. */
+  developmentFirmwareConfigKey:
+    process.env.EXPO_PUBLIC_DEVELOPMENT_FIRMWARE_CONFIG_KEY ??
+    `
+-----BEGIN PUBLIC KEY-----
+MFkwEwYHKoZIzj0CAQYIKoZIzj0DAQcDQgAE9cSA6hS7R51qJblpjHiqA5y+NEyG
+hmKcvTvJlU/00zTDfP6LlWYP9W6fq9nohQeeKveeAC5W+koJwvUp3+i/mA==
+-----END PUBLIC KEY-----
+`,
   /** Who may sign names of networks and tokens: an Ed25519 public key. The default one is for tests. */
   definitionsKey:
     process.env.EXPO_PUBLIC_DEFINITIONS_KEY ??

@@ -1,25 +1,32 @@
-import type { VersionArray } from '@korvel/utils';
+import { type Static, Type } from '@korvel/schema-utils';
 
 export const FirmwareType = { BitcoinOnly: 'bitcoin-only', Universal: 'universal' } as const;
 export type FirmwareType = (typeof FirmwareType)[keyof typeof FirmwareType];
 
+const Version = Type.Tuple([Type.Number(), Type.Number(), Type.Number()]);
+
 /** One firmware build of one device model. */
-export type FirmwareRelease = {
+export const FirmwareRelease = Type.Object({
   /** A mandatory update. */
-  required: boolean;
-  version: VersionArray;
-  min_bootloader_version: VersionArray;
-  min_firmware_version: VersionArray;
-  bootloader_version?: VersionArray;
+  required: Type.Boolean(),
+  version: Version,
+  min_bootloader_version: Version,
+  min_firmware_version: Version,
+  /** Of the bootloader that comes with the build. */
+  bootloader_version: Type.Optional(Version),
   /** The commit that the build was made from. */
-  firmware_revision: string;
-  bootloader_hash?: string;
+  firmware_revision: Type.String(),
+  bootloader_hash: Type.Optional(Type.String()),
   /** Paths of the translations, by locale. */
-  translations: Record<string, string>;
-  url: string;
-  fingerprint: string;
-  changelog: string;
-};
+  translations: Type.Record(Type.String(), Type.String()),
+  url: Type.String(),
+  fingerprint: Type.String(),
+  changelog: Type.String(),
+});
+export type FirmwareRelease = Static<typeof FirmwareRelease>;
+
+/** By model in lower case, then by flavour: "universal" or "bitcoinonly". */
+export type FirmwareAssets = Record<string, Record<string, Record<string, FirmwareRelease>>>;
 
 export type FirmwareReleaseConditions = {
   /** Percent of the devices that are offered the release. */

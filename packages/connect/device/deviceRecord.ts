@@ -22,6 +22,7 @@ import {
   getFirmwareReleaseConfigInfo,
   getFirmwareStatus,
   getFirmwareType,
+  getPublishedRelease,
   getReleaseAsset,
   getReleaseByVersion,
   isProductionFirmwareChannel,
@@ -292,7 +293,7 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
       expectedRevision: release?.firmware_revision,
       deviceBootloaderHash: features.bootloader_hash,
       expectedBootloaderHash: release?.bootloader_hash,
-      findRelease: getReleaseByVersion,
+      findRelease: getPublishedRelease,
     });
     this.authenticityChecks = { ...this.authenticityChecks, firmwareRevision };
   }

@@ -1,11 +1,25 @@
+export { isProductionFirmwareChannel } from './channels';
 export { getFirmwareMode, getFirmwareType } from './deviceFirmware';
 export {
-  getFirmwareReleaseConfigInfo,
-  getFirmwareStatus,
-  getLanguage,
+  calculateFirmwareHash,
+  getBinary,
+  getBinaryOptional,
+  parseFirmwareHeaders,
+  shouldStripFwHeaders,
+  stripFwHeaders,
+} from './images';
+export { getFirmwareLocation, getLanguage } from './location';
+export {
   getLocalFirmwareConfig,
+  getPublishedRelease,
   getReleaseAsset,
   getReleaseByVersion,
   getRemoteFirmwareConfig,
-  isProductionFirmwareChannel,
 } from './releases';
+export { getFirmwareReleaseConfigInfo, getFirmwareStatus } from './selection';
+export {
+  calculateXPubHash,
+  calculateXPubHashes,
+  checkXPubWithHashes,
+  type XPubHashes,
+} from './xpubHashes';
