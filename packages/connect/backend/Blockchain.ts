@@ -83,6 +83,10 @@ export class Blockchain {
     this.postMessage(createBlockchainMessage(type, payload));
   }
 
+  get isConnected(): boolean {
+    return this.connection.get() !== undefined;
+  }
+
   /** Calls that come while it connects wait for the same connection. */
   async connect({ force = false }: ConnectOptions = {}): Promise<void> {
     if (force) this.failures = 0;
@@ -127,7 +131,7 @@ export class Blockchain {
 
   /** Tells that the connection is gone, and never opens another. */
   disconnect(): void {
-    const wasConnected = this.connection.get() !== undefined;
+    const wasConnected = this.isConnected;
     this.dispose();
     this.onDisconnect();
     if (wasConnected)

@@ -1,3 +1,4 @@
+import * as accounts from '../api/accounts';
 import * as blockchain from '../api/blockchain';
 import type { AbstractMethod, BundleMethod, MethodInfo } from '../api/common/AbstractMethod';
 import * as device from '../api/device';
@@ -77,6 +78,8 @@ const INDEX = {
   blockchainSubscribeFiatRates: from(blockchain, 'BlockchainSubscribeFiatRates'),
   blockchainUnsubscribe: from(blockchain, 'BlockchainUnsubscribe'),
   blockchainUnsubscribeFiatRates: from(blockchain, 'BlockchainUnsubscribeFiatRates'),
+  discoverAccounts: from(accounts, 'DiscoverAccounts'),
+  getAccountInfo: from(accounts, 'GetAccountInfo'),
   getCoinInfo: from(blockchain, 'GetCoinInfo'),
   getSettings: from(blockchain, 'GetSettings'),
   pushTransaction: from(blockchain, 'PushTransaction'),

@@ -54,6 +54,7 @@ export function bundlify<Item>(payload: Item | { bundle: Item[] }): {
   payload: { bundle: Item[] };
 } {
   const hasBundle = Object.hasOwn(payload as object, 'bundle');
+  if (hasBundle) validateParams(payload as object, [{ name: 'bundle', type: 'array' }]);
   return {
     hasBundle,
     payload: hasBundle ? (payload as { bundle: Item[] }) : { bundle: [payload as Item] },

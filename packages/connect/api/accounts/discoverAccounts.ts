@@ -1,0 +1,259 @@
+import type { LinkAccountInfo, LinkAccountRequest } from '@korvel/blockchain-link-types';
+import type { MessagesSchema } from '@korvel/messages';
+import { abortReason, arrayPartition, getSynchronize } from '@korvel/utils';
+import type { Blockchain } from '../../backend/Blockchain';
+import { initBlockchain } from '../../backend/BlockchainLink';
+import { UI_EVENTS } from '../../core/events';
+import { type CoreCallMessage, createUiEventMessage } from '../../core/messages';
+import type { CoinInfo } from '../../data/coinInfo';
+import type { AccountDescriptor } from '../../device/commands';
+import { getErrorCode, serializeError, TypedError } from '../../errors';
+import { checkXPubWithHashes } from '../../firmware';
+import { validatePath } from '../../utils/paths';
+import { AbstractMethod, type MethodContext, type SendCoreMessage } from '../common/AbstractMethod';
+import { getFirmwareException } from '../common/firmwareRange';
+import { coinPerms, type Permission } from '../common/permissions';
+import {
+  type AccountTypeRow,
+  CARDANO_DERIVATIONS,
+  isSingleAccountType,
+  substituteBip43Path,
+} from './accountTypes';
+import {
+  type AccountDiscoveryRequest,
+  type DiscoveryParams,
+  type DiscoveryProgressResponse,
+  describeAccount,
+  isCardanoRequest,
+  prepareDiscovery,
+} from './discoveryRequests';
+
+type Counts = { empty: number; nonempty: number };
+type DiscoveryResult = Counts & { failed: number };
+type DescriptorRequest = {
+  coinInfo: CoinInfo;
+  bip43PathTemplate: string;
+  derivationType: MessagesSchema.EnumCardanoDerivationType | undefined;
+  index: number;
+  sendCoreMessage: SendCoreMessage;
+};
+type Split = [ignored: AccountDiscoveryRequest[], kept: AccountDiscoveryRequest[]];
+
+/**
+ * Finds the accounts of a wallet and reports each as soon as it is known. All kinds of accounts are
+ * searched side by side; only the device works for one at a time.
+ */
+export class DiscoverAccounts extends AbstractMethod<
+  DiscoveryParams,
+  ReturnType<typeof prepareDiscovery>,
+  DiscoveryResult
+> {
+  private disposed = false;
+  /** From 0 to 1, by network and kind of accounts. */
+  private readonly progress = new Map<string, number>();
+  private readonly descriptorLock = getSynchronize();
+  private readonly descriptorCache = new Map<string, AccountDescriptor>();
+
+  constructor(message: CoreCallMessage<DiscoveryParams>) {
+    super(message, prepareDiscovery(message.payload));
+    this.useCardanoDerivation = this.params.coins.some(isCardanoRequest);
+  }
+
+  get requiredPermissions(): Permission[] {
+    const coins = this.params.coins.map(({ coinInfo }) => coinInfo);
+    return coinPerms('read_account_info', coins);
+  }
+
+  override get useUi(): boolean {
+    return false;
+  }
+
+  override dispose(): void {
+    this.disposed = true;
+    super.dispose();
+  }
+
+  async run({ sendCoreMessage }: MethodContext): Promise<DiscoveryResult> {
+    const [unsupported, supported] = this.filterUnsupportedAccounts(this.params.coins);
+    for (const request of unsupported) {
+      const error = String(request.error);
+      const response = { ...describeAccount(request, request.skip), failed: true, error } as const;
+      this.sendProgress(response, sendCoreMessage);
+    }
+    const [cardano, others] = arrayPartition(supported, isCardanoRequest);
+    const [, kept] = await this.filterCardanoDerivations(cardano, sendCoreMessage);
+    const requests = [...others, ...kept];
+    for (const { account, skip } of requests) this.updateProgress(account, skip);
+
+    const results = await Promise.all(
+      requests.map((request) => this.discoverAccount(request, sendCoreMessage)),
+    );
+    return {
+      empty: results.reduce((sum, { empty }) => sum + empty, 0),
+      nonempty: results.reduce((sum, { nonempty }) => sum + nonempty, 0),
+      failed: results.filter(({ error }) => error !== undefined).length,
+    };
+  }
+
+  private filterUnsupportedAccounts(requests: AccountDiscoveryRequest[]): Split {
+    const model = this.device.features?.internal_model ?? '';
+    const version = this.device.getVersion();
+    const judged = requests.map((request) => ({
+      ...request,
+      error: getFirmwareException(request.firmwareRange[model], version),
+    }));
+    return arrayPartition(judged, ({ error }) => error !== undefined);
+  }
+
+  /** For many wallets the three ways to derive Cardano keys lead to the same accounts. */
+  private async filterCardanoDerivations(
+    requests: AccountDiscoveryRequest[],
+    sendCoreMessage: SendCoreMessage,
+  ): Promise<Split> {
+    const legacy = requests.find(({ account }) => account.type === 'legacy');
+    const ledger = requests.find(({ account }) => account.type === 'ledger');
+    const reference = legacy ?? ledger;
+    if (!reference) return [[], requests];
+    const read = async (type: 'normal' | 'legacy' | 'ledger') => {
+      const derivationType = CARDANO_DERIVATIONS[type];
+      const { coinInfo, account } = reference;
+      const request = { coinInfo, bip43PathTemplate: account.path, derivationType, index: 0 };
+      return (await this.getDescriptor({ ...request, sendCoreMessage })).descriptor;
+    };
+    const isSame: Record<string, boolean> = {};
+    try {
+      const normal = await read('normal');
+      isSame.legacy = !!legacy && (await read('legacy')) === normal;
+      const mayBeSame = !!ledger && (!legacy || isSame.legacy);
+      isSame.ledger = mayBeSame && (await read('ledger')) === normal;
+    } catch (error) {
+      // Each kind of accounts will tell by itself what is wrong.
+      this.assertGoesOn(error);
+    }
+    const judged = requests.map((request) =>
+      isSame[request.account.type]
+        ? { ...request, error: 'ignored cardano derivation' as const }
+        : request,
+    );
+    return arrayPartition(judged, ({ error }) => error !== undefined);
+  }
+
+  private async getDescriptor({
+    coinInfo,
+    bip43PathTemplate,
+    derivationType,
+    index,
+    sendCoreMessage,
+  }: DescriptorRequest): Promise<Omit<AccountDescriptor, 'address_n'> & { path: string }> {
+    const path = substituteBip43Path(bip43PathTemplate, index);
+    const key = `${path}-${derivationType}`;
+    const { address_n, ...descriptor } = await this.descriptorLock(async () => {
+      // Networks share their paths, so somebody before may have asked the same.
+      const known = this.descriptorCache.get(key);
+      if (known) return known;
+      const address_n = validatePath(path, 2);
+      const commands = this.device.getCommands();
+      const answer = await commands.getAccountDescriptor(coinInfo, address_n, derivationType);
+      this.descriptorCache.set(key, answer);
+      this.checkEntropy(answer.legacyXpub, path, sendCoreMessage);
+      return answer;
+    });
+    return { ...descriptor, path };
+  }
+
+  /** Compares a key of the standard wallet with the one that it had when the wallet was created. */
+  private checkEntropy(
+    xpub: string | undefined,
+    path: string,
+    sendCoreMessage: SendCoreMessage,
+  ): void {
+    const knownXPubHashes = this.params.entropyCheckResult?.xpubHashes ?? {};
+    const { features } = this.device;
+    const isStandardWallet =
+      !features?.passphrase_protection ||
+      (this.useEmptyPassphrase && !features.passphrase_always_on_device);
+    if (!xpub || !Object.hasOwn(knownXPubHashes, path) || !isStandardWallet) return;
+    const success = checkXPubWithHashes({ xpub, path, knownXPubHashes });
+    const device = this.device.toMessageObject();
+    sendCoreMessage(
+      createUiEventMessage(UI_EVENTS.DISCOVERY_ENTROPY_CHECK, { device, success, path }),
+    );
+  }
+
+  private updateProgress({ symbol, type }: AccountTypeRow, count: number, done = false): void {
+    this.progress.set(`${symbol}-${type}`, done ? 1 : count / Math.max(10, count + 1));
+  }
+
+  private sendProgress(
+    response: DiscoveryProgressResponse,
+    sendCoreMessage: SendCoreMessage,
+  ): void {
+    const fractions = [...this.progress.values()];
+    const sum = fractions.reduce((total, fraction) => total + fraction, 0);
+    const progress = (100 * sum) / Math.max(1, fractions.length);
+    sendCoreMessage(
+      createUiEventMessage(UI_EVENTS.BUNDLE_PROGRESS, { total: 100, progress, response }),
+    );
+  }
+
+  /** One kind of accounts, index by index, up to the first that was never used. */
+  private async discoverAccount(
+    request: AccountDiscoveryRequest,
+    sendCoreMessage: SendCoreMessage,
+  ): Promise<Counts & { error?: string }> {
+    const { account, coinInfo, derivation, identity, offset, question, skip } = request;
+    const connect = () => initBlockchain(coinInfo, sendCoreMessage, identity);
+    // It connects while the device works.
+    const backend = connect();
+    backend.catch(() => {});
+
+    for (let index = skip; ; index++) {
+      const known = describeAccount(request, index);
+      const nonempty = index - skip;
+      try {
+        const { descriptor } = await this.getDescriptor({
+          coinInfo,
+          bip43PathTemplate: account.path,
+          derivationType: derivation,
+          index: index + offset,
+          sendCoreMessage,
+        });
+        const info = await readAccount({ ...question, descriptor }, await backend, connect);
+        this.assertGoesOn();
+        const last = info.empty || isSingleAccountType(account);
+        this.updateProgress(account, index + 1, last);
+        this.sendProgress({ ...known, ...info, descriptor, last }, sendCoreMessage);
+        if (info.empty) return { empty: 1, nonempty };
+        if (last) return { empty: 0, nonempty: nonempty + 1 };
+      } catch (failure) {
+        this.assertGoesOn(failure);
+        const error = serializeError(failure).message;
+        this.updateProgress(account, index, true);
+        this.sendProgress({ ...known, failed: true, error }, sendCoreMessage);
+        return { empty: 0, nonempty, error };
+      }
+    }
+  }
+
+  /** Without its device, or once it was cancelled, the call ends as a whole, and no account is to blame. */
+  private assertGoesOn(failure?: unknown): void {
+    const { signal } = this.cancellation;
+    if (signal.aborted) throw abortReason(signal);
+    if (this.disposed) throw TypedError('Method_Interrupted');
+    if (getErrorCode(failure) === 'Device_Disconnected') throw failure;
+  }
+}
+
+async function readAccount(
+  question: LinkAccountRequest,
+  backend: Blockchain,
+  connect: () => Promise<Blockchain>,
+): Promise<LinkAccountInfo> {
+  try {
+    return await backend.getAccountInfo(question);
+  } catch (error) {
+    if (backend.isConnected) throw error;
+    // The connection was lost on the way, and with it the answer.
+    return (await connect()).getAccountInfo(question);
+  }
+}

@@ -1,0 +1,2 @@
+export { DiscoverAccounts } from './discoverAccounts';
+export { GetAccountInfo } from './getAccountInfo';
