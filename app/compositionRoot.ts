@@ -1,3 +1,4 @@
+import { getKorvelConnect } from '@korvel/connect';
 import type { Services } from '@velto-common/redux-utils';
 import { getSupportedNetworks } from '@velto-common/wallet-config';
 import {
@@ -16,7 +17,6 @@ import { createHydrateReduxStore } from './hydrateReduxStore';
 import { chainMembers } from './middlewares';
 import { createNativeServicesCompositionRoot } from './nativeServices';
 import { prepareRootReducers } from './rootReducers';
-import { getKorvelConnect } from './standIns';
 import { createReduxStore } from './store/createReduxStore';
 import { extraDependencies } from './store/extraDependencies';
 

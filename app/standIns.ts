@@ -1,7 +1,7 @@
 // What other rooms are still to bring. Each entry keeps the place of the real one, with its type, and
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
-import { type FirmwareAuthenticityChecks, getKorvelConnect as getConnect } from '@korvel/connect';
+import type { FirmwareAuthenticityChecks } from '@korvel/connect';
 import { combineReducers, type Middleware, type Reducer } from '@reduxjs/toolkit';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
@@ -116,16 +116,5 @@ export const standInStartUpCommands: StartUpCommands = {
 };
 
 // --- Services
-/** The device-connect object has these two calls to come. */
-const failedCall = async () => ({
-  success: false as const,
-  error: { message: isMissing('This call') },
-});
-export const getKorvelConnect = () => ({
-  blockchainEvmRpcCall: failedCall,
-  getAccountInfo: failedCall,
-  ...getConnect(),
-});
-
 /** There are no products yet, so there is nothing to load. */
 export const staking = { loadStakingProducts: () => {} };

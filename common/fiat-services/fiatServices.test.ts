@@ -1,14 +1,14 @@
 import { startLoopback } from '@velto-simulators/loopback';
-import { createRatesService } from '@velto-simulators/services';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import type { RatesConnect } from './connect';
 
 // The settings are read once, so the services have to stand before anything is loaded.
 const loopback = await startLoopback();
+process.env.EXPO_PUBLIC_STAGE_URL = loopback.url;
+const { createRatesService } = await import('@velto-simulators/services');
 const { tickers, market, requests, world } = createRatesService();
 loopback.mount('/services/tickers', tickers);
 loopback.mount('/services/market', market);
-process.env.EXPO_PUBLIC_STAGE_URL = loopback.url;
 const { createFiatServices } = await import('./fiatServices');
 const { fetchCoinGeckoMarketChart } = await import('./marketData');
 const indexer = await import('./indexerTickers');

@@ -36,7 +36,7 @@ it("derives another maker's accounts one further, as discovery does", () =>
         accountTypes: getAvailableAccountTypes('trx', { isDebug: true }),
         device,
       },
-      { ...connect, getAccountInfo } as typeof connect,
+      { ...connect, getAccountInfo } as unknown as typeof connect,
     );
     expect(payload).toMatchObject({ path: "m/44'/195'/1'/0/0", index: 0, accountInfo });
   }));
