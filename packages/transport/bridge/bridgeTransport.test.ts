@@ -41,8 +41,8 @@ async function serve(daemon: Simulator) {
   return { asked, connect, transport: connect() };
 }
 
-async function plugIn(model: 'QB20' | 'QF30', version?: string) {
-  const device = createDevice({ model });
+async function plugIn(model: 'QB20' | 'QF30', version?: string, pin: string | null = null) {
+  const device = createDevice({ model, pin });
   devices.push(device);
   const bridge = createBridge({ devices: [device], origins: [settings.bridgeOrigin], version });
   const served = await serve(bridge);
@@ -116,6 +116,13 @@ describe('a device behind the daemon', () => {
       expect(asked.filter(isForCall).length > 0).toBe(aborts > 0);
     },
   );
+});
+
+it('tells what a device refuses', async () => {
+  const { transport } = await plugIn('QF30', undefined, '1234');
+  const { call } = createKhpDriver({ transport, session: await acquireFirst(transport) });
+  await call('KhpCreateChannelRequest');
+  await expect(call('KhpHandshakeInitRequest')).rejects.toThrow('KhpDeviceLocked');
 });
 
 describe('a daemon that answers something else', () => {

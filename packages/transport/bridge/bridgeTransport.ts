@@ -11,7 +11,7 @@ import {
   receiveAndParse,
 } from '../framing';
 import { KHP_ERROR_CODES, khp } from '../khp/codec';
-import { isAcknowledgedBy, parseKhpMessage } from '../khp/exchange';
+import { isForRequest, parseKhpMessage } from '../khp/exchange';
 import { v2 } from '../khp/frames';
 import type { KhpState } from '../khp/state';
 import { type TransportProtocol, v1 } from '../protocols';
@@ -252,7 +252,7 @@ export class BridgeTransport extends TransportBase {
         for (;;) {
           const received = await this.readFrame(answer.payload, protocol);
           if (!received.success) return received;
-          if (!khpState || isAcknowledgedBy([framed], received.payload)) {
+          if (!khpState || isForRequest([framed], received.payload)) {
             if (khpState) khpState.outgoing = [];
             return success(this.parseFrame(received.payload, answer.payload, khpState));
           }

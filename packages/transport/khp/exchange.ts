@@ -84,13 +84,17 @@ function acknowledge(loop: Loop): Promise<TransportResult> {
 }
 
 /** Whether a frame from the device says that it has what we sent. */
-export function isAcknowledgedBy(chunks: readonly Uint8Array[], answer: ReceivedMessage): boolean {
+function isAcknowledgedBy(chunks: readonly Uint8Array[], answer: ReceivedMessage): boolean {
   const sent = khp.readKhpHeader(chunks[0]!);
   // Known by the random bytes that the device repeats.
   if (sent.controlByte === CHANNEL_REQUEST)
     return equalBytes(answer.payload.subarray(0, 8), chunks[0]!.subarray(6, 14));
   return khp.readKhpHeader(answer.header).expectedBit !== sent.sequenceBit;
 }
+
+/** Whether a frame is about this request, and not the answer to an earlier one that was aborted. */
+export const isForRequest = (chunks: readonly Uint8Array[], answer: ReceivedMessage): boolean =>
+  answer.messageType === ERROR || isAcknowledgedBy(chunks, answer);
 
 /** Repeats what the device doesn't acknowledge, and calls the exchange off when it never does. */
 function startRepeating(loop: Loop, giveUp: () => void): () => void {
