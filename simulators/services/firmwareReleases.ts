@@ -8,12 +8,19 @@ import {
   type FirmwareReleaseConfigFile,
   FirmwareType,
 } from '@korvel/connect-data';
-import { bytesToHex, isNewerOrEqual, parseVersion, type VersionArray } from '@korvel/utils';
+import {
+  bytesToHex,
+  isEqual,
+  isNewerOrEqual,
+  parseVersion,
+  type VersionArray,
+} from '@korvel/utils';
 import { sha256 } from '@noble/hashes/sha2.js';
 import {
   bootloaderHash,
   createFirmwareImage,
   firmwareRevision,
+  MODELS,
   type Model,
 } from '@velto-simulators/device';
 
@@ -111,8 +118,14 @@ const VERSIONS: Record<Model, Versions> = {
 
 type Folder = keyof Versions;
 
-export const MODEL_NAMES = Object.keys(VERSIONS) as Model[];
+const MODEL_NAMES = Object.keys(VERSIONS) as Model[];
 const toVersion = (text: string) => parseVersion(text) as VersionArray;
+const getVersions = (model: Model, folder: Folder) => VERSIONS[model][folder].split(/\s+/);
+
+/** Also what simulated devices come with, which is newer than this app knows. */
+export const hasRelease = (model: Model, version: VersionArray, folder: Folder): boolean =>
+  (folder === 'universal' && isEqual(version, MODELS[model].firmware)) ||
+  getVersions(model, folder).some((known) => isEqual(toVersion(known), version));
 
 export function createRelease(model: Model, versionText: string, folder: Folder): FirmwareRelease {
   const version = toVersion(versionText);
@@ -149,7 +162,7 @@ export function createRelease(model: Model, versionText: string, folder: Folder)
 
 const createReleases = (model: Model, folder: Folder) =>
   Object.fromEntries(
-    VERSIONS[model][folder].split(/\s+/).map((text) => {
+    getVersions(model, folder).map((text) => {
       const release = createRelease(model, text, folder);
       return [release.version.join('.'), release];
     }),
@@ -184,7 +197,7 @@ function createIntermediary(): FirmwareRelease {
 /** Offers every device the newest release of its kind. */
 export function createReleaseConfig(): FirmwareReleaseConfigFile {
   const createEntry = (model: Model, folder: Folder, firmware_type: FirmwareType) => {
-    const newest = VERSIONS[model][folder].split(/\s+/).at(-1);
+    const newest = getVersions(model, folder).at(-1);
     const flavour = folder === 'bitcoinonly' ? '-bitcoinonly' : '';
     const name = model.toLowerCase();
     return {

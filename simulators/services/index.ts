@@ -1,3 +1,4 @@
+export { createDataHost } from './dataHost';
 export { createDefinitionsService } from './definitions';
 export { createLogService } from './logs';
 export { createMessageConfigService } from './messageConfig';

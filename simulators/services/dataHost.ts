@@ -1,0 +1,90 @@
+import { type FirmwareReleaseConfigFile, firmwareReleaseConfigAssets } from '@korvel/connect-data';
+import { parseVersion } from '@korvel/utils';
+import {
+  createFirmwareImage,
+  createTranslation,
+  MODELS,
+  type Model,
+} from '@velto-simulators/device';
+import type { Simulator } from '@velto-simulators/loopback';
+import { createRelease, hasRelease } from './firmwareReleases';
+import { type Signer, signText } from './signing';
+
+/** Where each channel has its configuration, and who signs it. */
+const CHANNELS = {
+  '/firmware/config': 'firmware',
+  '/firmware/config-early-access': 'firmware',
+  '/firmware/signed': 'firmware',
+  '/dev/firmware/releases/unsigned': 'developmentFirmware',
+  '/dev/firmware/releases/unsigned-stable': 'developmentFirmware',
+  '/dev/firmware/firmware-nightly': 'developmentFirmware',
+} satisfies Record<string, Signer>;
+
+type ChannelPath = keyof typeof CHANNELS;
+
+const isModel = (name: string): name is Model => Object.hasOwn(MODELS, name);
+
+/** An image, or what is written of it. */
+function readFirmware(file: string): Uint8Array | object | undefined {
+  const [, name = '', step, text = '', kind, ending] =
+    /^korvel-(\w+)-(intermediary-)?([\d.]+)(-bitcoinonly)?\.(bin|json)$/.exec(file) ?? [];
+  const model = name.toUpperCase();
+  const version = parseVersion(text);
+  if (!isModel(model) || !version) return undefined;
+  const isIntermediary = step !== undefined;
+  const folder = kind ? 'bitcoinonly' : 'universal';
+  if (!isIntermediary && !hasRelease(model, version, folder)) return undefined;
+  return ending === 'json'
+    ? createRelease(model, text, folder)
+    : createFirmwareImage({ model, version, isBitcoinOnly: kind !== undefined, isIntermediary });
+}
+
+function readTranslation(file: string): Uint8Array | undefined {
+  const [, locale] = /^translation-\w+-([a-z]{2}-[A-Z]{2})-[\d.]+\.bin$/.exec(file) ?? [];
+  return locale ? createTranslation(locale) : undefined;
+}
+
+/**
+ * The maker's host of firmware: which releases there are, their images and translations. Mount it at
+ * "/services/data" and "/services/development-data"; `publish` puts out a newer configuration.
+ */
+export function createDataHost() {
+  /** The paths that were asked for. */
+  const requests: string[] = [];
+  const answers = new Map<string, unknown>();
+
+  const sign = (config: object, signer: Signer, header?: object) => ({
+    jws: signText(JSON.stringify(config), header, signer),
+  });
+  for (const [path, signer] of Object.entries(CHANNELS))
+    answers.set(`${path}/releases.v1.json`, sign(firmwareReleaseConfigAssets, signer));
+
+  const simulator: Simulator = {
+    http({ path }, response) {
+      requests.push(path);
+      const file = path.slice(path.lastIndexOf('/') + 1);
+      const found = answers.get(path) ?? readFirmware(file) ?? readTranslation(file);
+      response.setHeader('access-control-allow-origin', '*');
+      response
+        .writeHead(found ? 200 : 404)
+        .end(found instanceof Uint8Array ? found : JSON.stringify(found));
+    },
+  };
+
+  return {
+    simulator,
+    requests,
+    /** Answers what is given here, whatever it is. */
+    answer: (path: string, body: unknown) => void answers.set(path, body),
+    publish(
+      config: Partial<FirmwareReleaseConfigFile>,
+      { channel = '/firmware/config', header }: { channel?: ChannelPath; header?: object } = {},
+    ) {
+      const sequence = firmwareReleaseConfigAssets.sequence + 1;
+      const whole = { ...firmwareReleaseConfigAssets, sequence, ...config };
+      const body = sign(whole, CHANNELS[channel], header);
+      answers.set(`${channel}/releases.v1.json`, body);
+      return body;
+    },
+  };
+}
