@@ -74,6 +74,7 @@ export const UI_EVENTS = {
   FIRMWARE_NOT_SUPPORTED: 'ui-firmware_not_supported',
   FIRMWARE_NOT_COMPATIBLE: 'ui-firmware_not_compatible',
   FIRMWARE_DOWNLOADED: 'ui-firmware_downloaded',
+  FIRMWARE_PROGRESS: 'ui-firmware_progress',
   DISCOVERY_ENTROPY_CHECK: 'ui-discovery_entropy_check',
   WALLET_CREATION_ENTROPY_CHECK: 'ui-wallet_creation_entropy_check',
 } as const;
@@ -169,6 +170,8 @@ export type UiEventPayloads = {
   [UI_EVENTS.FIRMWARE_NOT_SUPPORTED]: { device: DeviceMessageObject };
   [UI_EVENTS.FIRMWARE_NOT_COMPATIBLE]: { device: DeviceMessageObject };
   [UI_EVENTS.FIRMWARE_DOWNLOADED]: { device: DeviceMessageObject };
+  /** How much of an image is on the device, in percent. */
+  [UI_EVENTS.FIRMWARE_PROGRESS]: { device: DeviceMessageObject; progress: number };
   [UI_EVENTS.DISCOVERY_ENTROPY_CHECK]: {
     device: DeviceMessageObject;
     success: boolean;

@@ -1,0 +1,54 @@
+import { promiseRaceWithSignal } from '@korvel/utils';
+import type { DeviceFlowContext } from '../../api/common/AbstractMethod';
+import type { Device } from '../../device/Device';
+import { nestError, TypedError } from '../../errors';
+
+export type FlowContext = DeviceFlowContext & {
+  /** Attached from the start, and none of our business. */
+  bystanders: readonly Device[];
+};
+
+export function assertNotAborted(signal: AbortSignal): void {
+  if (signal.aborted) throw TypedError('Method_Interrupted');
+}
+
+/** Waits for anything, unless the call is cancelled meanwhile. */
+export async function wait<T>(promise: Promise<T>, signal: AbortSignal): Promise<T> {
+  try {
+    return await promiseRaceWithSignal(promise, signal);
+  } catch (error) {
+    assertNotAborted(signal);
+    throw error;
+  }
+}
+
+const RUN_OPTIONS = { skipFinalReload: true, skipFirmwareChecks: true, skipLanguageChecks: true };
+
+/** Works with one of the devices that the call meets: its questions reach the app, a cancel ends it. */
+export async function runOn(
+  device: Device,
+  work: (() => Promise<void>) | undefined,
+  context: FlowContext,
+): Promise<void> {
+  const { signal } = context;
+  assertNotAborted(signal);
+  // The core follows the one that the call began with.
+  const unfollow = device === context.device ? undefined : context.followDevice(device);
+  const interrupt = () => void device.interrupt(nestError(signal.reason));
+  signal.addEventListener('abort', interrupt, { once: true });
+  let isDone = false;
+  const run = async () => {
+    await work?.();
+    isDone = true;
+  };
+  try {
+    await device.run(work && run, RUN_OPTIONS);
+  } catch (error) {
+    assertNotAborted(signal);
+    // A device that restarts is gone as soon as it has answered.
+    if (!isDone) throw error;
+  } finally {
+    signal.removeEventListener('abort', interrupt);
+    unfollow?.();
+  }
+}

@@ -1,0 +1,41 @@
+import { ArrayBufferSchema, Assert, type Static, Type } from '@korvel/schema-utils';
+import { AbstractMethod, type DeviceFlowContext } from '../../api/common/AbstractMethod';
+import type { Permission } from '../../api/common/permissions';
+import type { CoreCallMessage } from '../../core/messages';
+import { TypedError } from '../../errors';
+import { type FirmwareUpdateResult, onCallFirmwareUpdate } from './flow';
+import type { FirmwareUpdateParams } from './installation';
+
+const Payload = Type.Object({
+  binary: Type.Optional(ArrayBufferSchema),
+  btcOnly: Type.Optional(Type.Boolean()),
+});
+type Payload = Static<typeof Payload>;
+
+/** Installs the firmware that a device is offered, or an image of the caller's own. */
+export class FirmwareUpdate extends AbstractMethod<
+  Payload,
+  FirmwareUpdateParams,
+  FirmwareUpdateResult
+> {
+  override useDeviceState = false;
+  override useEmptyPassphrase = true;
+
+  constructor(message: CoreCallMessage<Payload>) {
+    Assert(Payload, message.payload);
+    const { binary, btcOnly } = message.payload;
+    super(message, { binary: binary && new Uint8Array(binary), btcOnly });
+  }
+
+  get requiredPermissions(): Permission[] {
+    return [{ permission: 'management' }];
+  }
+
+  override runFlow(context: DeviceFlowContext): Promise<FirmwareUpdateResult> {
+    return onCallFirmwareUpdate(this.params, context);
+  }
+
+  async run(): Promise<never> {
+    throw TypedError('Runtime', 'Firmware is installed over several runs of a device');
+  }
+}

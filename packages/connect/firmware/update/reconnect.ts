@@ -1,0 +1,138 @@
+import { isNewer, resolveAfter } from '@korvel/utils';
+import { DEVICE, UI_EVENTS, UI_REQUESTS, UI_RESPONSE } from '../../core/events';
+import { createUiEventMessage, createUiRequestMessage } from '../../core/messages';
+import type { Device } from '../../device/Device';
+import { getErrorCode, TypedError } from '../../errors';
+import { assertNotAborted, type FlowContext, runOn, wait } from './context';
+
+const POLL_PAUSE = 2000;
+
+type Target = 'normal' | 'bootloader';
+
+const getModel = (device: Device): string | undefined =>
+  device.features?.internal_model ?? device.getKhpState()?.properties?.internal_model;
+
+/** Asks the user to pair a device again that came back without knowing us. */
+export async function waitForKhpPairingConfirmation(
+  device: Device,
+  { deviceList, signal, createUiPromise, sendCoreMessage }: FlowContext,
+  khpPairingError: boolean,
+): Promise<void> {
+  const question = createUiPromise(UI_RESPONSE.RECEIVE_CONFIRMATION, device);
+  const onAbort = () => question.reject(TypedError('Method_Interrupted'));
+  const onDisconnect = (gone: Device) => {
+    if (gone.getUniquePath() === device.getUniquePath())
+      question.reject(TypedError('Device_Disconnected'));
+  };
+  signal.addEventListener('abort', onAbort);
+  deviceList.on(DEVICE.DISCONNECT, onDisconnect);
+  try {
+    const view = khpPairingError ? 'khp-pairing-failed' : 'khp-pairing-start';
+    const payload = { view, device: device.toMessageObject() } as const;
+    sendCoreMessage(createUiRequestMessage(UI_REQUESTS.REQUEST_CONFIRMATION, payload, question));
+    const { payload: isConfirmed } = await question.promise;
+    if (isConfirmed !== true) throw TypedError('Method_PermissionsNotGranted');
+  } finally {
+    signal.removeEventListener('abort', onAbort);
+    deviceList.off(DEVICE.DISCONNECT, onDisconnect);
+  }
+}
+
+/** The device under whatever name it came back; nothing while it could be one of several. */
+function findReturned({ device: start, deviceList, bystanders }: FlowContext): Device | undefined {
+  const model = getModel(start);
+  const candidates = deviceList
+    .getAllDevices()
+    .filter(
+      (device) =>
+        device.descriptor.apiType === start.descriptor.apiType &&
+        !bystanders.includes(device) &&
+        [model, undefined].includes(getModel(device)),
+    );
+  return candidates.length === 1 ? candidates[0] : undefined;
+}
+
+/** Reads a device that could not be read when it came back, and pairs with it if need be. */
+async function meetAgain(
+  device: Device,
+  context: FlowContext,
+  hasPairingFailed: boolean,
+): Promise<'gone' | 'pairing failed' | 'cancelled' | 'met'> {
+  const isEncrypted = device.getKhpState()?.properties !== undefined;
+  try {
+    if (isEncrypted) await waitForKhpPairingConfirmation(device, context, hasPairingFailed);
+  } catch (error) {
+    if (getErrorCode(error) === 'Device_Disconnected') return 'gone';
+    throw error;
+  }
+  try {
+    // With something to run the device may be paired.
+    await runOn(device, isEncrypted ? async () => {} : undefined, context);
+  } catch (error) {
+    context.uiPromises.rejectAll(error);
+    const code = getErrorCode(error);
+    if (code === 'Device_KhpPairingTagInvalid') return 'pairing failed';
+    if (code === 'Failure_ActionCancelled') return 'cancelled';
+  }
+  return 'met';
+}
+
+/** Waits until the device is back in the wanted mode, and holds it. Only a cancelled call ends this. */
+export async function waitForReconnectedDevice(
+  {
+    bootloader,
+    method,
+    intermediary,
+  }: { bootloader: boolean; method: 'auto' | 'manual'; intermediary: boolean },
+  context: FlowContext,
+): Promise<Device> {
+  const { device: start, deviceList, logger, sendCoreMessage, signal } = context;
+  const target: Target = intermediary || !bootloader ? 'normal' : 'bootloader';
+  const oldVersion = start.getVersion() ?? '';
+  const tell = (disconnected: boolean, i: number) =>
+    sendCoreMessage(
+      createUiEventMessage(UI_EVENTS.FIRMWARE_RECONNECT, {
+        device: start.toMessageObject(),
+        disconnected,
+        method,
+        target,
+        i,
+      }),
+    );
+  const isExpected = (device: Device) =>
+    device.features !== undefined &&
+    getModel(device) === getModel(start) &&
+    device.isBootloader() === bootloader &&
+    (!intermediary || isNewer(device.getVersion() ?? '', oldVersion));
+
+  if (method !== 'auto') {
+    logger.debug('waiting for device to disconnect');
+    tell(false, 0);
+    const disconnected = new Promise((resolve) => deviceList.once(DEVICE.DISCONNECT, resolve));
+    await wait(disconnected, signal);
+  }
+  logger.debug(`waiting for device to reconnect in ${bootloader ? 'bootloader' : 'normal'} mode`);
+
+  let device: Device | undefined;
+  let outcome: Awaited<ReturnType<typeof meetAgain>> = 'met';
+  for (let i = 0; !device || !isExpected(device); ) {
+    tell(true, i);
+    const isUserWaiting = outcome === 'pairing failed' || outcome === 'cancelled';
+    await wait(resolveAfter(isUserWaiting ? 0 : POLL_PAUSE), signal);
+    device = findReturned(context);
+    if (device && !device.features) {
+      logger.debug(
+        'we were unable to read device.features on the first interaction after seeing it, retrying...',
+      );
+      outcome = await meetAgain(device, context, outcome === 'pairing failed');
+      assertNotAborted(signal);
+      if (outcome === 'gone') continue;
+    }
+    i++;
+    logger.debug('...still waiting for device to reconnect', i);
+  }
+
+  await wait(device.currentRun ?? Promise.resolve(), signal);
+  if (!device.isUsedHere()) await device.acquire();
+  return device;
+}

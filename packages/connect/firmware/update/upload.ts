@@ -1,0 +1,34 @@
+import type { Device } from '../../device/Device';
+import { shouldStripFwHeaders, stripFwHeaders } from '../images';
+
+/** Writes an image to a device in bootloader mode. `onProgress` hears percents. */
+export async function uploadFirmware({
+  device,
+  binary,
+  onProgress,
+}: {
+  device: Device;
+  binary: Uint8Array;
+  onProgress: (progress: number) => void;
+}): Promise<void> {
+  const { features } = device;
+  const { typedCall } = device.getCommands();
+  const image = features && shouldStripFwHeaders(features) ? stripFwHeaders(binary) : binary;
+  onProgress(0);
+  if (features?.major_version === 1) {
+    await typedCall('FirmwareErase', 'Success', {});
+    await typedCall('FirmwareUpload', 'Success', { payload: image });
+  } else {
+    const expected = ['FirmwareRequest', 'Success'] as const;
+    device.startPiggybackAck();
+    let answer = await typedCall('FirmwareErase', expected, { length: image.length });
+    while (answer.type === 'FirmwareRequest') {
+      const { offset, length } = answer.message;
+      const payload = image.subarray(offset, offset + length);
+      answer = await typedCall('FirmwareUpload', expected, { payload });
+      onProgress(Math.round((100 * (offset + payload.length)) / image.length));
+    }
+    await device.stopPiggybackAck();
+  }
+  onProgress(100);
+}
