@@ -66,8 +66,10 @@ export abstract class AbstractApiTransport extends TransportBase {
   }
 
   override stop(): void {
+    this.listening = false;
     this.api.dispose();
-    this.sessionsClient.leave();
+    this.api.removeAllListeners('transport-interface-change');
+    this.sessionsClient.removeAllListeners();
     super.stop();
   }
 

@@ -210,13 +210,10 @@ export class SessionsClient extends TypedEmitter<SessionsEvents> {
 
   constructor(private readonly background: SessionsBackground) {
     super();
-    background.on('descriptors', this.onDescriptors).on('releaseRequest', this.onReleaseRequest);
+    background
+      .on('descriptors', (descriptors) => this.emit('descriptors', descriptors))
+      .on('releaseRequest', (descriptor) => this.emit('releaseRequest', descriptor));
   }
-
-  private onDescriptors = (descriptors: TransportDescriptor[]) =>
-    void this.emit('descriptors', descriptors);
-  private onReleaseRequest = (descriptor: TransportDescriptor) =>
-    void this.emit('releaseRequest', descriptor);
 
   private ask = <T extends RequestType>(type: T, payload: Payload<T>): Promise<Answer<T>> =>
     this.background.handleMessage({ type, id: ++this.lastId, payload });
@@ -230,11 +227,4 @@ export class SessionsClient extends TypedEmitter<SessionsEvents> {
   releaseDone = (payload: Payload<'releaseDone'>) => this.ask('releaseDone', payload);
   getPathBySession = (payload: Payload<'getPathBySession'>) =>
     this.ask('getPathBySession', payload);
-
-  /** The background may serve others: it stays. */
-  leave(): void {
-    this.background.off('descriptors', this.onDescriptors);
-    this.background.off('releaseRequest', this.onReleaseRequest);
-    this.removeAllListeners();
-  }
 }

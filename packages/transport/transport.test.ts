@@ -64,6 +64,20 @@ describe('a device on USB', () => {
     expect(next).toMatchObject({ payload: { type: 'Nonce' } });
   });
 
+  it('is found again by a transport that was stopped', async () => {
+    const { device, transport } = plugIn({ model: 'QB20' });
+    const seen: string[] = [];
+    transport.on(TRANSPORT.DEVICE_CONNECTED, ({ path }) => seen.push(path));
+    transport.on(TRANSPORT.STOPPED, () => seen.push('stopped'));
+    transport.listen();
+    transport.stop();
+    device.unplug();
+    await unwrap(transport.init());
+    expect(transport.listen()).toMatchObject({ success: true });
+    device.plugIn();
+    await vi.waitFor(() => expect(seen).toEqual(['stopped', '1']));
+  });
+
   it('tells its holder when somebody else takes it over', async () => {
     const { connect } = plugIn({ model: 'QB20' });
     const background = new SessionsBackground();

@@ -52,9 +52,15 @@ export abstract class TransportBase extends TypedEmitter<TransportEvents> {
     this.id = id;
   }
 
-  /** Finds out whether the transport can work; the first thing to call. */
+  /** Finds out whether the transport can work; the first thing to call, and again after `stop`. */
   async init(_options?: WithSignal): Promise<TransportResult> {
+    this.start();
     return success(undefined);
+  }
+
+  protected start(): void {
+    if (this.stopped) this.abortController = createAbortController();
+    this.stopped = false;
   }
 
   abstract listen(): TransportResult;

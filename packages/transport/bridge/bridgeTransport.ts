@@ -112,8 +112,7 @@ export class BridgeTransport extends TransportBase {
         if (!answer.success) return answer;
         this.version = answer.payload.version;
         this.useAbortEndpoint = isNewerOrEqual(this.version, '3.2.1');
-        if (this.stopped) this.abortController = createAbortController();
-        this.stopped = false;
+        this.start();
         return success(undefined);
       },
       { signal },

@@ -76,7 +76,7 @@ const hasStaleHandle = (old: UsbDevice, fresh: UsbDevice) =>
 export class UsbApi extends DeviceApi {
   readonly chunkSize = USB.CHUNK_SIZE;
   devices: DeviceEntry[] = [];
-  protected readonly abortController = createAbortController();
+  protected abortController = createAbortController();
   protected readonly synchronizeCreateDevices = getSynchronize();
   protected readonly synchronizeGetDevices = getSynchronize();
   protected readonly synchronizeResetDevice = getSynchronize();
@@ -114,6 +114,7 @@ export class UsbApi extends DeviceApi {
   // Which devices there are.
 
   listen(): void {
+    if (this.abortController.signal.aborted) this.abortController = createAbortController();
     this.usbInterface.onconnect = ({ device }) => this.onConnect(device);
     this.usbInterface.ondisconnect = ({ device }) => this.onDisconnect(device);
   }
