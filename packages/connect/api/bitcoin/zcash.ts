@@ -1,4 +1,5 @@
 import type { MessagesSchema } from '@korvel/messages';
+import { findBackend } from '../../backend/BlockchainLink';
 import type { CoinInfo } from '../../data/coinInfo';
 
 const VERSION = 5;
@@ -19,6 +20,6 @@ export function applyZcashSignTxDefaultsIfZcash<Options extends ZcashOptions>(
   options.overwintered ??= true;
   options.version ??= VERSION;
   options.version_group_id ??= VERSION_GROUP_ID;
-  options.branch_id ??= BRANCH_ID;
+  options.branch_id ??= findBackend(shortcut)?.serverInfo?.consensusBranchId ?? BRANCH_ID;
   return options;
 }
