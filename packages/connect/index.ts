@@ -5,6 +5,19 @@ export {
   KorvelPushNotificationType,
   TRANSPORT,
 } from '@korvel/transport';
+export type {
+  DiscoveryCoinParams,
+  DiscoveryParams,
+  DiscoveryProgressResponse,
+} from './api/accounts/discoveryRequests';
+export type {
+  AccountType,
+  AddressSelection,
+  CustomAccountType,
+  MultiSelectBounds,
+  SelectedAccount,
+  SelectionType,
+} from './api/accounts/selectAccount';
 export type { MethodInfo } from './api/common/AbstractMethod';
 export {
   assertGrantable,

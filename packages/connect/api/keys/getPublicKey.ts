@@ -3,6 +3,7 @@ import type { CoreCallMessage } from '../../core/messages';
 import { type BitcoinNetworkInfo, getBitcoinNetworkOrThrow } from '../../data/coinInfo';
 import type { HDNodeResponse, UnlockPath } from '../../device/commands';
 import { type InputScriptType, validatePath } from '../../utils/paths';
+import { getPublicKeyLabel } from '../accounts/labels';
 import { BundleMethod } from '../common/AbstractMethod';
 import { validateCoinPath } from '../common/params';
 import { coinPerms, type Permission } from '../common/permissions';
@@ -66,7 +67,9 @@ export class GetPublicKey extends BundleMethod<Payload, Params, HDNodeResponse> 
     return coinPerms('read_xpub', this.requiredFirmwareCoins);
   }
   override get info() {
-    return this.params.length > 1 ? 'Export multiple public keys' : 'Export public key';
+    const [first, ...others] = this.params;
+    if (!first || others.length) return 'Export multiple public keys';
+    return getPublicKeyLabel(first.address_n, first.coinInfo);
   }
 
   protected runOne({ coinInfo, unlockPath, ...request }: Params): Promise<HDNodeResponse> {
