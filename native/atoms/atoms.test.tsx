@@ -11,6 +11,8 @@ import {
   BlurUrls,
   BUTTON_INTENTS,
   BUTTON_PRIORITIES,
+  Button,
+  CardStepper,
   Discreet,
   DiscreetTextTrigger,
   discreetModeActions,
@@ -23,6 +25,7 @@ import {
   PriceChangeBadge,
   ProgressBar,
   redactNumericalSubstring,
+  Switch,
   Text,
   TitledSection,
 } from '.';
@@ -76,6 +79,47 @@ it.each(['standard', 'dark'] as const)('keeps labels readable on what is tinted,
     .map(([name, a, b]) => [name, contrast(colors[a], colors[b])] as const)
     .filter(([, ratio]) => ratio < 4.5);
   expect(weak).toEqual([]);
+});
+
+describe('controls', () => {
+  it('reports the opposite of what a switch shows, unless it is disabled', () => {
+    const answers: boolean[] = [];
+    const onChange = (isChecked: boolean) => answers.push(isChecked);
+    draw(
+      <>
+        <Switch isChecked onChange={onChange} testID="on" />
+        <Switch isChecked isDisabled onChange={onChange} testID="locked" />
+      </>,
+    );
+    fireEvent.click(screen.getByTestId('on'));
+    fireEvent.click(screen.getByTestId('locked'));
+    expect(answers).toEqual([false]);
+  });
+
+  it('lets a disabled button neither change its colour nor be pressed', () => {
+    const { backgroundColor, onPressColor } = getButtonColors({ isDisabled: true });
+    expect(onPressColor).toBe(backgroundColor);
+    let presses = 0;
+    draw(<Button isDisabled onPress={() => presses++} accessibilityLabel="Send" />);
+    fireEvent.click(screen.getByRole('button'));
+    expect(presses).toBe(0);
+  });
+
+  it('leads through cards one by one, and finishes once', () => {
+    let finishes = 0;
+    const step = { icon: 'info', description: '' } as const;
+    draw(
+      <CardStepper
+        stepToContentMap={{ 1: { ...step, header: 'First' }, 2: { ...step, header: 'Last' } }}
+        primaryButtonText="Yes"
+        onFinish={() => finishes++}
+      />,
+    );
+    fireEvent.click(screen.getByText('Yes'));
+    expect(finishes).toBe(0);
+    fireEvent.click(screen.getByText('Yes'));
+    expect(finishes).toBe(1);
+  });
 });
 
 describe('discreet mode', () => {

@@ -3,4 +3,7 @@ export default {
     mixed: { required: 'This is needed.' },
     string: { max: 'This is too long.' },
   },
+  hideText: 'Hide the text',
+  showText: 'Show the text',
+  switchAmountInputs: 'Type the amount in the other unit',
 };

@@ -1,3 +1,4 @@
 export default {
   copiedToClipboard: 'Copied',
+  longPressCopies: 'Press long to copy',
 };

@@ -1,0 +1,69 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { type ReactNode, useMemo } from 'react';
+import {
+  type Control,
+  type DefaultValues,
+  type FieldValues,
+  FormProvider,
+  type Resolver,
+  type UseFormReturn,
+  useController,
+  useFormContext,
+  useForm as useStateManager,
+} from 'react-hook-form';
+import { type AnyObject, type ObjectSchema, setLocale } from 'yup';
+
+// Ids of texts: the fields translate them when they show them.
+setLocale({
+  mixed: { required: 'forms.errors.mixed.required' },
+  string: { max: 'forms.errors.string.max' },
+});
+
+export type FormHandle<Values extends FieldValues = FieldValues> = UseFormReturn<
+  Values,
+  object,
+  Values
+>;
+
+type FormOptions<Values extends FieldValues> = {
+  defaultValues: DefaultValues<Values>;
+  validation: ObjectSchema<Values, AnyObject>;
+  mode?: 'onChange' | 'onSubmit' | 'onBlur' | 'onTouched' | 'all';
+  /** Handed to the tests of the schema. */
+  context?: object;
+};
+
+export function useForm<Values extends FieldValues>({
+  defaultValues,
+  validation,
+  // Nobody is told of a mistake while he is still typing, and it goes as soon as it is mended.
+  mode = 'onTouched',
+  context,
+}: FormOptions<Values>): FormHandle<Values> {
+  const resolver = useMemo(
+    () => yupResolver(validation as never) as unknown as Resolver<Values, object, Values>,
+    [validation],
+  );
+  return useStateManager<Values, object, Values>({ defaultValues, resolver, mode, context });
+}
+
+type FormProps<Values extends FieldValues> = { form: FormHandle<Values>; children?: ReactNode };
+
+export const Form = <Values extends FieldValues>({ form, children }: FormProps<Values>) => (
+  <FormProvider {...form}>{children}</FormProvider>
+);
+
+/** One field of the enclosing form. */
+export function useField({ name }: { name: string }) {
+  const { control } = useFormContext();
+  const { field, fieldState } = useController({ name, control: control as Control<FieldValues> });
+  const { error } = fieldState;
+  return {
+    value: field.value,
+    onChange: field.onChange,
+    onBlur: field.onBlur,
+    errorMessage: error?.message,
+    errorType: error?.type,
+    hasError: error !== undefined,
+  };
+}
