@@ -36,7 +36,7 @@ function Screens() {
     <BottomSheetProvider>
       <View style={{ flex: 1, backgroundColor: colors.surfaceFillPage }}>
         <BannersRenderer />
-        <View style={{ flex: 1 }}>
+        <View style={{ flex: 1 }} testID="@app/screens">
           <AppNavigation>
             <RootNavigator />
           </AppNavigation>
