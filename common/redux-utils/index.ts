@@ -12,8 +12,13 @@ import type { AppDispatch } from './commands';
 import type { FrontEndFacilities } from './extraDependencies';
 
 /** All app state, by the key each slice is mounted under. */
+export interface RootState {
+  wallet: WalletState;
+}
+
+/** Several rooms have slices under the key `wallet`: they add them here in the same way. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the rooms that own the state
-export interface RootState {}
+export interface WalletState {}
 
 /** The services container that commands and screens reach. */
 export interface Services {
