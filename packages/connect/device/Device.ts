@@ -381,11 +381,8 @@ export class Device extends DeviceRecord {
   ): Promise<void> {
     try {
       await handshakeCancel({ device: this, logger: this.logger, signal });
-      if (this._protocol.name === 'v2') {
-        this.busy = await getKhpChannel(this, fn !== undefined);
-        this.updateNameAndColor();
-        if (!this.busy) await this.getFeatures();
-      } else if (fn) await this.initialize(options.useCardanoDerivation === true);
+      if (this._protocol.name === 'v2') await this.readOverKhp(fn !== undefined);
+      else if (fn) await this.initialize(options.useCardanoDerivation === true);
       else await this.getFeatures();
     } catch (error) {
       const { message } = nestError(error);
@@ -398,6 +395,20 @@ export class Device extends DeviceRecord {
         'Device_InitializeFailed',
         `Initialize failed: ${message}${code ? `, code: ${code}` : ''}`,
       );
+    }
+  }
+
+  private async readOverKhp(isPairingAllowed: boolean): Promise<void> {
+    const wasPaired = this.khp?.phase === 'paired';
+    this.busy = await getKhpChannel(this, isPairingAllowed);
+    this.updateNameAndColor();
+    if (this.busy) return;
+    try {
+      await this.getFeatures();
+    } catch (error) {
+      // The device keeps few channels, and forgets ours for those of other hosts.
+      if (!wasPaired || this.khp?.phase === 'paired') throw error;
+      await this.readOverKhp(isPairingAllowed);
     }
   }
 

@@ -156,7 +156,12 @@ function decode(
 ): DecodedMessage {
   const state = required(khpState, 'a state');
   const content = getContent(payload);
-  if (kind === ERROR) throw new Error(nameOfError(content[0]));
+  if (kind === ERROR) {
+    const name = nameOfError(content[0]);
+    // Whatever else a device reports is the end of the channel.
+    if (name !== 'KhpTransportBusy') state.resetState();
+    throw new Error(name);
+  }
   if (kind === CHANNEL_RESPONSE) return openChannel(state, content);
   const number = state.accept(getCRC(payload));
   if (kind === HANDSHAKE) {
