@@ -1,117 +1,54 @@
 // Signing a transaction: the device asks for it piece by piece, checks what it can check by itself, shows
 // where the money goes, and signs only what it has shown. Shared wallets and coinjoins are still to come.
-import type { MessageRecord, MessagesSchema } from '@korvel/messages';
 import { bytesToHex, concatBytes, equalBytes, getChunkSize, hexToBytes } from '@korvel/utils';
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToNumberBE, numberToBytesBE } from '@noble/curves/utils.js';
 import { inGroups } from '../../accounts';
 import type { Call, Handler } from '../../call';
-import { dataError, ensure, Failure } from '../../failure';
+import { ensure, Failure } from '../../failure';
 import type { Wallet } from '../../keys/wallet';
-import { hash160, type ScriptType } from '../addresses';
+import { hash160 } from '../addresses';
 import type { Coin } from '../coins';
-import { checkPath, findCoin } from '../paths';
+import { findCoin } from '../paths';
 import { reversed, uint32, uint64, withLength } from './bytes';
-import { dataScript, payToKeyHash, payToWitness, scriptOfAddress, scriptOfKey } from './scripts';
 import {
-  digestOf,
-  type Input,
-  type InputKind,
-  type Output,
-  type Signed,
-  sha256d,
-  type Transaction,
-  writeSigned,
-} from './transaction';
+  ask,
+  kindOf,
+  type OwnInput,
+  type OwnOutput,
+  ownInput,
+  ownOutput,
+  type Replaced,
+  type Serialized,
+} from './pieces';
+import { checkReplaced } from './replaced';
+import { payToKeyHash, payToWitness } from './scripts';
+import { digestOf, type Signed, sha256d, type Transaction, writeSigned } from './transaction';
 
-type OwnInput = Input & { path: number[]; scriptType: ScriptType; hash: string };
-type OwnOutput = Output & { shown?: string; isChange: boolean };
-
-/** What belongs to one answer of the device: pieces that are finished meanwhile. */
-type Serialized = { signature_index?: number; signature?: string; serialized_tx?: string };
-
-const OUTPUT_SCRIPT_TYPES: Record<string, ScriptType> = {
-  PAYTOADDRESS: 'SPENDADDRESS',
-  PAYTOWITNESS: 'SPENDWITNESS',
-  PAYTOP2SHWITNESS: 'SPENDP2SHWITNESS',
-  PAYTOTAPROOT: 'SPENDTAPROOT',
-};
 const ZCASH_VERSION = 5;
-
-async function ask<T extends keyof MessagesSchema.TxAck>(
-  call: Call,
-  wanted: T,
-  request: { type: string; details?: MessageRecord; serialized?: Serialized },
-): Promise<NonNullable<MessagesSchema.TxAck[T]>> {
-  const { type: request_type, details, serialized } = request;
-  const answer = await call.exchange('TxRequest', { request_type, details, serialized }, 'TxAck');
-  const piece = answer[wanted];
-  if (!piece) throw dataError(`The host gave something else than "${wanted}"`);
-  return piece;
-}
 
 async function readInput(
   call: Call,
   coin: Coin,
   wallet: Wallet,
   { index, serialized }: { index: number; serialized?: Serialized },
-): Promise<OwnInput> {
+): Promise<OwnInput & Replaced> {
   const details = { request_index: index };
   const input = await ask(call, 'input', { type: 'TXINPUT', details, serialized });
-  const { address_n: path = [], script_type: scriptType = 'SPENDADDRESS', multisig } = input;
-  ensure(scriptType !== 'EXTERNAL' && scriptType !== 'SPENDMULTISIG', 'Unsupported script type');
-  ensure(!multisig, 'Shared wallets are not supported');
-  await checkPath(call, coin, path, scriptType);
-  return {
-    path,
-    scriptType,
-    hash: input.prev_hash,
-    previousHash: reversed(hexToBytes(input.prev_hash)),
-    previousIndex: input.prev_index,
-    sequence: input.sequence ?? 0xffffffff,
-    amount: BigInt(input.amount),
-    script: scriptOfKey(scriptType, wallet.node(path).publicKey!),
-  };
+  const { orig_hash, orig_index } = input;
+  return { ...(await ownInput(call, coin, wallet, input)), orig_hash, orig_index };
 }
-
-const account = (path: readonly number[]) => path.slice(0, -2).join('/');
 
 async function readOutput(
   call: Call,
   coin: Coin,
   wallet: Wallet,
   { index, inputs }: { index: number; inputs: readonly OwnInput[] },
-): Promise<OwnOutput> {
+): Promise<OwnOutput & Replaced> {
   const asked = { type: 'TXOUTPUT', details: { request_index: index } };
   const output = call.device.lies.mishearOutput(await ask(call, 'output', asked));
-  const { address, address_n: path = [], op_return_data, script_type = 'PAYTOADDRESS' } = output;
-  const amount = BigInt(output.amount);
-  if (script_type === 'PAYTOOPRETURN') {
-    const data = hexToBytes(op_return_data ?? '');
-    ensure(!amount && !address && !path.length, 'Data outputs carry no money');
-    ensure(data.length > 0 && data.length <= 80, 'Invalid data');
-    return {
-      amount,
-      script: dataScript(data),
-      shown: `Data: ${bytesToHex(data)}`,
-      isChange: false,
-    };
-  }
-  if (!path.length) {
-    ensure(address, 'Missing address');
-    return { amount, script: scriptOfAddress(coin, address), shown: address, isChange: false };
-  }
-  ensure(!address, 'Either an address or a path');
-  const scriptType = OUTPUT_SCRIPT_TYPES[script_type];
-  ensure(scriptType, 'Unsupported script type');
-  await checkPath(call, coin, path, scriptType);
-  const script = scriptOfKey(scriptType, wallet.node(path).publicKey!);
-  // Only what goes back to the account that pays needs no look.
-  const isSameAccount = inputs.every(
-    (input) => account(input.path) === account(path) && input.scriptType === scriptType,
-  );
-  const isChange = isSameAccount && (path.at(-2) ?? 2) <= 1 && path.at(-1)! <= 1_000_000;
-  return { amount, script, shown: isChange ? undefined : 'An own address', isChange };
+  const { orig_hash, orig_index } = output;
+  return { ...(await ownOutput(call, coin, wallet, { output, inputs })), orig_hash, orig_index };
 }
 
 /** The amount of an input is believed only when the transaction that made it says the same. */
@@ -156,13 +93,6 @@ async function checkPrevious(call: Call, hash: string, spending: readonly OwnInp
   );
   ensure(bytesToHex(reversed(sha256d(written))) === hash, 'Encountered invalid prevhash');
 }
-
-const kindOf = (coin: Coin, scriptType: ScriptType): InputKind => {
-  if (coin.shortcut === 'ZEC') return 'zcash';
-  if (coin.cashaddr) return 'bitcoin cash';
-  if (scriptType === 'SPENDTAPROOT') return 'taproot';
-  return scriptType === 'SPENDADDRESS' ? 'legacy' : 'segwit';
-};
 
 /** The private key behind a taproot address without scripts. */
 function tweakedKey(privateKey: Uint8Array): Uint8Array {
@@ -264,10 +194,10 @@ export const signTransaction: Handler<'SignTx'> = async (call, message) => {
   ensure(!message.coinjoin_request, 'Coinjoins are not supported');
   const wallet = await call.wallet();
 
-  const inputs: OwnInput[] = [];
+  const inputs: (OwnInput & Replaced)[] = [];
   for (let index = 0; index < inputs_count; index++)
     inputs.push(await readInput(call, coin, wallet, { index }));
-  const outputs: OwnOutput[] = [];
+  const outputs: (OwnOutput & Replaced)[] = [];
   for (let index = 0; index < outputs_count; index++)
     outputs.push(await readOutput(call, coin, wallet, { index, inputs }));
   const tx: Transaction = { version, lockTime: lock_time, inputs, outputs };
@@ -286,6 +216,9 @@ export const signTransaction: Handler<'SignTx'> = async (call, message) => {
         hash,
         inputs.filter((input) => input.hash === hash),
       );
+
+  for (const hash of new Set([...inputs, ...outputs].flatMap(({ orig_hash }) => orig_hash ?? [])))
+    await checkReplaced(call, { coin, wallet, hash, inputs, outputs });
 
   await review(call, coin, { tx, outputs, chunkify: message.chunkify ?? false });
 

@@ -1,0 +1,106 @@
+// The pieces of a transaction as the host gives them, and what the device makes of them.
+import type { MessageRecord, MessagesSchema } from '@korvel/messages';
+import { bytesToHex, hexToBytes } from '@korvel/utils';
+import type { Call } from '../../call';
+import { dataError, ensure } from '../../failure';
+import type { Wallet } from '../../keys/wallet';
+import type { ScriptType } from '../addresses';
+import type { Coin } from '../coins';
+import { checkPath } from '../paths';
+import { reversed } from './bytes';
+import { dataScript, scriptOfAddress, scriptOfKey } from './scripts';
+import type { Input, InputKind, Output } from './transaction';
+
+export type OwnInput = Input & { path: number[]; scriptType: ScriptType; hash: string };
+export type OwnOutput = Output & { shown?: string; isChange: boolean };
+/** Where a piece stood in the transaction that this one replaces. */
+export type Replaced = { orig_hash?: string; orig_index?: number };
+
+/** What belongs to one answer of the device: pieces that are finished meanwhile. */
+export type Serialized = { signature_index?: number; signature?: string; serialized_tx?: string };
+
+const OUTPUT_SCRIPT_TYPES: Record<string, ScriptType> = {
+  PAYTOADDRESS: 'SPENDADDRESS',
+  PAYTOWITNESS: 'SPENDWITNESS',
+  PAYTOP2SHWITNESS: 'SPENDP2SHWITNESS',
+  PAYTOTAPROOT: 'SPENDTAPROOT',
+};
+
+export async function ask<T extends keyof MessagesSchema.TxAck>(
+  call: Call,
+  wanted: T,
+  request: { type: string; details?: MessageRecord; serialized?: Serialized },
+): Promise<NonNullable<MessagesSchema.TxAck[T]>> {
+  const { type: request_type, details, serialized } = request;
+  const answer = await call.exchange('TxRequest', { request_type, details, serialized }, 'TxAck');
+  const piece = answer[wanted];
+  if (!piece) throw dataError(`The host gave something else than "${wanted}"`);
+  return piece;
+}
+
+export async function ownInput(
+  call: Call,
+  coin: Coin,
+  wallet: Wallet,
+  input: MessagesSchema.TxInput,
+): Promise<OwnInput> {
+  const { address_n: path = [], script_type: scriptType = 'SPENDADDRESS', multisig } = input;
+  ensure(scriptType !== 'EXTERNAL' && scriptType !== 'SPENDMULTISIG', 'Unsupported script type');
+  ensure(!multisig, 'Shared wallets are not supported');
+  await checkPath(call, coin, path, scriptType);
+  return {
+    path,
+    scriptType,
+    hash: input.prev_hash,
+    previousHash: reversed(hexToBytes(input.prev_hash)),
+    previousIndex: input.prev_index,
+    sequence: input.sequence ?? 0xffffffff,
+    amount: BigInt(input.amount),
+    script: scriptOfKey(scriptType, wallet.node(path).publicKey!),
+  };
+}
+
+const account = (path: readonly number[]) => path.slice(0, -2).join('/');
+
+export async function ownOutput(
+  call: Call,
+  coin: Coin,
+  wallet: Wallet,
+  { output, inputs }: { output: MessagesSchema.TxOutputType; inputs: readonly OwnInput[] },
+): Promise<OwnOutput> {
+  const { address, address_n: path = [], op_return_data, script_type = 'PAYTOADDRESS' } = output;
+  const amount = BigInt(output.amount);
+  if (script_type === 'PAYTOOPRETURN') {
+    const data = hexToBytes(op_return_data ?? '');
+    ensure(!amount && !address && !path.length, 'Data outputs carry no money');
+    ensure(data.length > 0 && data.length <= 80, 'Invalid data');
+    return {
+      amount,
+      script: dataScript(data),
+      shown: `Data: ${bytesToHex(data)}`,
+      isChange: false,
+    };
+  }
+  if (!path.length) {
+    ensure(address, 'Missing address');
+    return { amount, script: scriptOfAddress(coin, address), shown: address, isChange: false };
+  }
+  ensure(!address, 'Either an address or a path');
+  const scriptType = OUTPUT_SCRIPT_TYPES[script_type];
+  ensure(scriptType, 'Unsupported script type');
+  await checkPath(call, coin, path, scriptType);
+  const script = scriptOfKey(scriptType, wallet.node(path).publicKey!);
+  // Only what goes back to the account that pays needs no look.
+  const isSameAccount = inputs.every(
+    (input) => account(input.path) === account(path) && input.scriptType === scriptType,
+  );
+  const isChange = isSameAccount && (path.at(-2) ?? 2) <= 1 && path.at(-1)! <= 1_000_000;
+  return { amount, script, shown: isChange ? undefined : 'An own address', isChange };
+}
+
+export const kindOf = (coin: Coin, scriptType: ScriptType): InputKind => {
+  if (coin.shortcut === 'ZEC') return 'zcash';
+  if (coin.cashaddr) return 'bitcoin cash';
+  if (scriptType === 'SPENDTAPROOT') return 'taproot';
+  return scriptType === 'SPENDADDRESS' ? 'legacy' : 'segwit';
+};
