@@ -148,6 +148,8 @@ export type LinkAccountInfo = {
   tokens?: LinkTokenInfo[];
   /** For extended public keys only. */
   addresses?: AccountAddresses;
+  /** Coins that keep unspent outputs; the device-connect library asks for them beside the rest. */
+  utxo?: LinkUtxo[];
   history: {
     /** -1 while a node without an indexer has not been searched yet. */
     total: number;

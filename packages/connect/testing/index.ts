@@ -6,6 +6,7 @@ import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-s
 import { type ConnectApi, factoryPrivileged } from '../core/apiObject';
 import { CoreInModuleNative } from '../core/coreInModule';
 import {
+  BLOCKCHAIN_EVENT,
   DEVICE,
   DEVICE_EVENT,
   UI_EVENT,
@@ -13,11 +14,16 @@ import {
   UI_REQUESTS,
   UI_RESPONSE,
 } from '../core/events';
-import type { CoreMessage } from '../core/messages';
+import type { ConnectResponse, CoreMessage } from '../core/messages';
 import type { ConnectSettings } from '../data/settings';
 import type { DeviceMessageObject } from '../device/types';
 
 export { startChains } from './chains';
+
+export function payloadOf<T>(answer: ConnectResponse<T>): T {
+  if (!answer.success) throw new Error(`${answer.error.code}: ${answer.error.message}`);
+  return answer.payload;
+}
 
 type Change = (message: MessageRecord) => MessageRecord;
 
@@ -84,7 +90,8 @@ export async function startConnect(
     });
 
   const record = (message: CoreMessage) => void messages.push(message);
-  for (const kind of [DEVICE_EVENT, UI_EVENT, UI_REQUEST] as const) connect.on(kind, record);
+  for (const kind of [DEVICE_EVENT, UI_EVENT, UI_REQUEST, BLOCKCHAIN_EVENT] as const)
+    connect.on(kind, record);
   connect.on(UI_REQUEST, ({ type, requestId }) => {
     const { pin, passphrase } = answers;
     if (type === UI_REQUESTS.REQUEST_PIN && pin !== undefined)

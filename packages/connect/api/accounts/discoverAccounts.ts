@@ -1,7 +1,5 @@
-import type { LinkAccountInfo, LinkAccountRequest } from '@korvel/blockchain-link-types';
 import type { MessagesSchema } from '@korvel/messages';
 import { abortReason, arrayPartition, getSynchronize } from '@korvel/utils';
-import type { Blockchain } from '../../backend/Blockchain';
 import { initBlockchain } from '../../backend/BlockchainLink';
 import { UI_EVENTS } from '../../core/events';
 import { type CoreCallMessage, createUiEventMessage } from '../../core/messages';
@@ -27,6 +25,7 @@ import {
   isCardanoRequest,
   prepareDiscovery,
 } from './discoveryRequests';
+import { readAccount } from './readAccount';
 
 type Counts = { empty: number; nonempty: number };
 type DiscoveryResult = Counts & { failed: number };
@@ -204,8 +203,18 @@ export class DiscoverAccounts extends AbstractMethod<
     const { account, coinInfo, derivation, identity, offset, question, skip } = request;
     const connect = () => initBlockchain(coinInfo, sendCoreMessage, identity);
     // It connects while the device works.
-    const backend = connect();
-    backend.catch(() => {});
+    const connecting = connect();
+    connecting.catch(() => {});
+    const read = async (descriptor: string) => {
+      const backend = await connecting;
+      try {
+        return await readAccount(backend, coinInfo, { ...question, descriptor });
+      } catch (error) {
+        if (backend.isConnected) throw error;
+        // The connection was lost on the way, and the answer with it.
+        return readAccount(await connect(), coinInfo, { ...question, descriptor });
+      }
+    };
 
     for (let index = skip; ; index++) {
       const known = describeAccount(request, index);
@@ -218,7 +227,7 @@ export class DiscoverAccounts extends AbstractMethod<
           index: index + offset,
           sendCoreMessage,
         });
-        const info = await readAccount({ ...question, descriptor }, await backend, connect);
+        const info = await read(descriptor);
         this.assertGoesOn();
         const last = info.empty || isSingleAccountType(account);
         this.updateProgress(account, index + 1, last);
@@ -241,19 +250,5 @@ export class DiscoverAccounts extends AbstractMethod<
     if (signal.aborted) throw abortReason(signal);
     if (this.disposed) throw TypedError('Method_Interrupted');
     if (getErrorCode(failure) === 'Device_Disconnected') throw failure;
-  }
-}
-
-async function readAccount(
-  question: LinkAccountRequest,
-  backend: Blockchain,
-  connect: () => Promise<Blockchain>,
-): Promise<LinkAccountInfo> {
-  try {
-    return await backend.getAccountInfo(question);
-  } catch (error) {
-    if (backend.isConnected) throw error;
-    // The connection was lost on the way, and with it the answer.
-    return (await connect()).getAccountInfo(question);
   }
 }

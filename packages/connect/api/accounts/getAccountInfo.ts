@@ -10,6 +10,7 @@ import { type ParamRule, validateParams } from '../common/params';
 import { coinPerms, type Permission } from '../common/permissions';
 import type { DerivationPath } from '../common/schemas';
 import { getAccountLabel, isUtxoBased } from './labels';
+import { readAccount } from './readAccount';
 
 type AccountRequest = Omit<LinkAccountRequest, 'descriptor'> & {
   coin: CoinSymbol | string;
@@ -108,7 +109,7 @@ export class GetAccountInfo extends BundleMethod<AccountRequest, Params, LinkAcc
       : await this.device.getCommands().getAccountDescriptor(coinInfo, address_n, derivationType);
     const descriptor = derived?.descriptor ?? (params.descriptor as string);
     const backend = await initBlockchain(coinInfo, context.sendCoreMessage, identity);
-    const info = await backend.getAccountInfo({ ...question, descriptor });
+    const info = await readAccount(backend, coinInfo, { ...question, descriptor });
     // Whose account it is only the device can say.
     return derived ? { ...info, descriptor } : info;
   }

@@ -1,25 +1,113 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { ConnectResponse } from '../../core/messages';
-import { startChains, startConnect, type TestConnect } from '../../testing';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { payloadOf, startChains, startConnect, type TestConnect } from '../../testing';
+
+const ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+const coin = 'btc';
 
 let chains: Awaited<ReturnType<typeof startChains>>;
-let test: TestConnect;
+let connect: TestConnect['connect'];
 beforeAll(async () => {
-  chains = await startChains();
-  test = await startConnect();
+  chains = await startChains({ getPrice: () => 3 });
+  ({ connect } = await startConnect());
 });
 afterAll(async () => {
-  test.connect.dispose();
+  connect.dispose();
   await chains.close();
 });
 
-function payloadOf<T>(answer: ConnectResponse<T>): T {
-  if (!answer.success) throw new Error(answer.error.message);
-  return answer.payload;
-}
+it('reads transactions in the order asked, and hands them to the network again', async () => {
+  const chain = chains.chain(coin);
+  const [a, b] = [chain.fund(ADDRESS, 10_000), chain.fund(ADDRESS, 20_000)] as [string, string];
+  const raw = payloadOf(
+    await connect.blockchainGetTransactions({ coin, txs: [b, a, b], hexOnly: true }),
+  ) as { txid: string; hex: string }[];
+  expect(raw.map(({ txid }) => txid)).toEqual([b, a, b]);
+  const seen = await connect.blockchainGetTransactions({ coin, txs: [a], descriptor: ADDRESS });
+  expect(seen).toMatchObject({ payload: [{ txid: a, type: 'recv', amount: '10000' }] });
 
-it('smoke', async () => {
-  console.log(await test.connect.blockchainGetInfo({ coin: 'btc' }));
-  console.log(await test.connect.blockchainSubscribe({ coin: 'btc' }));
-  console.log(await test.connect.blockchainEstimateFee({ coin: 'btc', request: {feeLevels:'smart'} }));
+  const tx = raw[0]?.hex as string;
+  expect(await connect.pushTransaction({ coin, tx })).toMatchObject({
+    error: { message: expect.stringMatching(/already|known|exist/i) },
+  });
+  chain.mine();
+  chain.reorganise(1, { without: [b] });
+  expect(payloadOf(await connect.pushTransaction({ coin, tx: { hex: tx } }))).toEqual({ txid: b });
+  chain.mine();
+});
+
+describe('fees', () => {
+  const estimate = async (request?: object, symbol: string = coin) =>
+    payloadOf(await connect.blockchainEstimateFee({ coin: symbol, request }));
+
+  it('are the defaults until somebody asks the backend for better ones', async () => {
+    const { connectionCount } = chains.chain('ltc');
+    const known = await estimate({ feeLevels: 'known' }, 'ltc');
+    const { blockTime, minFee, maxFee, dustLimit, defaultFees } = payloadOf(
+      await connect.getCoinInfo({ coin: 'ltc' }),
+    );
+    expect(known).toEqual({ blockTime, minFee, maxFee, dustLimit, levels: defaultFees });
+    expect(chains.chain('ltc').connectionCount).toBe(connectionCount);
+
+    // The store freezes what it keeps. That must not stop the next estimate.
+    known.levels.forEach(Object.freeze);
+    const { levels } = await estimate({ feeLevels: 'smart' }, 'ltc');
+    expect(levels).not.toEqual(defaultFees);
+    expect((await estimate({ feeLevels: 'known' }, 'ltc')).levels).toEqual(levels);
+  });
+
+  it('come bare from the backend when no levels are wanted', async () => {
+    const { levels } = await estimate({ blocks: [1, 2000] });
+    expect(levels).toEqual([{ feePerUnit: expect.any(String) }, { feePerUnit: '-1' }]);
+    const specific = { from: '0x9858EfFD232B4033E47d90003D41EC34EcaEda94', to: '0x00', data: '' };
+    const evm = await estimate({ blocks: [2], specific }, 'eth');
+    expect(evm).toMatchObject({ minPriorityFee: 0.01, levels: [{ feeLimit: '21000' }] });
+    expect(evm.dustLimit).toBeUndefined();
+  });
+});
+
+it('asks for rates, histories and contracts', async () => {
+  const rates = { coin, currencies: ['usd'] };
+  expect(await connect.blockchainGetCurrentFiatRates(rates)).toMatchObject({
+    payload: { rates: { usd: 3 } },
+  });
+  expect(
+    await connect.blockchainGetFiatRatesForTimestamps({ ...rates, timestamps: [5, 6] }),
+  ).toMatchObject({ payload: { tickers: [{ ts: 5 }, { ts: 6, rates: { usd: 3 } }] } });
+  const history = await connect.blockchainGetAccountBalanceHistory({ coin, descriptor: ADDRESS });
+  expect(history).toMatchObject({ payload: [{ txs: 2, received: '30000' }] });
+
+  const contract = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
+  chains.evmChain('eth').addToken({ contract, name: 'Tether', symbol: 'USDT', decimals: 6 });
+  expect(await connect.blockchainGetContractInfo({ coin: 'eth', contract })).toMatchObject({
+    payload: { symbol: 'USDT', decimals: 6 },
+  });
+  const decimals = { coin: 'eth', to: contract, data: '0x313ce567' };
+  expect(payloadOf(await connect.blockchainEvmRpcCall(decimals))).toEqual({
+    data: `0x${'6'.padStart(64, '0')}`,
+  });
+});
+
+describe('a call is refused', () => {
+  const account = { addresses: { used: [], unused: [], change: [] }, utxo: [] };
+  it.each([
+    ['blockchainGetInfo', {}, 'Method_InvalidParameter'],
+    ['blockchainGetInfo', { coin: 'none' }, 'Method_UnknownCoin'],
+    ['blockchainGetInfo', { coin: 'xmr' }, 'Backend_NotSupported'],
+    ['blockchainSubscribe', { coin, accounts: [{}] }, 'Method_InvalidParameter'],
+    ['pushTransaction', { coin, tx: '0xabcd' }, 'Method_InvalidParameter'],
+    ['pushTransaction', { coin: 'eth', tx: '0xabcd' }, 'websocket_error_message'],
+    ['composePsbt', { coin: 'eth', psbtData: '00', account }, 'Method_UnknownCoin'],
+    ['getAccountInfo', { coin }, 'Method_InvalidParameter'],
+    ['getAccountInfo', { bundle: 5 }, 'Method_InvalidParameter'],
+  ] as const)('%s(%o) with %s', async (name, params, code) => {
+    const call = connect[name] as (params: object) => Promise<unknown>;
+    expect(await call(params)).toMatchObject({ success: false, error: { code } });
+  });
+});
+
+it('tells its settings with the networks that are in use', async () => {
+  connect.updateConnectSettings({ enabledNetworks: [{ coin: 'BTC' }, { coin: 'eth' }] });
+  expect(payloadOf(await connect.getSettings())).toMatchObject({
+    enabledNetworks: [{ coin: 'btc' }, { coin: 'eth' }],
+  });
 });
