@@ -20,8 +20,10 @@ import type { FirmwareLocation } from './location';
 
 const LEGACY_HEADER_SIZE = 256;
 const SMALLEST_IMAGE = 200;
-/** Hashed without a pause: a phone needs some milliseconds for it. */
-const SLICE_SIZE = 64 * 1024;
+/** Hashed before anybody looks at the clock: a slow phone needs some milliseconds for it. */
+const SLICE_SIZE = 4 * 1024;
+/** Milliseconds of hashing before screens get to move on. */
+const LONGEST_WORK = 8;
 
 export type FirmwareBinary = {
   binary: Uint8Array;
@@ -111,12 +113,14 @@ export async function calculateFirmwareHash({
   if (fw.length > space) throw new Error('Firmware too big');
   const hash = blake2s.create({ dkLen: 32, ...(key?.length && { key }) });
   const filling = new Uint8Array(SLICE_SIZE).fill(0xff);
+  let since = Date.now();
   for (let start = 0; start < space; start += SLICE_SIZE) {
     const end = Math.min(start + SLICE_SIZE, space);
     const slice = fw.subarray(start, end);
     hash.update(slice).update(filling.subarray(0, end - start - slice.length));
-    // Screens move on while megabytes are hashed.
+    if (Date.now() - since < LONGEST_WORK) continue;
     await resolveAfter();
+    since = Date.now();
   }
   return { hash: bytesToHex(hash.digest()), challenge: key ? bytesToHex(key) : '' };
 }
