@@ -5,6 +5,7 @@ export { useDebounce, useDebouncedValue, usePreviousDefined } from './values';
 export {
   selectAccountByKey,
   selectAccounts,
+  selectAccountTransactions,
   selectAddressDisplayType,
   selectBaseCurrency,
   selectBitcoinAmountUnit,

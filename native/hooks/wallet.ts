@@ -3,7 +3,12 @@ import { MessagesSchema } from '@korvel/messages';
 import { type RootState, useSelector } from '@velto-common/redux-utils';
 import { getNetworkFeatures, isTestnet } from '@velto-common/wallet-config';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
-import type { Account, FiatRate, FiatRateKey } from '@velto-common/wallet-types';
+import type {
+  Account,
+  AccountTransaction,
+  FiatRate,
+  FiatRateKey,
+} from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 const { AmountUnit } = MessagesSchema;
@@ -16,6 +21,7 @@ type WalletView = {
       bitcoinAmountUnit?: MessagesSchema.AmountUnit;
       addressDisplayType?: AddressDisplayOptions;
     };
+    transactions?: { transactions?: Record<string, AccountTransaction[]> };
     fiat?: { current?: Partial<Record<FiatRateKey, FiatRate>> };
   };
   tokenDefinitions?: Record<string, { coin?: { data?: string[] | Record<string, unknown> } }>;
@@ -46,8 +52,13 @@ const NO_ACCOUNTS: Account[] = [];
 export const selectAccounts = (state: RootState): Account[] =>
   walletOf(state)?.accounts ?? NO_ACCOUNTS;
 
-export const selectAccountByKey = (state: RootState, key: string | undefined) =>
+export const selectAccountByKey = (state: RootState, key: string | null | undefined) =>
   selectAccounts(state).find((account) => account.key === key);
+
+const NO_TRANSACTIONS: AccountTransaction[] = [];
+
+export const selectAccountTransactions = (state: RootState, key: string): AccountTransaction[] =>
+  walletOf(state)?.transactions?.transactions?.[key] ?? NO_TRANSACTIONS;
 
 export const selectFiatRatesByFiatRateKey = (state: RootState, key: FiatRateKey) =>
   walletOf(state)?.fiat?.current?.[key];
