@@ -5,6 +5,7 @@ export {
   KorvelPushNotificationType,
   TRANSPORT,
 } from '@korvel/transport';
+export { DEFAULT_SORTING_STRATEGY } from '@korvel/utxo';
 export type {
   DiscoveryCoinParams,
   DiscoveryParams,
