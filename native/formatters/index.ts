@@ -1,5 +1,19 @@
+export {
+  AmountText,
+  type AmountTextProps,
+  DiscreetAmountText,
+  type DiscreetAmountTextProps,
+} from './AmountText';
 export { type AddressFormat, clearAddressPrefix } from './address';
 export type { BaseCurrencyAmountOptions } from './baseCurrencyAmount';
+export {
+  BaseTokenAmountFormatter,
+  CompactCryptoAmountFormatter,
+  CompactTokenAmountFormatter,
+  ExactCryptoAmountFormatter,
+  ExactTokenAmountFormatter,
+  FormattedCryptoAmountText,
+} from './coinAmounts';
 export {
   formatCompactCryptoAmount,
   getCompactAmount,
@@ -28,5 +42,25 @@ export {
   useFormatters,
   useFormattersConfig,
 } from './FormatterProvider';
+export { useCryptoFiatConverters, useFiatFromCryptoValue } from './fiat';
+export {
+  BaseCurrencyAmountFormatter,
+  CoinToFiatAmountFormatter,
+  CryptoToFiatAmountFormatter,
+  TokenToFiatAmountFormatter,
+} from './fiatAmounts';
+export {
+  BaseCurrencyAmount,
+  BaseCurrencyAmountHeaderFormatter,
+  BaseCurrencyAmountLargeFormatter,
+} from './headlines';
 export { type Formatter, type FormattingFunction, makeFormatter } from './makeFormatter';
+export { EmptyAmountSkeleton, EmptyAmountText } from './placeholders';
+export { FeeFormatter, PercentageDifferenceFormatter } from './transactionValues';
 export { isSignValuePositive, type SignValue } from './values';
+export {
+  AddressFormatter,
+  NetworkDisplaySymbolNameFormatter,
+  SignValueFormatter,
+  TransactionIdFormatter,
+} from './valueTexts';

@@ -24,6 +24,7 @@ export {
 } from './tokenMetadata';
 export {
   getTokenName,
+  getTokenSymbolLabel,
   TokenIcon,
   TokenName,
   TokenSymbol,
