@@ -2,7 +2,8 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { deviceActions, selectSelectedDevice } from '@velto-common/device';
 import { logsMiddleware } from '@velto-common/logs';
 import { createMessageSystemMiddleware } from '@velto-common/message-system/middleware';
-import { selectEnabledNetworks, standInMiddlewares } from './standIns';
+import { selectEnabledNetworks } from '@velto-common/wallet-core';
+import { standInMiddlewares } from './standIns';
 import type { ChainMembers } from './store/createReduxStore';
 
 export const chainMembers: ChainMembers = {

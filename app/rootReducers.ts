@@ -19,6 +19,7 @@ import { localeReducer } from '@velto-native/intl';
 import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
 import { createPersistedConfigurations } from './persistence/configurations';
 import { standInReducers } from './standIns';
+import { walletReducer } from './walletReducer';
 
 type Dependencies = {
   mmkvStorage: Pick<MMKVStorage, 'getItem'>;
@@ -43,6 +44,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     notifications: createNotificationsReducer().reducer,
     persistentDeviceData: persistentDeviceDataReducer,
     tradingResidence: residenceReducer,
+    wallet: walletReducer,
     ...standInReducers,
   });
   return {

@@ -2,12 +2,13 @@
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
 import type { FirmwareAuthenticityChecks } from '@korvel/connect';
-import { combineReducers, type Middleware, type Reducer } from '@reduxjs/toolkit';
-import { createThunk, type RootState } from '@velto-common/redux-utils';
+import type { Middleware, Reducer } from '@reduxjs/toolkit';
+import { createThunk } from '@velto-common/redux-utils';
 import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
+import { selectBaseCurrency } from '@velto-common/wallet-core';
 import type { StartUpCommands } from '@velto-native/app';
 import type { Transform } from '@velto-native/storage';
-import type { BlockchainNetworkState, WalletState } from './persistence/walletState';
+import type { WalletState } from './persistence/walletState';
 import type { ChainMembers } from './store/createReduxStore';
 
 const isMissing = (name: string) => `${name} is not part of this build yet`;
@@ -41,36 +42,23 @@ export const standInMiddlewares: Omit<ChainMembers, 'messageSystemMiddleware' | 
     prepareVeltoSyncMiddleware: () => passOn,
   };
 
-/** Until the wallet's settings are there. */
-export const selectEnabledNetworks = (_state: RootState): readonly string[] => [];
-
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
 const byNetwork = <T>(make: (symbol: ReturnType<typeof getSupportedNetworks>[number]) => T) =>
   Object.fromEntries(getSupportedNetworks().map((symbol) => [symbol, make(symbol)]));
 
-export const standInReducers = {
-  wallet: combineReducers({
-    accounts: keep<WalletState['accounts']>([]),
-    transactions: keep<WalletState['transactions']>({
-      transactions: {},
-      phishing: {},
-      fetchStatusDetail: {},
-    }),
-    earnOnboarding: keep<Record<string, string[]>>({}),
-    blockchain: keep<Record<string, BlockchainNetworkState>>(
-      byNetwork(() => ({
-        connected: false,
-        blockHash: '0',
-        blockHeight: 0,
-        version: '0',
-        backends: {},
-      })),
-    ),
-    explorer: keep<Record<string, { default: object; custom?: object }>>(
-      byNetwork((symbol) => ({ default: getNetwork(symbol).explorer })),
-    ),
-    settings: keep({ localCurrency: 'usd', enabledNetworks: ['btc'] }),
+export const standInWalletReducers = {
+  transactions: keep<WalletState['transactions']>({
+    transactions: {},
+    phishing: {},
+    fetchStatusDetail: {},
   }),
+  earnOnboarding: keep<Record<string, string[]>>({}),
+  explorer: keep<Record<string, { default: object; custom?: object }>>(
+    byNetwork((symbol) => ({ default: getNetwork(symbol).explorer })),
+  ),
+};
+
+export const standInReducers = {
   tokenDefinitions: keep<Record<string, object>>({}),
   bluetooth: keep<{ knownDevices: object[] }>({ knownDevices: [] }),
   biometrics: keep({ isBiometricsEnabled: false }),
@@ -112,7 +100,7 @@ export const standInStartUpCommands: StartUpCommands = {
   periodicFetchFiatRates: missingCommand('periodicFetchFiatRatesThunk'),
   createImportedDevice: missingCommand('createImportedDeviceThunk'),
   walletConnectInit: missingCommand('walletConnectInitThunk'),
-  selectBaseCurrency: (_state: RootState) => 'usd',
+  selectBaseCurrency,
 };
 
 // --- Services

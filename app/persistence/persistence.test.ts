@@ -12,6 +12,7 @@ import { createStorePersistor, withRestoredState } from '@velto-native/storage';
 import { createMemoryStorage } from '@velto-native/storage/testing';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { standInReducers } from '../standIns';
+import { walletReducer } from '../walletReducer';
 import { createPersistedConfigurations } from './configurations';
 
 const reported: unknown[] = [];
@@ -26,6 +27,7 @@ const reducer = withRestoredState(
     persistentDeviceData: persistentDeviceDataReducer,
     discreetMode: (state = { isActive: false }) => state,
     locale: (state = { appLocaleCode: 'system' }) => state,
+    wallet: walletReducer,
     ...standInReducers,
   }),
 );
@@ -79,7 +81,7 @@ const createDevice = (staticSessionId: string, values: object) =>
 it('keeps the remembered wallet over a restart, disconnected, and no trace of the others', async () => {
   const storage = createMemoryStorage();
   const [kept, forgotten] = ['wallet1@device:0', 'wallet2@device:1'];
-  const { blockchain, explorer } = standInReducers.wallet(undefined, { type: 'x' });
+  const { blockchain, explorer } = walletReducer(undefined, { type: 'x' });
   await run(storage, {
     device: {
       ...deviceInitialState,
@@ -223,7 +225,6 @@ describe('old records', () => {
       enabledNetworks: ['bsc', 'btc'],
       isAutoEjectEnabled: true,
     });
-    expect(state.wallet.settings).not.toHaveProperty('bitcoinAmountUnit');
   });
 
   it('come back although one of them is broken', async () => {

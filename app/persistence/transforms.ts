@@ -5,10 +5,11 @@ import {
   type RootState,
   returnStableArrayIfEmpty,
 } from '@velto-common/redux-utils';
+import type { BlockchainNetworkState } from '@velto-common/wallet-core';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { Transform } from '@velto-native/storage';
 import { filterInconclusiveAuthenticityChecks } from '../standIns';
-import type { BlockchainNetworkState, WalletState } from './walletState';
+import type { WalletState } from './walletState';
 
 /** The wallets that must leave no trace in the storage. */
 export const selectDeviceStatesNotRemembered = createWeakMapSelector.withTypes<

@@ -11,12 +11,3 @@ export type WalletState = {
   /** By account, the earn opportunities that the user has confirmed. */
   earnOnboarding?: Record<string, string[]>;
 };
-
-export type BlockchainNetworkState = {
-  connected: boolean;
-  blockHash: string;
-  blockHeight: number;
-  version: string;
-  /** The kind of backend and the servers that the user has chosen. */
-  backends: Record<string, unknown>;
-};

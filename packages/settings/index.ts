@@ -16,6 +16,8 @@ export const settings = {
   /** "production", "develop", "debug" or "test" (automated runs). */
   buildKind: process.env.EXPO_PUBLIC_BUILD_KIND ?? 'debug',
   commitHash: process.env.EXPO_PUBLIC_COMMIT_HASH ?? '',
+  /** What is on before the user has chosen: symbols of networks, divided by ",". */
+  enabledNetworks: process.env.EXPO_PUBLIC_ENABLED_NETWORKS ?? 'btc,test,eth',
 
   /** The maker's sites stand below these two names; ".example" can never be anybody's. */
   domain: process.env.EXPO_PUBLIC_DOMAIN ?? 'korvel.example',

@@ -1,0 +1,18 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import {
+  accountsReducer,
+  accountsRefreshTimeReducer,
+  blockchainReducer,
+  prepareWalletSettingsReducer,
+} from '@velto-common/wallet-core';
+import { standInWalletReducers } from './standIns';
+import { extraDependencies } from './store/extraDependencies';
+
+/** The slices of several rooms, under one key. */
+export const walletReducer = combineReducers({
+  accounts: accountsReducer,
+  accountsRefreshTime: accountsRefreshTimeReducer,
+  blockchain: blockchainReducer,
+  settings: prepareWalletSettingsReducer(extraDependencies),
+  ...standInWalletReducers,
+});
