@@ -1,4 +1,5 @@
-import type { MessagesSchema } from '@korvel/messages';
+import { MessagesSchema } from '@korvel/messages';
+import { Assert } from '@korvel/schema-utils';
 import type { BitcoinNetworkInfo } from '../../data/coinInfo';
 import { fixPath, getHDPath, getScriptType, validatePath } from '../../utils/paths';
 import { convertMultisigPubKey, type LooseMultisig } from '../../utils/xpub';
@@ -7,10 +8,13 @@ import { type ParamRule, validateParams } from '../common/params';
 export type TxInput = MessagesSchema.TxInput;
 
 /** As callers write it: paths may be texts, and keys of shared wallets extended public keys. */
-export type LooseInput = Omit<TxInput, 'address_n' | 'multisig'> & {
+export type Loose<Piece> = Omit<Piece, 'address_n' | 'multisig' | 'amount' | 'script_type'> & {
   address_n?: string | readonly number[];
   multisig?: LooseMultisig;
+  amount?: string | number;
+  script_type?: string;
 };
+export type LooseInput = Loose<TxInput>;
 
 const COMMON_RULES: ParamRule[] = [
   { name: 'prev_hash', type: 'string', required: true },
@@ -34,10 +38,11 @@ export const validateKorvelInputs = (
   { network }: BitcoinNetworkInfo,
 ): TxInput[] =>
   inputs.map((given) => {
-    const input = convertMultisigPubKey(network, fixPath(given)) as TxInput;
+    const input = convertMultisigPubKey(network, fixPath(given));
     validateParams(input, COMMON_RULES);
     if (input.script_type === 'EXTERNAL') validateParams(input, EXTERNAL_RULES);
     else validatePath(input.address_n as number[]);
+    Assert(MessagesSchema.TxInput, input);
     return input;
   });
 

@@ -1,4 +1,5 @@
-import type { MessagesSchema } from '@korvel/messages';
+import { MessagesSchema } from '@korvel/messages';
+import { Assert } from '@korvel/schema-utils';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import {
   addressToScript,
@@ -12,18 +13,14 @@ import { HDKey } from '@scure/bip32';
 import type { BitcoinNetworkInfo } from '../../data/coinInfo';
 import { TypedError } from '../../errors';
 import { fixPath } from '../../utils/paths';
-import { convertMultisigPubKey, type LooseMultisig } from '../../utils/xpub';
+import { convertMultisigPubKey } from '../../utils/xpub';
 import { type ParamRule, validateParams } from '../common/params';
+import type { Loose } from './inputs';
 import { getPaymentType } from './scriptTypes';
 
 export type TxOutput = MessagesSchema.TxOutputType & { amount: string };
 
-export type LooseOutput = Omit<MessagesSchema.TxOutputType, 'address_n' | 'multisig' | 'amount'> & {
-  address_n?: string | readonly number[];
-  multisig?: LooseMultisig;
-  /** Data carries no money. */
-  amount?: string | number;
-};
+export type LooseOutput = Loose<MessagesSchema.TxOutputType>;
 
 const invalid = (message: string) => TypedError('Method_InvalidParameter', message);
 
@@ -41,9 +38,11 @@ export const validateKorvelOutputs = (
 ): TxOutput[] =>
   outputs.map((given) => {
     const isData = given.script_type === 'PAYTOOPRETURN';
+    // Data carries no money.
     const amount = given.amount ?? (isData ? '0' : undefined);
-    const output = convertMultisigPubKey(network, fixPath({ ...given, amount })) as TxOutput;
+    const output = convertMultisigPubKey(network, fixPath({ ...given, amount }));
     validateParams(output, RULES);
+    Assert(MessagesSchema.TxOutputType, output);
     const { address, address_n, op_return_data } = output;
     const targets = [address, address_n, isData ? op_return_data : undefined];
     if (targets.filter((target) => target !== undefined).length !== 1)

@@ -1,10 +1,10 @@
 import type { CoinSymbol } from '../../data/coinInfo';
-import { getScriptType, type InputScriptType, validatePath } from '../../utils/paths';
+import { getScriptType, validatePath } from '../../utils/paths';
 
 type Input = {
   prev_hash: string;
   address_n?: string | readonly number[];
-  script_type?: InputScriptType;
+  script_type?: string;
   orig_hash?: string;
 };
 
