@@ -13,6 +13,8 @@ export type ConnectSettings = {
   binFilesBaseUrl?: string;
   enabledNetworks?: { coin: string }[];
   localFirmwares?: LocalFirmwares;
+  /** Milliseconds, by model, after which a device counts as fetching the hash of its firmware elsewhere. */
+  firmwareHashTimeLimits?: Record<string, number | undefined>;
   createLogger?: CreateLogger;
 };
 

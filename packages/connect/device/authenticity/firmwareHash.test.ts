@@ -1,0 +1,159 @@
+import type { DecodedMessage } from '@korvel/messages';
+import { settings } from '@korvel/settings';
+import type { CallOptions } from '@korvel/transport';
+import { resolveAfter, type VersionArray } from '@korvel/utils';
+import { createDevice, createFirmwareImage } from '@velto-simulators/device';
+import { type Loopback, type Simulator, startLoopback } from '@velto-simulators/loopback';
+import { createDataHost } from '@velto-simulators/services';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { DEVICE } from '../../core/events';
+import { calculateFirmwareHash } from '../../firmware';
+import { SimulatedUsbTransport, startConnect } from '../../testing';
+import type { AcquiredDevice } from '../types';
+
+it.each([
+  ['QA10', undefined, 'b519b057e1b332d29ff257823dfd77a99ab080527a66b43d10ce33b87a895a24'],
+  ['QF30', '2.9.3', '91e9478e6342f587be1688091c1ebbb13d66c44bb7cb062dace729791cd0265b'],
+])('the memory of a %s has its hash', async (internal_model, firmwareVersion, hash) => {
+  const fw = Uint8Array.from({ length: 200 }, (_, index) => index);
+  const answer = await calculateFirmwareHash({ internal_model, firmwareVersion, fw });
+  expect(answer).toEqual({ hash, challenge: '' });
+});
+
+let loopback: Loopback;
+beforeAll(async () => {
+  loopback = await startLoopback();
+  const { simulator } = createDataHost();
+  const slow: Simulator = {
+    async http(request, response) {
+      await resolveAfter(1000);
+      return simulator.http?.(request, response);
+    },
+  };
+  loopback.mount('/data', simulator);
+  loopback.mount('/slow', slow);
+});
+afterAll(() => loopback.close());
+
+type Setup = {
+  version?: VersionArray;
+  image?: Uint8Array;
+  /** In place of the device's own, one after the other. */
+  answers?: DecodedMessage[];
+  host?: 'data' | 'slow' | 'gone';
+  /** Milliseconds that the device has, for one check after the other. */
+  limits?: number[];
+};
+
+/** What is known of the firmware after first contact and each call, and how often the device was asked. */
+async function check({ version = [2, 8, 9], image, answers = [], host = 'data', limits }: Setup) {
+  Object.assign(settings, { dataHostUrl: `${loopback.url}/${host}` });
+  let asked = 0;
+  class Transport extends SimulatedUsbTransport {
+    override async call(options: CallOptions) {
+      if (options.name !== 'GetFirmwareHash') return super.call(options);
+      asked++;
+      const payload = answers.shift();
+      return payload ? { success: true as const, payload } : super.call(options);
+    }
+  }
+  const firmwareHashTimeLimits = {
+    get QD31() {
+      return limits?.shift();
+    },
+  };
+  const test = await startConnect({ firmwareHashTimeLimits }, Transport);
+  const device = createDevice({
+    model: 'QD31',
+    firmware: {
+      version,
+      isBitcoinOnly: false,
+      ...(image && { image: Buffer.from(image).toString('base64') }),
+    },
+  });
+  try {
+    const known = [await test.attach(device)];
+    for (let call = 0; call < 4; call++) {
+      if (host === 'slow') await resolveAfter(500);
+      await test.connect.getFeatures();
+      const changes = test.messages.filter(({ type }) => type === DEVICE.CHANGED);
+      known.push(changes.at(-1)?.payload as AcquiredDevice);
+    }
+    const results = known.map(
+      (record) => (record as AcquiredDevice).authenticityChecks.firmwareHash,
+    );
+    return { results, asked };
+  } finally {
+    device.unplug();
+    test.connect.dispose();
+  }
+}
+
+const refusal = (code: string) => ({ type: 'Failure', message: { code, message: 'No' } });
+const always = <T>(result: T) => [result, result, result, result, result];
+
+const changedImage = createFirmwareImage({ model: 'QD31', version: [2, 8, 9] });
+changedImage.set([1, 2, 3], changedImage.length - 3);
+
+const once = { attemptCount: 1 };
+const isSlow = { success: false, error: 'takes-too-long', errorPayload: expect.anything() };
+const noReason = { code: 'Failure_DataError', message: 'No' };
+const isOdd = { success: false, error: 'other-error', errorPayload: noReason };
+
+describe('the firmware of a device', () => {
+  it.each<[string, Setup, results: unknown[], asked: number]>([
+    ['is what was released', {}, always({ success: true, ...once }), 1],
+    [
+      'is something else',
+      { image: changedImage },
+      always({ success: false, error: 'hash-mismatch', errorPayload: expect.anything(), ...once }),
+      1,
+    ],
+    [
+      'was never released',
+      { version: [2, 8, 99] },
+      always({ success: false, error: 'unknown-release', ...once }),
+      0,
+    ],
+    [
+      'cannot be had from anywhere',
+      { version: [2, 8, 3], host: 'gone' },
+      always({ success: false, error: 'check-skipped', ...once }),
+      0,
+    ],
+    [
+      'cannot tell its hash',
+      { answers: [refusal('Failure_UnexpectedMessage')] },
+      always({ success: false, error: 'check-unsupported', ...once }),
+      1,
+    ],
+    [
+      'is right at the second attempt',
+      { answers: [refusal('Failure_DataError')] },
+      [
+        { ...isOdd, ...once },
+        ...always({
+          success: true,
+          attemptCount: 2,
+          warningPayload: { lastErrorPayload: noReason },
+        }).slice(1),
+      ],
+      2,
+    ],
+    ['is right, but slow to say so twice', { limits: [-1, -1] }, always({ success: true }), 3],
+    [
+      'is always slow, and is left in peace after three runs',
+      { limits: Array(100).fill(-1) },
+      [1, 2, 3, 3, 3].map((attemptCount) => ({ ...isSlow, attemptCount })),
+      15,
+    ],
+  ])('%s', async (_, setup, results, asked) => {
+    expect(await check(setup)).toEqual({ results, asked });
+  });
+
+  it('is checked later when the network is slow', async () => {
+    const { results } = await check({ version: [2, 8, 3], host: 'slow' });
+    expect(results[0]).toBeNull();
+    expect(results.at(-1)).toEqual({ success: true, ...once });
+  });
+});

@@ -1,0 +1,143 @@
+import type { FirmwareType } from '@korvel/connect-data';
+import { isEqual, resolveAfter, type VersionArray } from '@korvel/utils';
+import { randomBytes } from '@noble/hashes/utils.js';
+import { FIRMWARE } from '../../data/constants';
+import type { Logger } from '../../data/log';
+import { connectSettings } from '../../data/settings';
+import { getErrorCode, nestError } from '../../errors';
+import {
+  calculateFirmwareHash,
+  getBinary,
+  getFirmwareLocation,
+  getPublishedRelease,
+  getReleaseAsset,
+  stripFwHeaders,
+} from '../../firmware';
+import type { Device } from '../Device';
+import type { FirmwareHashCheckRecord } from '../types';
+
+type Options = { device: Device; logger: Logger };
+type Firmware = { model: string; version: VersionArray; type: FirmwareType };
+
+/** What the released firmware answers to a challenge, or why nobody can tell. */
+type Expected = { hash: string; challenge: string } | 'unknown-release' | 'check-skipped';
+
+const PROBES = 4;
+/** Milliseconds that a device may be kept waiting for an image and its hash. */
+const PATIENCE = 500;
+
+async function getExpected({ model, version, type }: Firmware): Promise<Expected> {
+  const release =
+    getReleaseAsset(model, version, type) ?? (await getPublishedRelease(model, version, type));
+  if (!release) return 'unknown-release';
+  const location = getFirmwareLocation({
+    firmwareVersion: version,
+    remotePath: release.url,
+    deviceModel: model,
+    firmwareType: type,
+  });
+  const { binary, binaryVersion } = await getBinary({ ...location, release });
+  if (!isEqual(binaryVersion, version)) return 'check-skipped';
+  return calculateFirmwareHash({
+    internal_model: model,
+    firmwareVersion: version,
+    fw: stripFwHeaders(binary),
+    // New for each check: no device can know the answer beforehand.
+    key: randomBytes(32),
+  });
+}
+
+type Preparation = { expected: Promise<Expected>; isLate: Promise<null> };
+const preparations = new Map<string, Preparation>();
+
+/**
+ * A phone may need seconds to load and hash megabytes. A device that nothing speaks against is not kept
+ * waiting so long: a later run finds the work done.
+ */
+async function takeExpected(firmware: Firmware, isSuspect: boolean): Promise<Expected | null> {
+  const name = Object.values(firmware).join(' ');
+  const preparation = preparations.get(name) ?? {
+    expected: getExpected(firmware).catch(() => 'check-skipped' as const),
+    isLate: resolveAfter(PATIENCE, null),
+  };
+  preparations.set(name, preparation);
+  const { expected, isLate } = preparation;
+  const taken = await (isSuspect ? expected : Promise.race([expected, isLate]));
+  if (taken) preparations.delete(name);
+  return taken;
+}
+
+const failure = (
+  error: Extract<FirmwareHashCheckRecord, { success: false }>['error'],
+  errorPayload?: unknown,
+): FirmwareHashCheckRecord => ({
+  success: false,
+  error,
+  ...(errorPayload ? { errorPayload } : {}),
+});
+
+/** One check of the firmware in the device's memory; null when there is nothing to say yet. */
+export async function checkFirmwareHash({
+  device,
+  logger,
+}: Options): Promise<FirmwareHashCheckRecord | null> {
+  const { features, firmwareType: type } = device;
+  const version = device.getVersion();
+  const model = features?.internal_model;
+  if (!model || !version || !type || features.bootloader_mode) return null;
+  // By the time the hash is known, the device may work for another run.
+  const { typedCall } = device.getCommands();
+  const isSuspect = device.getAuthenticityChecks().firmwareHash?.success === false;
+  const expected = await takeExpected({ model, version, type }, isSuspect);
+  if (expected === null) return null;
+  if (typeof expected === 'string') return failure(expected);
+
+  const { challenge } = expected;
+  const start = Date.now();
+  try {
+    const { message } = await typedCall('GetFirmwareHash', 'FirmwareHash', { challenge });
+    const duration = Date.now() - start;
+    logger.debug(`firmware hash took ${duration} ms`);
+    if (message.hash !== expected.hash)
+      return failure('hash-mismatch', { ...expected, received: message.hash });
+    const limit = connectSettings.get('firmwareHashTimeLimits')?.[model];
+    if (limit !== undefined && duration > limit)
+      return failure('takes-too-long', { duration, limit });
+    return { success: true };
+  } catch (error) {
+    const code = getErrorCode(error) ?? '';
+    if (code === 'Failure_UnexpectedMessage') return failure('check-unsupported');
+    if (code.startsWith('Failure_') || code === 'Runtime')
+      return failure('other-error', { code, message: nestError(error).message });
+    throw error; // of the connection, not of the firmware
+  }
+}
+
+const isRetriable = (record: FirmwareHashCheckRecord): boolean =>
+  !record.success &&
+  (FIRMWARE.HASH_CHECK_RETRIABLE_ERRORS as readonly string[]).includes(record.error);
+
+/** Finds out, once for each device that is plugged in, whether it runs released firmware. */
+export async function checkFirmwareHashWithRetries({ device, logger }: Options): Promise<void> {
+  const last = device.getAuthenticityChecks().firmwareHash;
+  const attempts = last?.attemptCount ?? 0;
+  if (attempts >= FIRMWARE.HASH_CHECK_MAX_ATTEMPTS || (last && !isRetriable(last))) return;
+
+  const record = await checkFirmwareHash({ device, logger });
+  if (!record) return device.setAuthenticityChecks(null);
+  const lastErrorPayload = last && !last.success && last.errorPayload;
+  device.setAuthenticityChecks({
+    ...record,
+    attemptCount: attempts + 1,
+    ...(record.success && lastErrorPayload ? { warningPayload: { lastErrorPayload } } : {}),
+  });
+
+  // Maybe the device was only busy.
+  const isSlow = (result: FirmwareHashCheckRecord | null) =>
+    result?.success === false && result.error === 'takes-too-long';
+  if (!isSlow(record)) return;
+  for (let probe = 0; probe < PROBES; probe++) {
+    const result = await checkFirmwareHash({ device, logger });
+    if (result && !isSlow(result)) return device.setAuthenticityChecks(result);
+  }
+}
