@@ -23,7 +23,7 @@ type Replacement = {
   wallet: Wallet;
   /** Of the transaction that is replaced. */
   hash: string;
-  inputs: readonly (OwnInput & Replaced)[];
+  inputs: readonly OwnInput[];
   outputs: readonly (OwnOutput & Replaced)[];
 };
 /** What unlocked an input, as the transaction holds it. */
@@ -64,11 +64,8 @@ export async function checkReplaced(call: Call, replacement: Replacement): Promi
     const request = { type: 'TXORIGINPUT', details: { ...details, request_index: index } };
     const piece = await ask(call, 'input', request);
     const input = await ownInput(call, coin, wallet, piece);
-    const successor = inputs.find((one) => one.orig_hash === hash && one.orig_index === index);
-    ensure(
-      successor && equalBytes(outpoint(successor), outpoint(input)),
-      'A replacement spends all that was spent',
-    );
+    const isSpentAgain = inputs.some((one) => equalBytes(outpoint(one), outpoint(input)));
+    ensure(isSpentAgain, 'A replacement spends all that was spent');
     spent.push(input);
     const { script_sig = '', witness = '' } = piece;
     unlocking.push({ scriptSig: hexToBytes(script_sig), witness: hexToBytes(witness) });
