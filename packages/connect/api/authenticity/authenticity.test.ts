@@ -1,23 +1,37 @@
 import { settings } from '@korvel/settings';
+import { bytesToHex, utf8ToBytes } from '@korvel/utils';
 import { afterEach, expect, it, vi } from 'vitest';
+import { UI_REQUESTS, UI_RESPONSE } from '../../core/events';
 import { withDevice } from '../../testing';
 
 afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it.each(['QC20', 'QD31', 'QE30'] as const)('a genuine %s proves itself', (model) =>
+it.each([
+  ['QC20', false],
+  ['QD31', false],
+  ['QE30', false],
+  ['QF30', true],
+] as const)('a genuine %s proves itself', (model, hasMoreChips) =>
   withDevice({ model, mnemonic: null }, async ({ connect, device }) => {
-    const { serialNumber } = device.state;
-    expect(await connect.authenticateDevice({ allowDebugKeys: true })).toMatchObject({
+    connect.on(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, () =>
+      connect.uiResponse({
+        type: UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG,
+        payload: { tag: device.pairingCode ?? '' },
+      }),
+    );
+    const serialNumber = bytesToHex(utf8ToBytes(device.state.serialNumber));
+    const isGenuine = expect.objectContaining({ valid: true, serialNumber });
+    expect(await connect.authenticateDevice({ allowDebugKeys: true })).toEqual({
       success: true,
       payload: {
-        optigaResult: { valid: true, serialNumber: Buffer.from(serialNumber).toString('hex') },
-        tropicResult: null,
-        mcuResult: null,
+        optigaResult: isGenuine,
+        tropicResult: hasMoreChips ? isGenuine : null,
+        mcuResult: hasMoreChips ? isGenuine : null,
       },
     });
-    expect(device.asked).toEqual(['authenticate_device']);
+    expect(device.asked.at(-1)).toBe('authenticate_device');
   }),
 );
 
