@@ -69,11 +69,12 @@ export type TestConnect = {
   next: (type: string) => Promise<unknown>;
 };
 
+/** Commands of the app use the one library of their process: to prove them, hand in `KorvelConnect`. */
 export async function startConnect(
   settings: ConnectSettings = {},
   Transport = SimulatedUsbTransport,
+  connect: ConnectApi = factoryPrivileged(new CoreInModuleNative()),
 ): Promise<TestConnect> {
-  const connect = factoryPrivileged(new CoreInModuleNative());
   const usb = new SimulatedUsbHost();
   const transport = new Transport({ api: new UsbApi({ usbInterface: usb }) });
   const messages: CoreMessage[] = [];
