@@ -129,8 +129,10 @@ function finishHandshake(state: KhpState, trust: number | undefined): DecodedMes
     hostStaticPublicKey: x25519.getPublicKey(staticKey),
     pairingMethods: required(state.properties, 'a channel').pairing_methods,
   });
-  state.setIsPaired(trust === KHP_TRUST.PAIRED || trust === KHP_TRUST.AUTOCONNECT);
-  state.isAutoconnectPaired = trust === KHP_TRUST.AUTOCONNECT;
+  // Anybody can say so: it counts from a device whose key was known before.
+  const isKnown = state.pairingCredentials.length > 0;
+  state.setIsPaired(isKnown && (trust === KHP_TRUST.PAIRED || trust === KHP_TRUST.AUTOCONNECT));
+  state.isAutoconnectPaired = isKnown && trust === KHP_TRUST.AUTOCONNECT;
   state.setPhase('pairing');
   return { type: 'KhpHandshakeCompletionResponse', message: { is_paired: state.isPaired } };
 }
