@@ -1,4 +1,5 @@
 // The screens that other rooms are still to bring, and what lies over them.
+import { useToast } from '@velto-native/alerts';
 import type { AppParts } from '@velto-native/app';
 import { Box, PictogramTitleHeader } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
@@ -19,6 +20,13 @@ const nothing = () => null;
 const never = () => false;
 const hiddenBanner = { useIsVisible: never, Component: nothing };
 
+function useBiometricsSettings() {
+  const { showToast } = useToast();
+  const toggleBiometricsOption = async () =>
+    showToast({ intent: 'info', message: <Translation id="appShell.missingScreen.subtitle" /> });
+  return { toggleBiometricsOption };
+}
+
 export const standInParts: AppParts = {
   tabs: {
     [AppTabsRoutes.HomeStack]: MissingScreen,
@@ -32,6 +40,6 @@ export const standInParts: AppParts = {
   deviceDangerBanner: hiddenBanner,
   messageSystemBanner: hiddenBanner,
   BiometricsModalRenderer: nothing,
-  useBiometricsSettings: () => ({ toggleBiometricsOption: async () => 'BiometricsNotAvailable' }),
+  useBiometricsSettings,
   useIsFwRevisionCheckOfflineError: never,
 };

@@ -3,6 +3,7 @@ import {
   accountsReducer,
   accountsRefreshTimeReducer,
   blockchainReducer,
+  prepareDiscoveryReducer,
   prepareWalletSettingsReducer,
 } from '@velto-common/wallet-core';
 import { standInWalletReducers } from './standIns';
@@ -13,6 +14,7 @@ export const walletReducer = combineReducers({
   accounts: accountsReducer,
   accountsRefreshTime: accountsRefreshTimeReducer,
   blockchain: blockchainReducer,
+  discovery: prepareDiscoveryReducer(extraDependencies),
   settings: prepareWalletSettingsReducer(extraDependencies),
   ...standInWalletReducers,
 });

@@ -3,6 +3,7 @@ import { BottomSheetProvider } from '@velto-native/atoms';
 import { FontsProvider } from '@velto-native/icons';
 import { IntlProvider } from '@velto-native/intl';
 import { useActiveColorScheme, useNativeStyles } from '@velto-native/theme';
+import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useAtomValue } from 'jotai';
 import { useEffect } from 'react';
 import { AppState, View } from 'react-native';
@@ -30,8 +31,15 @@ function useKeepStateWhenLeaving({ storePersistor }: Services) {
   }, [storePersistor]);
 }
 
+// On a tablet or in a wide window the app stays as wide as one can read.
+const MOST_WIDTH = 640;
+
 function Screens() {
   const { colors } = useNativeStyles().utils;
+  // What shows beside and behind the screens: a window's margins, a turning phone.
+  useEffect(() => {
+    setBackgroundColorAsync(colors.surfaceFillPage);
+  }, [colors]);
   return (
     <BottomSheetProvider>
       <View style={{ flex: 1, backgroundColor: colors.surfaceFillPage }}>
@@ -54,7 +62,9 @@ export function PureApp({ services, parts }: PureAppProps) {
   const isDark = useActiveColorScheme() === 'dark';
   useKeepStateWhenLeaving(services);
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
+    <GestureHandlerRootView
+      style={{ flex: 1, width: '100%', maxWidth: MOST_WIDTH, marginHorizontal: 'auto' }}
+    >
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <SystemBars style={isDark ? 'light' : 'dark'} />
         <StylesProvider>

@@ -88,7 +88,7 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
           <Text variant={country ? 'body-xs' : 'body-md'} color="contentSecondary">
             {label}
           </Text>
-          {country && <Text numberOfLines={1}>{countries[country]}</Text>}
+          {country && <Text>{countries[country]}</Text>}
         </VStack>
         <Icon name="caretDown" size="mediumLarge" color="contentSecondary" />
       </Pressable>
