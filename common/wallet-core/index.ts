@@ -53,6 +53,36 @@ export {
   selectIsElectrumBackendSelected,
 } from './blockchain/blockchainSlice';
 export {
+  deleteDiscoveryThunk,
+  getErrorCode,
+  getReportableErrorCode,
+  UNKNOWN_ERROR_CODE,
+  updateDiscoveryThunk,
+} from './discovery/discoveryRecords';
+export {
+  DISCOVERY_MODULE_PREFIX,
+  type Discovery,
+  type DiscoveryOutcome,
+  type DiscoveryState,
+  type DiscoveryStatus,
+  type DiscoveryTrigger,
+  deleteDiscoveryMatcher,
+  discoveryActions,
+  discoveryInitialState,
+  getDiscoveryOutcome,
+  hasDiscoveryEnded,
+  isDiscoveryInProgress,
+  prepareDiscoveryReducer,
+  selectDiscoveryByDevicePath,
+  selectDiscoveryForSelectedDevice,
+  selectDiscoveryStartTimestampForSelectedDevice,
+  selectHasRunningDiscovery,
+  selectIsCreatingNewPassphraseWallet,
+  selectIsDiscoveryStatusConfirmEmptyPassphrase,
+  startDiscovery,
+  updateDiscoveryMatcher,
+} from './discovery/discoverySlice';
+export {
   selectAddressDisplayType,
   selectAreSatsAmountUnit,
   selectBaseCurrency,
