@@ -68,8 +68,10 @@ export class Blockchain {
     // Any request opens a lost connection again.
     link.on('connected', () => void this.connect().catch(() => {}));
     link.on('disconnected', () => {
+      const isMissed = this.subscriptions.size > 0 || this.connection.getPending() !== undefined;
       this.connection.dispose();
-      this.onFailure(TypedError('Backend_Disconnected'));
+      // A connection that nobody uses ends by itself, and comes back with the next request.
+      if (isMissed) this.onFailure(TypedError('Backend_Disconnected'));
     });
     link.on('block', (block) => this.post(BLOCKCHAIN.BLOCK, block));
     link.on('notification', (notification) => this.post(BLOCKCHAIN.NOTIFICATION, { notification }));
@@ -111,7 +113,8 @@ export class Blockchain {
 
   private onFailure(error: unknown): void {
     this.post(BLOCKCHAIN.ERROR, { error: serializeError(error) });
-    // Without subscriptions the next request is early enough, unless somebody still waits to subscribe.
+    // The next request connects again. Only who waits for events asks nothing, and whoever never got
+    // through may have wanted to hear some.
     if (this.serverInfo && !this.subscriptions.size) return;
     const delay = Math.min(FIRST_DELAY * 2 ** this.failures++, LONGEST_DELAY);
     // A server that starts again should not meet all its clients at once.

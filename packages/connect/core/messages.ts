@@ -32,7 +32,12 @@ export type CoreMessage = {
 export type CallId = string | number;
 
 type MessageOf<Event extends string, Payloads, Extra = unknown> = {
-  [Type in keyof Payloads]: { event: Event; type: Type; payload: Payloads[Type] } & Extra;
+  [Type in keyof Payloads]: {
+    event: Event;
+    type: Type;
+    payload: Payloads[Type];
+    callId?: CallId;
+  } & Extra;
 }[keyof Payloads];
 
 export type DeviceEventMessage = MessageOf<typeof DEVICE_EVENT, DeviceEventPayloads>;
