@@ -1,5 +1,6 @@
 import { createNetworksCompositionRoot, type NetworksDependencies } from '@velto-common/networks';
-import type { AppDispatch, RootState } from '@velto-common/redux-utils';
+import { type AppDispatch, type RootState, toGetter } from '@velto-common/redux-utils';
+import { selectEnabledNetworks } from '@velto-common/wallet-core';
 import { analytics } from '@velto-native/analytics';
 import { reportSecurityCheck } from '@velto-native/error-reporting';
 import {
@@ -22,6 +23,7 @@ type Dependencies = {
 /** The long-lived objects behind commands and screens: made once, for the life of the process. */
 export const createNativeServicesCompositionRoot = ({
   dispatch,
+  getState,
   ensureEncryptionKey,
   mmkvStorage,
   getKorvelConnect,
@@ -34,6 +36,11 @@ export const createNativeServicesCompositionRoot = ({
   staking,
   reportSecurityCheck,
   getIsWindowVisible: () => AppState.currentState === 'active',
+  getTokenDefinitionsEnabledNetworks: toGetter(getState, selectEnabledNetworks),
+  getDebugSettings: () => ({ definitionsChannel: 'production' as const }),
+  connectInitUIEventHooks: {},
+  // Here the queue for device calls does that.
+  lockDevice: () => {},
   createTransports,
   startUpCommands: standInStartUpCommands,
 });

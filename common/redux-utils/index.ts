@@ -8,6 +8,7 @@
 // So selectors, commands and injectors are typed, and no room has to import the room that puts all
 // of them together.
 
+import type { NetworkSymbol } from '@velto-networks/core';
 import type { AppDispatch } from './commands';
 import type { FrontEndFacilities } from './extraDependencies';
 
@@ -23,6 +24,15 @@ export interface WalletState {}
 /** The services container that commands and screens reach. */
 export interface Services {
   dispatch: AppDispatch;
+  getIsWindowVisible: () => boolean;
+  /** The networks whose token lists are fetched. */
+  getTokenDefinitionsEnabledNetworks: () => readonly NetworkSymbol[];
+  /** What developers have chosen; the channel tells where definitions for the device come from. */
+  getDebugSettings: () => { definitionsChannel: 'production' | 'development' | 'signed' | 'local' };
+  /** Called after the default handling of a device-connect UI event of that type. */
+  connectInitUIEventHooks: Partial<Record<string, () => void>>;
+  /** For front ends that keep the user from the device while an outside request runs. */
+  lockDevice: (isLocked: boolean) => void;
 }
 
 /** What the app puts where other front ends have facilities of their own. */
