@@ -67,3 +67,12 @@ export function sortDevices<T extends Pick<KorvelDevice, 'id' | 'ts'>>(devices: 
   );
   return [...real, ...tracker];
 }
+
+/** At the start of the app the remembered wallet that was connected last is shown. */
+export const initDevicesThunk = createThunk(
+  `${DEVICE_MODULE_PREFIX}/initDevices`,
+  (_: void, { dispatch, getState }) => {
+    const [device] = sortDevices(selectDevices(getState()));
+    if (device && !selectSelectedDevice(getState())) dispatch(selectDeviceThunk({ device }));
+  },
+);

@@ -65,6 +65,8 @@ export const deviceActions = {
   ),
   setDeviceState: createAction<WalletPayload>(type('setDeviceState')),
   addAuthorizedDevice: createAction<WalletPayload>(type('addAuthorizedDevice')),
+  /** The entry for accounts that are only watched: no event brings it, as there is no device. */
+  addPortfolioTracker: createAction<KorvelDevice>(type('addPortfolioTracker')),
   setRememberDevice: createAction<{ device: KorvelDevice; remember: boolean }>(
     type('setRememberDevice'),
   ),
@@ -330,6 +332,9 @@ export const deviceReducer = createReducer(deviceInitialState, (builder) => {
         discovered: undefined,
         ts: Date.now(),
       } as KorvelDevice);
+    })
+    .addCase(deviceActions.addPortfolioTracker, ({ devices }, { payload }) => {
+      if (!devices.some((entry) => hasId(entry, payload))) devices.push(payload);
     })
     .addCase(deviceActions.setRememberDevice, ({ devices }, { payload }) => {
       const entry = findEntry(devices, payload.device);

@@ -9,6 +9,7 @@ export {
 } from './constants';
 export {
   acquireDeviceThunk,
+  initDevicesThunk,
   selectDeviceThunk,
   selectNewlyConnectedDeviceThunk,
   sortDevices,

@@ -52,6 +52,34 @@ export {
   selectIsCustomBackendConfigured,
   selectIsElectrumBackendSelected,
 } from './blockchain/blockchainSlice';
+export { prepareDeviceMiddleware } from './device/deviceMiddleware';
+export {
+  deviceWipedFromDeviceThunk,
+  forgetDeviceDataThunk,
+  forgetDeviceThunk,
+  forgetDisconnectedDevicesThunk,
+  preparePushNotificationMiddleware,
+  wipeDeviceThunk,
+} from './device/forgetting';
+export {
+  isScopedCallId,
+  registerScopedCallId,
+  unregisterScopedCallId,
+} from './device/scopedCallIds';
+export { showXpubOnDevice } from './device/showXpub';
+export {
+  selectDeviceSupportedNetworks,
+  selectEnabledSupportedNetworks,
+  selectSelectedFirstKhpDevice,
+  selectSupportedNetworkByDevice,
+} from './device/supportedNetworks';
+export { defaultKorvelUIEventHandlerThunk } from './device/uiEvents';
+export { failEntropyCheckThunk, resetDeviceWithEntropyCheckThunk } from './device/walletCreation';
+export {
+  applyDeviceStatesThunk,
+  createImportedDeviceThunk,
+  submitPassphraseThunk,
+} from './device/wallets';
 export {
   deleteDiscoveryThunk,
   getErrorCode,

@@ -1,0 +1,42 @@
+import { isAnyOf } from '@reduxjs/toolkit';
+import {
+  deviceActions,
+  selectDevices,
+  selectNewlyConnectedDeviceThunk,
+  selectSelectedDevice,
+} from '@velto-common/device';
+import { createMiddlewareWithExtraDeps, type RootState } from '@velto-common/redux-utils';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+import { selectAccounts } from '../accounts/accountsSelectors';
+import { accountsActions } from '../accounts/accountsSlice';
+
+const isConnect = isAnyOf(deviceActions.connectDevice, deviceActions.connectUnacquiredDevice);
+
+const getWallets = (devices: readonly KorvelDevice[]) =>
+  new Set(devices.flatMap(({ state }) => state?.staticSessionId ?? []));
+
+/** Without its entry nothing says any more that a wallet must not be stored. */
+function selectAccountsOfForgotten(state: RootState, before: readonly KorvelDevice[]) {
+  const forgotten = getWallets(before);
+  for (const wallet of getWallets(selectDevices(state))) forgotten.delete(wallet);
+  return selectAccounts(state).filter(({ deviceState }) => forgotten.has(deviceState));
+}
+
+/** The selection follows devices as they come, and accounts go with their wallet. */
+export const prepareDeviceMiddleware = createMiddlewareWithExtraDeps(
+  (action, { dispatch, getState, next }) => {
+    const before = selectDevices(getState());
+    const result = next(action);
+    if (selectDevices(getState()) === before) return result;
+
+    const forgotten = selectAccountsOfForgotten(getState(), before);
+    if (forgotten.length) dispatch(accountsActions.removeAccount(forgotten));
+    if (isConnect(action)) {
+      const { device } = action.payload;
+      // A wallet that comes back is still the one that the user was looking at.
+      const isShown = selectSelectedDevice(getState())?.path === device.path;
+      if (!isShown) dispatch(selectNewlyConnectedDeviceThunk({ device }));
+    }
+    return result;
+  },
+);

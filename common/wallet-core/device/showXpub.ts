@@ -1,0 +1,13 @@
+import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import { getDerivationType, getPublicKeyForNetworkType } from '@velto-common/wallet-utils';
+
+/** The device shows the key itself, so that the user can compare it. */
+export const showXpubOnDevice = (device: KorvelDevice, account: Account) =>
+  getPublicKeyForNetworkType({
+    device,
+    networkType: account.networkType,
+    path: account.path,
+    coin: account.symbol,
+    showOnKorvel: true,
+    derivationType: getDerivationType(account.accountType),
+  });

@@ -1,0 +1,42 @@
+// What the device library tells while a call runs, and what of it the store keeps.
+import {
+  UI_EVENTS,
+  UI_REQUESTS,
+  type UiEventMessage,
+  type UiRequestMessage,
+} from '@korvel/connect';
+import { deviceActions } from '@velto-common/device';
+import { createSecretThunk } from '@velto-common/redux-utils';
+
+declare module '@velto-common/redux-utils' {
+  interface Services {
+    /** By event name, what the front end does of its own. */
+    connectInitUIEventHooks: Partial<Record<string, () => void>>;
+  }
+}
+
+type UiMessage = UiEventMessage | UiRequestMessage;
+
+/** Events carry the device with its pairing keys, so the command itself shows their names alone. */
+export const defaultKorvelUIEventHandlerThunk = createSecretThunk(
+  '@common/wallet-core/uiEvent/defaultKorvelUIEventHandler',
+  ({ type }: UiMessage) => ({ type }),
+  (event, { dispatch, extra }) => {
+    if (event.type === UI_EVENTS.FIRMWARE_DOWNLOADED) return;
+    dispatch(event);
+    if (event.type === UI_REQUESTS.REQUEST_PIN || event.type === UI_EVENTS.PIN_INVALID) {
+      const { device, type = event.type } = event.payload as {
+        device: { path: string };
+        type?: string;
+      };
+      dispatch(
+        deviceActions.addButtonRequest({ path: device.path, buttonRequest: { code: type } }),
+      );
+    }
+    if (event.type === UI_EVENTS.BUTTON_REQUEST) {
+      const { device, ...buttonRequest } = event.payload;
+      dispatch(deviceActions.addButtonRequest({ path: device.path, buttonRequest }));
+    }
+    extra.services.connectInitUIEventHooks[event.type]?.();
+  },
+);

@@ -1,0 +1,101 @@
+// What is still to be found of a wallet.
+import type { DiscoveryCoinParams as CoinRequest } from '@korvel/connect';
+import type { RootState } from '@velto-common/redux-utils';
+import { getNetwork, isSingleAccountType } from '@velto-common/wallet-config';
+import type { Account, KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
+import {
+  isAccountDiscoverable,
+  isAccountFailed,
+  tryGetAccountIdentity,
+} from '@velto-common/wallet-utils';
+import type { AccountType, NetworkSymbol } from '@velto-networks/core';
+import { selectAccounts, selectAccountsByDeviceState } from '../accounts/accountsSelectors';
+import { selectGapLimit } from '../blockchain/blockchainSlice';
+import { selectEnabledSupportedNetworks } from '../device/supportedNetworks';
+import { selectEnabledNetworks } from '../settings/walletSettingsSelectors';
+import { type DiscoveryTrigger, selectHasRunningDiscovery } from './discoverySlice';
+
+export type DiscoveryCoinParams = CoinRequest & { symbol: NetworkSymbol; gap?: number };
+
+function groupBy<Key, Item>(items: readonly Item[], getKey: (item: Item) => Key) {
+  const groups = new Map<Key, Item[]>();
+  for (const item of items) {
+    const key = getKey(item);
+    groups.set(key, [...(groups.get(key) ?? []), item]);
+  }
+  return groups;
+}
+
+const getLast = (accounts: readonly Account[]) =>
+  accounts.reduce((last, account) => (account.index > last.index ? account : last));
+
+/** An account that was never used ends its kind: none comes after it. */
+const mayHaveNext = ({ symbol, accountType, empty }: Account) =>
+  !empty && !isSingleAccountType(getNetwork(symbol), accountType);
+
+function describeKnown(type: AccountType, accounts: readonly Account[]) {
+  const last = getLast(accounts);
+  const failed = accounts.filter(isAccountFailed).map(({ index }) => index);
+  if (failed.length) return { type, skip: Math.min(...failed) };
+  return mayHaveNext(last) ? { type, skip: last.index + 1 } : { type };
+}
+
+const selectDiscoverableAccounts = (state: RootState, deviceState?: StaticSessionId) =>
+  selectAccountsByDeviceState(state, deviceState).filter(isAccountDiscoverable);
+
+/** The search goes on where it stopped, and leaves out what is complete. */
+export function selectDiscoveryAccountsParam(
+  state: RootState,
+  deviceState: StaticSessionId,
+  knownOnly: boolean,
+): DiscoveryCoinParams[] {
+  const bySymbol = groupBy(selectDiscoverableAccounts(state, deviceState), ({ symbol }) => symbol);
+  return selectEnabledSupportedNetworks(state).map((symbol) => {
+    const { networkType } = getNetwork(symbol);
+    const coin: DiscoveryCoinParams = {
+      symbol,
+      identity: tryGetAccountIdentity({ networkType, deviceState }),
+      protocols: networkType === 'ethereum' ? ['erc4626'] : undefined,
+      gap: networkType === 'bitcoin' ? selectGapLimit(state, symbol) : undefined,
+    };
+    const accounts = bySymbol.get(symbol);
+    if (!accounts) return coin;
+    const byType = groupBy(accounts, ({ accountType }) => accountType);
+    const known = [...byType].map(([type, ofType]) => describeKnown(type, ofType));
+    return { ...coin, known, knownOnly };
+  });
+}
+
+/** Some network that is switched on has no account of this wallet. */
+export function selectShowRediscoverButton(state: RootState, device?: KorvelDevice): boolean {
+  const wallet = device?.state?.staticSessionId;
+  if (!wallet || selectHasRunningDiscovery(state)) return false;
+  const known = new Set(selectAccountsByDeviceState(state, wallet).map(({ symbol }) => symbol));
+  return selectEnabledSupportedNetworks(state).some((symbol) => !known.has(symbol));
+}
+
+export function selectRediscoveryReason(
+  state: RootState,
+  device?: KorvelDevice,
+): DiscoveryTrigger | undefined {
+  if (selectHasRunningDiscovery(state)) return undefined;
+  const wallet = device?.state?.staticSessionId;
+  if (!wallet || !device.discovered) return 'device-connect';
+  const accounts = selectDiscoverableAccounts(state, wallet);
+  const known = new Set(accounts.map(({ symbol }) => symbol));
+  if (selectEnabledSupportedNetworks(state).some((symbol) => !known.has(symbol)))
+    return 'coin-toggle';
+  const byType = groupBy(accounts, ({ symbol, accountType }) => `${symbol}/${accountType}`);
+  const isUnfinished = [...byType.values()]
+    .map(getLast)
+    .some((last) => !isAccountFailed(last) && mayHaveNext(last));
+  return isUnfinished ? 'account-update' : undefined;
+}
+
+/** Accounts of networks that are switched off. Those that are only watched could not be found again. */
+export function selectAccountsToBeForgotten(state: RootState): Account[] {
+  const enabled = new Set(selectEnabledNetworks(state));
+  return selectAccounts(state).filter(
+    (account) => isAccountDiscoverable(account) && !enabled.has(account.symbol),
+  );
+}
