@@ -8,7 +8,8 @@ import { payloadOf, startWallet } from './testing';
 
 let wallet: Awaited<ReturnType<typeof startWallet>>;
 beforeAll(async () => {
-  wallet = await startWallet();
+  // The newest model encrypts what it says, and answers without separate receipts while it signs.
+  wallet = await startWallet({ model: 'QF30' });
 });
 afterAll(() => wallet.close());
 

@@ -78,6 +78,31 @@ it('signs data, and money for another account of the wallet', async () => {
   ]);
 });
 
+it('opens the path of an account for mixed coins before it spends from there', async () => {
+  const { connect, chains, device } = wallet;
+  const path = "m/10025'/0'/0'/1'";
+  const unlockPath = payloadOf(await connect.unlockPath({ path: "m/10025'" }));
+  const key = { path, coin: COIN, unlockPath, scriptType: 'SPENDTAPROOT' } as const;
+  const { xpub } = payloadOf(await connect.getPublicKey(key));
+  const descriptor = `tr([73c5da0a/10025'/0'/0'/1']${xpub}/<0;1>/*)`;
+  const { addresses } = await wallet.readAccount(COIN, path, descriptor);
+  chains.chain(COIN).fund(addresses.unused[0]!.address, 100_000);
+  chains.chain(COIN).mine();
+
+  const { utxo } = await wallet.readAccount(COIN, path, descriptor);
+  const changeAddress = addresses.unused.find((one) => one.path.endsWith('/1/0'))!;
+  const order = await compose({ path, utxo, changeAddress });
+  expect(await connect.signTransaction(order)).toMatchObject({ success: false });
+  const questions = device.asked.length;
+  const signed = payloadOf(await connect.signTransaction({ ...order, unlockPath }));
+  expect(device.asked.slice(questions)).not.toContain('confirm_coinjoin_access');
+  const tx = signed.serializedTx ?? '';
+  expect(await connect.pushTransaction({ coin: COIN, tx })).toMatchObject({ success: true });
+
+  const unpermitted = await connect.signTransaction({ ...order, unlockPath, preauthorized: true });
+  expect(unpermitted).toMatchObject({ error: { message: 'No preauthorized operation' } });
+});
+
 it('gives the signatures alone when that is asked, and the witnesses otherwise', async () => {
   const { connect } = wallet;
   const order = await compose();

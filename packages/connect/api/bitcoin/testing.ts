@@ -1,7 +1,8 @@
 // One device, simulated chains, and accounts with money in them.
 import type { AccountAddresses } from '@korvel/blockchain-link-types';
-import { createDevice } from '@velto-simulators/device';
+import { createDevice, type DeviceOptions } from '@velto-simulators/device';
 import { findBackend } from '../../backend/BlockchainLink';
+import { UI_REQUESTS, UI_RESPONSE } from '../../core/events';
 import type { ConnectResponse } from '../../core/messages';
 import { getBitcoinNetworkOrThrow } from '../../data/coinInfo';
 import { startChains, startConnect } from '../../testing';
@@ -14,16 +15,24 @@ export function payloadOf<T>(answer: ConnectResponse<T>): T {
   return answer.payload;
 }
 
-export async function startWallet() {
+export async function startWallet(options?: DeviceOptions) {
   const chains = await startChains();
-  const { connect, attach, transport } = await startConnect();
-  const device = createDevice();
+  const device = createDevice(options);
+  const { connect, attach } = await startConnect({
+    khp: { pairingMethods: ['CodeEntry'], appName: 'Velto', knownCredentials: [] },
+  });
+  connect.on(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, () =>
+    connect.uiResponse({
+      type: UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG,
+      payload: { tag: device.pairingCode ?? '' },
+    }),
+  );
   await attach(device);
 
   /** The account as its backend knows it now. */
-  const readAccount = async (coin: string, path: string) => {
-    const account = await connect.getAccountInfo({ coin, path, details: 'txs' });
-    const { descriptor, addresses, history } = payloadOf(account);
+  const readAccount = async (coin: string, path: string, known?: string) => {
+    const request = { coin, path, descriptor: known, details: 'txs' } as const;
+    const { descriptor, addresses, history } = payloadOf(await connect.getAccountInfo(request));
     const backend = findBackend(getBitcoinNetworkOrThrow(coin).shortcut);
     const utxo = (await backend?.getAccountUtxo(descriptor)) ?? [];
     return { coin, path, descriptor, utxo, history, addresses: addresses as AccountAddresses };
@@ -41,7 +50,6 @@ export async function startWallet() {
   return {
     connect,
     device,
-    transport,
     chains,
     readAccount,
     getReferenced,

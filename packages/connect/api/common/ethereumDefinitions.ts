@@ -25,7 +25,7 @@ type Query = {
 };
 
 /** Signing goes on without a name rather than wait longer. */
-const PATIENCE = 5000;
+const PATIENCE = 3000;
 
 export const getDefinitionsVersion = (device: Device): DefinitionsVersion =>
   getDefinitionsVersionForFirmware(device.getVersion());
