@@ -33,6 +33,7 @@ type Events = {
 };
 
 const CHUNK_SIZE = { usb: 64, bluetooth: 244 } as const;
+const SHUTDOWN_TAKES = 50;
 const RESTART_TAKES = 200;
 const MAX_BONDS = 8;
 const MODEL_IN_THE_AIR = 6;
@@ -280,6 +281,8 @@ export class SimulatedDevice extends TypedEmitter<Events> {
       this.startLockTimer();
       if (!this.runtime.nextStart) return;
       await cable.whenRead();
+      // The host may still be busy with the answer.
+      await new Promise<void>((resolve) => after(SHUTDOWN_TAKES, resolve));
       this.restart();
     };
     if (MODELS[this.state.model].protocol === 'v1') return startV1(this.runtime, send, afterEach);

@@ -18,6 +18,7 @@ export async function uploadFirmware({
   if (features?.major_version === 1) {
     await typedCall('FirmwareErase', 'Success', {});
     await typedCall('FirmwareUpload', 'Success', { payload: image });
+    onProgress(100);
   } else {
     const expected = ['FirmwareRequest', 'Success'] as const;
     device.startPiggybackAck();
@@ -30,5 +31,4 @@ export async function uploadFirmware({
     }
     await device.stopPiggybackAck();
   }
-  onProgress(100);
 }

@@ -1,0 +1,188 @@
+import { settings } from '@korvel/settings';
+import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
+import { type Loopback, startLoopback } from '@velto-simulators/loopback';
+import { createDataHost } from '@velto-simulators/services';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { DEVICE, UI_EVENTS, UI_REQUEST, UI_REQUESTS, UI_RESPONSE } from '../../core/events';
+import { connectSettings } from '../../data/settings';
+import { startConnect, type TestConnect } from '../../testing';
+
+let loopback: Loopback;
+const host = createDataHost();
+
+beforeAll(async () => {
+  loopback = await startLoopback();
+  loopback.mount('/data', host.simulator);
+  Object.assign(settings, { dataHostUrl: `${loopback.url}/data` });
+});
+afterAll(() => loopback.close());
+
+type Test = TestConnect & {
+  device: SimulatedDevice;
+  /** What the user types before they read the device's pairing code properly. */
+  wrongCodes: string[];
+};
+
+async function withDevice(options: DeviceOptions, use: (test: Test) => Promise<void>) {
+  const khp = { pairingMethods: ['CodeEntry' as const], knownCredentials: [] };
+  const test = await startConnect({ khp });
+  const { connect } = test;
+  const device = createDevice(options);
+  const wrongCodes: string[] = [];
+  connect.on(UI_REQUEST, ({ type, requestId }) => {
+    if (type === UI_REQUESTS.REQUEST_KHP_PAIRING_TAG)
+      connect.uiResponse({
+        type: UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG,
+        payload: { tag: wrongCodes.shift() ?? device.pairingCode ?? '' },
+        requestId,
+      });
+    if (type === UI_REQUESTS.REQUEST_CONFIRMATION)
+      connect.uiResponse({ type: UI_RESPONSE.RECEIVE_CONFIRMATION, payload: true, requestId });
+  });
+  try {
+    await test.attach(device);
+    await use({ ...test, device, wrongCodes });
+  } finally {
+    device.unplug();
+    connect.dispose();
+  }
+}
+
+type Firmware = NonNullable<DeviceOptions['firmware']>;
+
+const universal = (...version: Firmware['version']): Firmware => ({
+  version,
+  isBitcoinOnly: false,
+});
+const bitcoinOnly = (...version: Firmware['version']): Firmware => ({
+  version,
+  isBitcoinOnly: true,
+});
+
+/** Holds the button while plugging in, as the app tells. */
+const followManually = ({ connect, device }: Test) =>
+  connect.on(UI_EVENTS.FIRMWARE_RECONNECT, ({ disconnected, method }) => {
+    if (!disconnected && method === 'manual') device.restart({ isInBootloader: true });
+  });
+
+it.concurrent.each([
+  {
+    name: 'by a restart that the user agreed to',
+    options: { firmware: universal(2, 8, 1) },
+    result: { bootloaderVersion: [2, 1, 6], installedVersion: [2, 8, 9] },
+    asked: ['reboot_to_bootloader'],
+  },
+  {
+    name: 'with an intermediary before it, and the user bringing the device into bootloader mode',
+    options: { model: 'QA10' as const, firmware: universal(1, 9, 4) },
+    result: { bootloaderVersion: [1, 12, 0], installedVersion: [1, 13, 1] },
+    asked: ['install_firmware', 'reboot_to_bootloader', 'install_firmware'],
+  },
+  {
+    name: 'to the other flavour, which has another newest version',
+    options: { firmware: bitcoinOnly(2, 12, 0) },
+    params: { btcOnly: false },
+    result: { bootloaderVersion: [2, 1, 16], installedVersion: [2, 8, 9] },
+    asked: ['reboot_to_bootloader', 'install_firmware'],
+    losesWallet: true,
+  },
+])('updates $name', ({ options, params, result, asked, losesWallet = false }) =>
+  withDevice(options, async (test) => {
+    const { connect, device } = test;
+    followManually(test);
+    const { installedVersion } = result;
+    expect(await connect.firmwareUpdate(params)).toEqual({
+      success: true,
+      payload: {
+        ...result,
+        versionCheck: true,
+        binaryVersion: installedVersion,
+        releaseVersion: installedVersion,
+      },
+    });
+    expect(device.asked).toEqual(asked);
+    expect(device.state.mnemonic === null).toBe(losesWallet);
+    expect(await connect.getFeatures()).toMatchObject({
+      payload: { major_version: installedVersion[0], bootloader_mode: false },
+    });
+  }),
+);
+
+const INTERRUPTED = { success: false, error: { code: 'Method_Interrupted' } };
+const old = { firmware: universal(2, 8, 1) };
+const updated = { success: true, payload: { versionCheck: true, installedVersion: [2, 8, 9] } };
+
+it.concurrent.each([
+  ['while the device asks for consent', UI_EVENTS.BUTTON_REQUEST, 'waits'],
+  ['while the device restarts', UI_EVENTS.FIRMWARE_RECONNECT, 'careful'],
+] as const)('leaves a device untouched when the call is cancelled %s', (_, moment, user) =>
+  withDevice({ ...old, user }, async ({ connect, device, next }) => {
+    const cancelled = connect.firmwareUpdate();
+    await next(moment);
+    connect.cancel();
+    expect(await cancelled).toMatchObject(INTERRUPTED);
+    expect(device.state).toMatchObject({ ...old, isFirmwareBroken: false });
+  }),
+);
+
+it.concurrent('installs nothing on another model that is plugged in meanwhile', () =>
+  withDevice(old, async ({ connect, device, usb, next, messages }) => {
+    const other = createDevice({ model: 'QC20', isInBootloader: true });
+    const updating = connect.firmwareUpdate();
+    await next(UI_EVENTS.FIRMWARE_RECONNECT);
+    device.unplug();
+    usb.attach(other);
+    const isWaiting = () =>
+      messages.filter(({ type }) => type === UI_EVENTS.FIRMWARE_RECONNECT).length > 2;
+    await expect.poll(isWaiting, { timeout: 10_000 }).toBe(true);
+    expect(other.asked).toEqual([]);
+    const gone = next(DEVICE.DISCONNECT);
+    other.unplug();
+    await gone;
+    device.plugIn();
+    expect(await updating).toMatchObject(updated);
+  }));
+
+it.concurrent('finishes an installation that was cut off', () =>
+  withDevice(old, async ({ connect, device, next }) => {
+    const first = connect.firmwareUpdate();
+    while (((await next(UI_EVENTS.FIRMWARE_PROGRESS)) as { progress: number }).progress < 30);
+    device.unplug();
+    expect(await first).toMatchObject({ error: { code: 'Device_Disconnected' } });
+
+    const back = next(DEVICE.CONNECT);
+    device.plugIn();
+    expect(await back).toMatchObject({
+      mode: 'bootloader',
+      firmware: 'required',
+      features: { firmware_corrupted: true },
+    });
+    expect(await connect.firmwareUpdate()).toMatchObject(updated);
+    expect(device.state.mnemonic).not.toBeNull();
+  }));
+
+// Alone: what pairing learns is kept in the settings, which are one for the process.
+it('pairs again with a device that encrypts, whenever it comes back', () =>
+  withDevice({ model: 'QF30', firmware: bitcoinOnly(2, 9, 3) }, async (test) => {
+    const { connect, device, messages, next, wrongCodes } = test;
+    const updating = connect.firmwareUpdate();
+    await next(UI_EVENTS.FIRMWARE_RECONNECT);
+    connectSettings.get('khp')?.knownCredentials?.splice(0);
+    wrongCodes.push('000000');
+    expect(await updating).toMatchObject({
+      payload: { versionCheck: true, bootloaderVersion: [2, 1, 14], installedVersion: [2, 12, 0] },
+    });
+    expect(device.asked).toEqual([
+      'khp_pairing_request',
+      'reboot_to_bootloader',
+      'khp_pairing_request',
+      'khp_pairing_request',
+      'khp_connection_request',
+    ]);
+    const questions = messages.filter(({ type }) => type === UI_REQUESTS.REQUEST_CONFIRMATION);
+    expect(questions.map(({ payload }) => (payload as { view: string }).view)).toEqual([
+      'khp-pairing-start',
+      'khp-pairing-failed',
+      'khp-pairing-start',
+    ]);
+  }));
