@@ -2,7 +2,11 @@ import { isAnyOf } from '@reduxjs/toolkit';
 import { deviceActions, selectSelectedDevice } from '@velto-common/device';
 import { logsMiddleware } from '@velto-common/logs';
 import { createMessageSystemMiddleware } from '@velto-common/message-system/middleware';
-import { selectEnabledNetworks } from '@velto-common/wallet-core';
+import {
+  prepareDeviceMiddleware,
+  preparePushNotificationMiddleware,
+  selectEnabledNetworks,
+} from '@velto-common/wallet-core';
 import { standInMiddlewares } from './standIns';
 import type { ChainMembers } from './store/createReduxStore';
 
@@ -17,5 +21,7 @@ export const chainMembers: ChainMembers = {
       deviceActions.connectUnacquiredDevice,
     ),
   }),
+  prepareDeviceMiddleware,
+  preparePushNotificationMiddleware,
   logsMiddleware,
 };

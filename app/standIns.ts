@@ -3,9 +3,10 @@
 // The screens to come are in standInScreens.tsx.
 import type { FirmwareAuthenticityChecks } from '@korvel/connect';
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
+import { initDevicesThunk } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
 import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
-import { selectBaseCurrency } from '@velto-common/wallet-core';
+import { createImportedDeviceThunk, selectBaseCurrency } from '@velto-common/wallet-core';
 import type { StartUpCommands } from '@velto-native/app';
 import type { Transform } from '@velto-native/storage';
 import type { WalletState } from './persistence/walletState';
@@ -25,22 +26,25 @@ const keep =
     state;
 
 // --- Middlewares: they pass every action on.
-export const standInMiddlewares: Omit<ChainMembers, 'messageSystemMiddleware' | 'logsMiddleware'> =
-  {
-    deviceConnectionMiddleware: passOn,
-    blockchainMiddleware: passOn,
-    prepareBlockchainSubscriptionMiddleware: () => passOn,
-    prepareFiatRatesMiddleware: () => passOn,
-    prepareEarnTransactionsMiddleware: () => passOn,
-    prepareStakingMiddleware: () => passOn,
-    prepareDeviceMiddleware: () => passOn,
-    prepareDiscoveryMiddleware: () => passOn,
-    sendFormMiddleware: passOn,
-    prepareTradingMiddleware: () => passOn,
-    prepareTradingLastErrorSentryMiddleware: () => passOn,
-    preparePushNotificationMiddleware: () => passOn,
-    prepareVeltoSyncMiddleware: () => passOn,
-  };
+export const standInMiddlewares: Omit<
+  ChainMembers,
+  | 'messageSystemMiddleware'
+  | 'prepareDeviceMiddleware'
+  | 'preparePushNotificationMiddleware'
+  | 'logsMiddleware'
+> = {
+  deviceConnectionMiddleware: passOn,
+  blockchainMiddleware: passOn,
+  prepareBlockchainSubscriptionMiddleware: () => passOn,
+  prepareFiatRatesMiddleware: () => passOn,
+  prepareEarnTransactionsMiddleware: () => passOn,
+  prepareStakingMiddleware: () => passOn,
+  prepareDiscoveryMiddleware: () => passOn,
+  sendFormMiddleware: passOn,
+  prepareTradingMiddleware: () => passOn,
+  prepareTradingLastErrorSentryMiddleware: () => passOn,
+  prepareVeltoSyncMiddleware: () => passOn,
+};
 
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
 const byNetwork = <T>(make: (symbol: ReturnType<typeof getSupportedNetworks>[number]) => T) =>
@@ -92,13 +96,13 @@ const earnWorker = { setBaseUrl: () => {}, defaultBaseUrl: '' };
 export const standInStartUpCommands: StartUpCommands = {
   earnYieldWorker: earnWorker,
   earnStakingWorker: earnWorker,
-  initDevices: missingCommand('initDevicesThunk'),
+  initDevices: initDevicesThunk,
   connectInit: missingCommand('connectInitThunk'),
   initBlockchain: missingCommand('initBlockchainThunk'),
   periodicCheckTokenDefinitions: missingCommand('periodicCheckTokenDefinitionsThunk'),
   initStakeData: missingCommand('initStakeDataThunk'),
   periodicFetchFiatRates: missingCommand('periodicFetchFiatRatesThunk'),
-  createImportedDevice: missingCommand('createImportedDeviceThunk'),
+  createImportedDevice: createImportedDeviceThunk,
   walletConnectInit: missingCommand('walletConnectInitThunk'),
   selectBaseCurrency,
 };

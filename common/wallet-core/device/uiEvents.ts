@@ -8,13 +8,6 @@ import {
 import { deviceActions } from '@velto-common/device';
 import { createSecretThunk } from '@velto-common/redux-utils';
 
-declare module '@velto-common/redux-utils' {
-  interface Services {
-    /** By event name, what the front end does of its own. */
-    connectInitUIEventHooks: Partial<Record<string, () => void>>;
-  }
-}
-
 type UiMessage = UiEventMessage | UiRequestMessage;
 
 /** Events carry the device with its pairing keys, so the command itself shows their names alone. */
