@@ -241,6 +241,7 @@ export class BridgeTransport extends TransportBase {
         const framed = buildMessage({ name, data, protocol, khpState });
         const body = this.getRequestBody(framed, protocol, khpState);
         const nonce = khpState?.sendNonce;
+        const nextNumber = khpState?.nextSendNumber;
         khpState?.outgoing.push({ chunks: [framed], attempts: 1, since: Date.now() });
         let answer = await this.exchange('/call', { session, body, signal: own });
         if (!answer.success) return answer;
@@ -251,7 +252,9 @@ export class BridgeTransport extends TransportBase {
         for (;;) {
           const received = await this.readFrame(answer.payload, protocol);
           if (!received.success) return received;
-          if (!khpState || isForRequest([framed], received.payload)) {
+          // After another frame, like a cancel, the device's one bit can no longer tell.
+          const isOvertaken = khpState?.nextSendNumber !== nextNumber;
+          if (!khpState || isOvertaken || isForRequest([framed], received.payload)) {
             if (khpState) khpState.outgoing = [];
             return success(this.parseFrame(received.payload, answer.payload, khpState));
           }

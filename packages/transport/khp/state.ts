@@ -96,6 +96,11 @@ export class KhpState {
     return this.sent.value;
   }
 
+  /** Goes up with every frame that is made. */
+  get nextSendNumber(): number {
+    return this.sent.next;
+  }
+
   /** The sequence bit of the next new frame from the device. */
   get recvBit(): 0 | 1 {
     return (this.received.next & 1) as 0 | 1;

@@ -36,6 +36,8 @@ type Test = TestConnect & {
   /** How the pairing went, as the app is told. */
   statuses: () => unknown[];
   replug: () => Promise<unknown>;
+  /** Resolves when the device asks its user something of this kind. */
+  isShown: (kind: string) => Promise<unknown>;
 };
 
 async function withKhpDevice(
@@ -77,6 +79,7 @@ async function withKhpDevice(
         messages
           .filter(({ type }) => type === DEVICE.KHP_PAIRING_STATUS_CHANGED)
           .map(({ payload }) => payload),
+      isShown: (kind) => vi.waitFor(() => expect(device.screen.kind).toBe(kind), { interval: 5 }),
       replug: () => {
         device.unplug();
         const met = meet();
@@ -153,6 +156,25 @@ describe.each(['usb', 'bridge'] as const)('over %s', (link) => {
       expect(device.screen.kind).toBe('home');
     }));
 
+  it.concurrent('gives the device back when the app cancels what it asks', () =>
+    withKhpDevice({ link, user: 'waits' }, async ({ connect, device, isShown }) => {
+      const pairing = connect.getFeatures();
+      await isShown('confirm');
+      connect.cancel();
+      const features = connect.getFeatures();
+      expect(await pairing).toMatchObject({ error: { code: 'Method_Cancel' } });
+      await isShown('confirm');
+      device.pressYes();
+      expect(await features).toMatchObject(ok);
+
+      const shown = connect.getAddress({ path: ADDRESS.path });
+      await isShown('confirm');
+      connect.cancel();
+      const address = connect.getAddress(ADDRESS);
+      expect(await shown).toMatchObject({ error: { code: 'Method_Cancel' } });
+      expect(await address).toMatchObject(isAddress);
+    }));
+
   it.concurrent('follows the user from one method to another and back', () =>
     withKhpDevice(
       { link, pairingMethods: ['CodeEntry', 'NFC', 'QrCode'] },
@@ -179,9 +201,7 @@ describe.each(['usb', 'bridge'] as const)('over %s', (link) => {
   it.concurrent('lets the user unlock the device first', () =>
     withKhpDevice(
       { link, pin: '1234', user: 'waits' },
-      async ({ connect, device, next, statuses }) => {
-        const isShown = (kind: string) =>
-          vi.waitFor(() => expect(device.screen.kind).toBe(kind), { interval: 5 });
+      async ({ connect, device, isShown, next, statuses }) => {
         const told = next(UI_EVENTS.BUTTON_REQUEST);
         const waiting = connect.getFeatures();
         expect(await told).toMatchObject({
