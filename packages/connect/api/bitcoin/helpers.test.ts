@@ -3,6 +3,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { CORE_CALL } from '../../core/events';
 import { getBitcoinNetworkOrThrow } from '../../data/coinInfo';
 import { withDevice } from '../../testing';
+import { payloadOf } from '../../testing/wallet';
 import { getHDPath } from '../../utils/paths';
 import {
   applyZcashSignTxDefaultsIfZcash,
@@ -15,7 +16,6 @@ import {
   validateKorvelOutputs,
 } from './helpers';
 import { SignTransaction } from './signTransaction';
-import { payloadOf } from './testing';
 
 const btc = getBitcoinNetworkOrThrow('btc');
 const ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';

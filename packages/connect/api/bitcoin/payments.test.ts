@@ -4,7 +4,7 @@ import { kestrixUtils } from '@korvel/blockchain-link/utils';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { BLOCKCHAIN } from '../../core/events';
 import { getBitcoinNetworkOrThrow } from '../../data/coinInfo';
-import { payloadOf, startWallet } from './testing';
+import { payloadOf, startWallet } from '../../testing/wallet';
 
 let wallet: Awaited<ReturnType<typeof startWallet>>;
 beforeAll(async () => {

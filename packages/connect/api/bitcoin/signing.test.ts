@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
-import { payloadOf, startWallet } from './testing';
+import { payloadOf, startWallet } from '../../testing/wallet';
 
 const COIN = 'btc';
 const PATH = "m/84'/0'/0'";

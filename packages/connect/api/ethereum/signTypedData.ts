@@ -3,16 +3,11 @@ import { Assert, type Static, Type } from '@korvel/schema-utils';
 import { hashDomain, hashStruct } from 'viem';
 import type { CoreCallMessage } from '../../core/messages';
 import { type EthereumNetworkInfo, getEthereumNetwork } from '../../data/coinInfo';
-import { getSlip44ByPath, validatePath } from '../../utils/paths';
+import { validatePath } from '../../utils/paths';
 import { AbstractMethod } from '../common/AbstractMethod';
-import {
-  type EthereumDefinitions,
-  getDefinitionsVersion,
-  getEthereumDefinitions,
-} from '../common/ethereumDefinitions';
 import { coinPerms, type Permission } from '../common/permissions';
 import { DerivationPath } from '../common/schemas';
-import { getNetworkLabel } from './networks';
+import { getEncodedNetwork, getNetworkLabel } from './networks';
 import { completeTypes, describeStruct, readValue, type TypedData } from './typedData';
 
 const Fields = Type.Unsafe<Record<string, unknown>>(Type.Object({}));
@@ -69,20 +64,17 @@ export class EthereumSignTypedData extends AbstractMethod<
   }
 
   async run(): Promise<MessagesSchema.EthereumTypedDataSignature> {
-    const { address_n, data } = this.params;
-    const definitions = await getEthereumDefinitions({
-      chainId: data.domain.chainId === undefined ? undefined : Number(data.domain.chainId),
-      slip44: getSlip44ByPath(address_n),
-      version: getDefinitionsVersion(this.device),
-    });
+    const { address_n: path, network } = this.params;
+    const encoded_network = await getEncodedNetwork(this.device, { network, path });
     const isSmall = this.device.features?.internal_model === 'QA10';
-    return isSmall ? this.signHashes(definitions) : this.signFields(definitions);
+    return isSmall ? this.signHashes(encoded_network) : this.signFields(encoded_network);
   }
 
-  private async signFields(definitions: EthereumDefinitions) {
+  private async signFields(encoded_network: string | undefined) {
     const { address_n, data, metamask_v4_compat } = this.params;
     const { typedCall } = this.device.getCommands();
     const primary_type = data.primaryType;
+    const definitions = encoded_network ? { encoded_network } : undefined;
     const request = { address_n, primary_type, metamask_v4_compat, definitions };
     let answer = await typedCall('EthereumSignTypedData', ANSWERS, request);
     for (;;)
@@ -103,7 +95,7 @@ export class EthereumSignTypedData extends AbstractMethod<
   }
 
   /** A first-generation device has no room for the fields: it gets their hashes. */
-  private async signHashes({ encoded_network }: EthereumDefinitions) {
+  private async signHashes(encoded_network: string | undefined) {
     const { address_n, data } = this.params;
     const { primaryType, domain, message } = data;
     const types = completeTypes(data);

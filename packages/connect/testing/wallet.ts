@@ -1,14 +1,14 @@
 // One device, simulated chains, and accounts with money in them.
 import type { AccountAddresses } from '@korvel/blockchain-link-types';
 import { createDevice, type DeviceOptions } from '@velto-simulators/device';
-import { findBackend } from '../../backend/BlockchainLink';
-import { UI_REQUESTS, UI_RESPONSE } from '../../core/events';
-import type { ConnectResponse } from '../../core/messages';
-import { getBitcoinNetworkOrThrow } from '../../data/coinInfo';
-import { startChains, startConnect } from '../../testing';
-import { getOriginalTxids, getPreviousTxids } from '../common/transactionIds';
-import type { LooseInput } from './inputs';
-import type { LooseOutput } from './outputs';
+import type { LooseInput } from '../api/bitcoin/inputs';
+import type { LooseOutput } from '../api/bitcoin/outputs';
+import { getOriginalTxids, getPreviousTxids } from '../api/common/transactionIds';
+import { findBackend } from '../backend/BlockchainLink';
+import { UI_REQUESTS, UI_RESPONSE } from '../core/events';
+import type { ConnectResponse } from '../core/messages';
+import { getBitcoinNetworkOrThrow } from '../data/coinInfo';
+import { startChains, startConnect } from '.';
 
 export function payloadOf<T>(answer: ConnectResponse<T>): T {
   if (!answer.success) throw new Error(answer.error.message);
