@@ -1,6 +1,7 @@
 import { TRANSPORT_ERROR } from '@korvel/transport';
 import { promiseRaceWithSignal } from '@korvel/utils';
 import type { AbstractMethod } from '../api/common/AbstractMethod';
+import { connectSettings } from '../data/settings';
 import type { Device } from '../device/Device';
 import { assertDeviceListConnected, type DeviceList } from '../device/deviceList';
 import type { DeviceIdentity, DeviceSelector, DeviceState } from '../device/types';
@@ -109,7 +110,21 @@ async function runDeviceMethod(
   } catch (error) {
     return { outcome: { success: false, error } };
   }
+  const { onDeviceCall } = connectSettings.get();
+  const path = device.getUniquePath();
+  onDeviceCall?.('started', path);
+  try {
+    return { outcome: await runInTurn(call, method, device), device };
+  } finally {
+    onDeviceCall?.('ended', path);
+  }
+}
 
+async function runInTurn(
+  call: CallContext,
+  method: AbstractMethod,
+  device: Device,
+): Promise<Outcome> {
   device.setInstance(method.payload.device?.instance);
   device.setState(getWalletToOpen(method, device));
   method.resolveCardanoCapability();
@@ -122,13 +137,13 @@ async function runDeviceMethod(
 
   signal.removeEventListener('abort', interrupt);
   unfollow();
-  if (outcome.success) deviceList.removeAuthPenalty(device);
+  if (outcome.success) call.deviceList.removeAuthPenalty(device);
   else await handleFailure(call, device, outcome.error);
   const sessionId = method.deviceState?.sessionId;
   if (method.keepSession && sessionId && sessionId !== device.getState()?.sessionId)
     device.emitDeviceChanged();
   method.dispose();
-  return { outcome, device };
+  return outcome;
 }
 
 /** Nothing means a new wallet. A call that is for no wallet leaves the open one as it is. */

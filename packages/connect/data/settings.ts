@@ -1,5 +1,6 @@
 import type { Manifest } from '../api/common/schemas';
 import type { Transport } from '../device/transport';
+import type { DeviceUniquePath } from '../device/types';
 import type { KhpSettings } from './khpSettings';
 import type { CreateLogger } from './log';
 import type { LocalFirmwares } from './stores';
@@ -16,6 +17,8 @@ export type ConnectSettings = {
   /** Milliseconds, by model, after which a device counts as fetching the hash of its firmware elsewhere. */
   firmwareHashTimeLimits?: Record<string, number | undefined>;
   createLogger?: CreateLogger;
+  /** Hears when a call begins to use a device, and when it no longer does, however it ended. */
+  onDeviceCall?: (moment: 'started' | 'ended', path: DeviceUniquePath) => void;
 };
 
 let settings: ConnectSettings = {};
