@@ -1,4 +1,4 @@
-import { createKestrix, kestrixSymbols } from '@velto-simulators/kestrix';
+import type { createKestrix } from '@velto-simulators/kestrix';
 import { startLoopback } from '@velto-simulators/loopback';
 import { WebSocket } from 'ws';
 import { setCustomBackend } from '../backend/BlockchainLink';
@@ -10,6 +10,8 @@ import { getCoinInfoOrThrow } from '../data/coinInfo';
  */
 export async function startChains(options?: Parameters<typeof createKestrix>[0]) {
   globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
+  // Most proofs need no chain, and it brings much along.
+  const { createKestrix, kestrixSymbols } = await import('@velto-simulators/kestrix');
   const kestrix = createKestrix(options);
   const loopback = await startLoopback();
   loopback.mount('/kestrix', kestrix);

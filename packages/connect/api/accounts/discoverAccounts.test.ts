@@ -172,6 +172,7 @@ describe('a backend', () => {
 
   it('that starts again in mid-flight stops nothing', () =>
     withDevice({ firmware }, async (test) => {
+      for (const { symbol } of coins) await test.connect.blockchainGetInfo({ coin: symbol });
       const discovered = test.connect.discoverAccounts({ coins });
       await test.next(UI_EVENTS.BUNDLE_PROGRESS);
       for (const { symbol } of coins) chains.chain(symbol).restart();
