@@ -80,8 +80,10 @@ export const khpReducer = createReducer(khpInitialState, (builder) => {
     .addCase(khpActions.showAutoconnectInfo, (state) => {
       state.autoconnectStep = 'AutoconnectInfo';
     })
-    .addCase(khpActions.addCredential, ({ credentials }, { payload }) => {
-      credentials.push(payload.credential);
+    .addCase(khpActions.addCredential, (state, { payload: { credential: added } }) => {
+      // Who asked for it adds it, and so does the library's event.
+      const others = state.credentials.filter(({ credential }) => credential !== added.credential);
+      state.credentials = [...others, added];
     })
     .addCase(khpActions.removeCredentials, (state, { payload }) => {
       const removed = payload.credentials.map(({ credential }) => credential);

@@ -13,6 +13,7 @@ import { getIsFactoryResetDevice } from './deviceNumbers';
 import { isDeviceKnown } from './deviceRecord';
 import { getFirmwareVersion } from './deviceSelectors';
 import { deviceActions } from './deviceSlice';
+import { khpActions } from './khpSlice';
 
 export const PERSISTENT_DEVICE_DATA_MODULE_PREFIX = '@velto/persistent-device-data';
 
@@ -148,6 +149,18 @@ export const persistentDeviceDataReducer = createReducer(
       })
       .addCase(actions.setManualDeviceCheckSuccess, (state, { payload }) => {
         recordOf(state, payload.deviceId).manualCheckResult = { success: true };
+      })
+      // The device may not be there to tell that it forgot them, and after a restart they would be back.
+      .addCase(khpActions.removeCredentials, (state, { payload }) => {
+        const removed = payload.credentials.map(({ credential }) => credential);
+        for (const { khp } of state.devices)
+          if (khp)
+            khp.credentials = khp.credentials.filter(
+              ({ credential }) => !removed.includes(credential),
+            );
+      })
+      .addCase(khpActions.removeAllCredentials, (state) => {
+        for (const record of state.devices) delete record.khp;
       })
       .addMatcher(
         isAnyOf(deviceActions.connectDevice, deviceActions.deviceChanged),
