@@ -1,4 +1,13 @@
 export {
+  getAccountInfoAnalyticsPayload,
+  isAccountActiveForAnalytics,
+  reportAccountInfoThunk,
+  reportWalletBalanceDebounced,
+  reportWalletBalanceThunk,
+} from './accounts/accountsAnalytics';
+export { fetchAndUpdateAccountThunk } from './accounts/accountsCommands';
+export { prepareAccountsMiddleware } from './accounts/accountsMiddleware';
+export {
   accountRefreshed,
   accountsRefreshTimeInitialState,
   accountsRefreshTimeReducer,
@@ -34,9 +43,19 @@ export {
   type SelectedAccount,
 } from './accounts/accountsSlice';
 export {
+  fetchAccountTokens,
+  getAccountAnalyticsTokenSymbols,
+  getTokens,
+  type TokenGroups,
+} from './accounts/accountTokens';
+export {
   getFormattedAccountType,
   getFormattedAccountTypeWithDefault,
 } from './accounts/accountTypeLabels';
+export {
+  getStakingProvidersForAnalytics,
+  hasAccountStakedForAnalytics,
+} from './accounts/stakingForAnalytics';
 export {
   BLOCKCHAIN_MODULE_PREFIX,
   type BlockchainNetworkState,
@@ -145,3 +164,40 @@ export {
   type WalletSettings,
   walletSettingsInitialState,
 } from './settings/walletSettingsSlice';
+export {
+  DefinitionType,
+  fetchRankedTokenDefinitions,
+  fetchTokenDefinitions,
+  filterKnownTokens,
+  getSupportedDefinitionTypes,
+  isTokenDefinitionKnown,
+  type RankedToken,
+  TOKEN_DEFINITIONS_PREFIX_URL,
+  TOKEN_DEFINITIONS_SUFFIX_URL,
+  type TokenDefinitionsData,
+  TokenStructureType,
+} from './tokens/definitions';
+export {
+  initTokenDefinitionsThunk,
+  periodicCheckTokenDefinitionsThunk,
+  prepareTokenDefinitionsMiddleware,
+} from './tokens/tokenDefinitionsCommands';
+export {
+  getSimpleCoinDefinitionsByNetwork,
+  getTokenDefinitionThunk,
+  selectAreCoinDefinitionsLoaded,
+  selectCoinDefinition,
+  selectCoinDefinitions,
+  selectFilterKnownTokens,
+  selectIsSpecificCoinDefinitionKnown,
+  selectNetworkTokenDefinitions,
+  selectNftDefinitions,
+  selectTokenDefinitions,
+  TOKEN_DEFINITIONS_PREFIX,
+  type TokenDefinition,
+  type TokenDefinitions,
+  type TokenDefinitionsState,
+  TokenManagementAction,
+  tokenDefinitionsActions,
+  tokenDefinitionsReducer,
+} from './tokens/tokenDefinitionsSlice';
