@@ -30,7 +30,7 @@ export function Blur({ isBlurred, blurIntensity, style, children, ...props }: Bl
         importantForAccessibility="no-hide-descendants"
         style={[
           unreachable,
-          canBlur ? { filter: [{ blur: blurIntensity ?? DEFAULT_INTENSITY }] } : { opacity: 0 },
+          canBlur ? { filter: `blur(${blurIntensity ?? DEFAULT_INTENSITY}px)` } : { opacity: 0 },
         ]}
       >
         {children}

@@ -16,7 +16,7 @@ function BlurText({ color, ...props }: BlurTextProps) {
         color: 'transparent',
         textShadowColor: colors[color],
         textShadowOffset: { width: 0, height: 0 },
-        textShadowRadius: 9,
+        textShadowRadius: 18,
         userSelect: 'none',
       }}
     />

@@ -45,6 +45,7 @@ export function Flag({ country, size }: { country: FlagType; size: number }) {
       width={size}
       height={size}
       contentFit="cover"
+      aria-hidden
       accessible={false}
       style={{
         borderRadius: mapSizeToBorderRadius(size),

@@ -124,9 +124,9 @@ describe('controls', () => {
 
 describe('discreet mode', () => {
   it.each([
-    ['$1,234.50', '$•••'],
-    ['1.234,50 €', '••• €'],
-    ['12\u202f345,6 CHF', '••• CHF'],
+    ['$1,234.50', '$###'],
+    ['1.234,50 €', '### €'],
+    ['12\u202f345,6 CHF', '### CHF'],
     ['nothing', 'nothing'],
   ])('hides the figures of %s', (text, hidden) => {
     expect(redactNumericalSubstring(text)).toBe(hidden);

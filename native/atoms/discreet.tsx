@@ -7,7 +7,7 @@ import { Blur, type BlurProps } from './Blur';
 import { discreetModeActions, selectIsDiscreteModeActive } from './discreetModeSlice';
 
 /** Stands in place of a hidden number. Its width says nothing about the number's. */
-export const DISCREET_PLACEHOLDER = '•••';
+export const DISCREET_PLACEHOLDER = '###';
 
 export const RedactNumbersContext = createContext<{ shouldRedactNumbers: boolean } | null>(null);
 

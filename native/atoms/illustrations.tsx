@@ -11,6 +11,7 @@ const SHAPE_SIZE = 112;
 
 const Shape = (props: SvgProps) => (
   <Svg
+    aria-hidden
     width={SHAPE_SIZE}
     height={SHAPE_SIZE}
     viewBox={`0 0 ${SHAPE_SIZE} ${SHAPE_SIZE}`}

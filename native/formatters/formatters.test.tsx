@@ -127,7 +127,7 @@ describe('base-currency amounts', () => {
         <BaseCurrencyAmountFormatter value="7" />
       </Provider>,
     );
-    expect(container.textContent).toBe('$••••••\u00a0BTC$7.00');
+    expect(container.textContent).toBe('$######\u00a0BTC$7.00');
     expect(BaseCurrencyAmountFormatter.format('1234.5')).toBe('$1,234.50');
   });
 });

@@ -28,16 +28,17 @@ export function CryptoIconWithPercentage({
   const { colors } = useNativeStyles().utils;
   const ring = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: LINE, fill: 'none' };
   return (
-    <View style={{ width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' }}>
+    <View
+      aria-hidden
+      style={{ width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' }}
+    >
       <Svg width={SIZE} height={SIZE} style={StyleSheet.absoluteFill}>
         <Circle {...ring} stroke={colors.elementFillNeutralSoft} />
         <Circle
           {...ring}
           stroke={percentageColor}
           strokeDasharray={[(LENGTH * percentage) / 100, LENGTH]}
-          rotation={-90 + percentageOffset * 3.6}
-          originX={SIZE / 2}
-          originY={SIZE / 2}
+          transform={`rotate(${-90 + percentageOffset * 3.6} ${SIZE / 2} ${SIZE / 2})`}
         />
       </Svg>
       <TokenIcon networkSymbol={iconName} size="small" />

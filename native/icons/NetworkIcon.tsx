@@ -7,5 +7,5 @@ type NetworkIconProps = { symbol: NetworkSymbol; size: number };
 
 export function NetworkIcon({ symbol, size }: NetworkIconProps) {
   const { getNetworkIcon } = useServices(injectGetNetworkIcon);
-  return <SvgXml xml={getNetworkIcon(symbol)} width={size} height={size} />;
+  return <SvgXml aria-hidden xml={getNetworkIcon(symbol)} width={size} height={size} />;
 }

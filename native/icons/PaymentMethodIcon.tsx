@@ -15,6 +15,7 @@ export const PaymentMethodLogo = ({ paymentMethodLogoName, size = 20 }: PaymentM
   <Image
     source={paymentMethodLogos[paymentMethodLogoName]}
     contentFit="contain"
+    aria-hidden
     accessible={false}
     testID={`@icons/payment-method-logo/${paymentMethodLogoName}`}
     style={{ width: size, height: size, borderRadius: 4 }}

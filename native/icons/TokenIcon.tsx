@@ -197,7 +197,12 @@ export function TokenIcon({
   const coin = contractAddress ? undefined : getCryptoIcon(getNativeAssetIconSymbol(networkSymbol));
   const isBadgeShown = showNetworkIcon && getNetworkOptional(networkSymbol) !== undefined;
   return (
-    <View testID={testID} style={{ width: points, height: points }}>
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      testID={testID}
+      style={{ width: points, height: points }}
+    >
       <View style={wrappedTokenIcon === 'token' && applyStyle(ringStyle, { radius: points })}>
         {coin ? (
           <SvgXml xml={coin} width={points} height={points} />

@@ -15,6 +15,7 @@ import { CardsPage } from './pages/CardsPage';
 import { FieldsPage } from './pages/FieldsPage';
 import { MarksPage } from './pages/MarksPage';
 import { TextPage } from './pages/TextPage';
+import { ValuesPage } from './pages/ValuesPage';
 
 const pages = {
   text: TextPage,
@@ -22,6 +23,7 @@ const pages = {
   cards: CardsPage,
   marks: MarksPage,
   fields: FieldsPage,
+  values: ValuesPage,
   alerts: AlertsPage,
 } satisfies Record<string, () => ReactNode>;
 
