@@ -13,6 +13,7 @@ import {
   createStorePersistor,
 } from '@velto-native/storage';
 import { createNativeApp } from './createNativeApp';
+import { followPerformanceConsent } from './followPerformanceConsent';
 import { createHydrateReduxStore } from './hydrateReduxStore';
 import { chainMembers } from './middlewares';
 import { createNativeServicesCompositionRoot } from './nativeServices';
@@ -53,6 +54,7 @@ export function createVeltoNativeCompositionRoot(
     hydrateReduxStore: createHydrateReduxStore({ storePersistor }),
   } as unknown as Services & typeof nativeServices;
   injectServicesIntoReduxExtra(services);
+  followPerformanceConsent(services.store);
   // Automated runs look at the state through this, and seed it.
   if (isDetoxTestBuild()) Object.assign(globalThis, { veltoServices: services });
   return { app: createNativeApp({ services }) };

@@ -1,4 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { selectAnalyticsSessionId } from '@velto-common/analytics';
+import { useSelector } from '@velto-common/redux-utils';
 import {
   registerSentryNavigationContainer,
   reportStartupAppLoaded,
@@ -12,7 +14,7 @@ import {
 } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
 import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
-import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { browserHistory } from './browserHistory';
 
 /** Tells the analytics which screens the user goes through, as far as it asks. */
@@ -45,8 +47,12 @@ export function AppNavigation({ children }: { children: ReactNode }) {
     registerSentryNavigationContainer(navigationContainerRef);
     reportRouteChange();
     hideSplashScreen();
-    reportStartupAppLoaded();
   };
+  // The app counts as loaded when its screens are there; before this id nothing may be reported.
+  const isReportingStarted = useSelector(selectAnalyticsSessionId) !== undefined;
+  useEffect(() => {
+    if (isReady && isReportingStarted) reportStartupAppLoaded();
+  }, [isReady, isReportingStarted]);
   return (
     <IsNavigationReadyContext value={isReady}>
       <NavigationContainer

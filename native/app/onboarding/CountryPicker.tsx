@@ -24,7 +24,7 @@ const ALL = (Object.entries(countries) as [CountryCode, string][]).sort(([, a], 
 const simplify = (text: string) =>
   text
     .normalize('NFD')
-    .replace(/\p{Diacritic}/gu, '')
+    .replace(/[\u0300-\u036f]/g, '') // the accents, taken apart
     .toLowerCase()
     .trim();
 

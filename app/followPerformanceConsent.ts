@@ -1,0 +1,18 @@
+import { selectHasUserAllowedTracking } from '@velto-common/analytics';
+import type { RootState } from '@velto-common/redux-utils';
+import { setPerformanceReportAllowed } from '@velto-native/error-reporting';
+import { setPersistedSentryPerformanceConsent } from '@velto-native/storage';
+
+type Store = { getState: () => RootState; subscribe: (listener: () => void) => unknown };
+
+/** Whoever shares usage data also shares how long a start takes: measured from the next start on. */
+export function followPerformanceConsent({ getState, subscribe }: Store): void {
+  let isGiven: boolean | undefined;
+  subscribe(() => {
+    const isGivenNow = selectHasUserAllowedTracking(getState());
+    if (isGivenNow === isGiven) return;
+    isGiven = isGivenNow;
+    setPerformanceReportAllowed(isGiven);
+    setPersistedSentryPerformanceConsent(isGiven);
+  });
+}
