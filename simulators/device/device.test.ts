@@ -198,7 +198,9 @@ describe('firmware', () => {
     const damaged = image.slice();
     damaged[100_000]! ^= 1;
     expect(code(await upload(damaged))).toBe('Failure_FirmwareError');
+    const start = restarted(device);
     expect((await upload(image)).type).toBe('Success');
+    await start;
     expect(device.state).toMatchObject({
       firmware: { version: next },
       isInBootloader: false,

@@ -5,6 +5,7 @@ import { createDataHost } from '@velto-simulators/services';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { DEVICE, UI_EVENTS, UI_REQUEST, UI_REQUESTS, UI_RESPONSE } from '../../core/events';
 import { connectSettings } from '../../data/settings';
+import type { AcquiredDevice } from '../../device/types';
 import { startConnect, type TestConnect } from '../../testing';
 
 let loopback: Loopback;
@@ -65,10 +66,12 @@ const followManually = ({ connect, device }: Test) =>
     if (!disconnected && method === 'manual') device.restart({ isInBootloader: true });
   });
 
+const IN_CZECH = { language: 'cs-CZ', translationVersion: [2, 8, 1] as Firmware['version'] };
+
 it.concurrent.each([
   {
     name: 'by a restart that the user agreed to',
-    options: { firmware: universal(2, 8, 1) },
+    options: { firmware: universal(2, 8, 1), ...IN_CZECH },
     result: { bootloaderVersion: [2, 1, 6], installedVersion: [2, 8, 9] },
     asked: ['reboot_to_bootloader'],
   },
@@ -88,7 +91,7 @@ it.concurrent.each([
   },
 ])('updates $name', ({ options, params, result, asked, losesWallet = false }) =>
   withDevice(options, async (test) => {
-    const { connect, device } = test;
+    const { connect, device, messages } = test;
     followManually(test);
     const { installedVersion } = result;
     expect(await connect.firmwareUpdate(params)).toEqual({
@@ -103,8 +106,16 @@ it.concurrent.each([
     expect(device.asked).toEqual(asked);
     expect(device.state.mnemonic === null).toBe(losesWallet);
     expect(await connect.getFeatures()).toMatchObject({
-      payload: { major_version: installedVersion[0], bootloader_mode: false },
+      payload: { bootloader_mode: false, language_version_matches: true },
     });
+    // Whatever ran on the way was known to be released.
+    const records = messages.map(({ payload }) => payload as Partial<AcquiredDevice>);
+    const checks = records.flatMap(({ authenticityChecks }) => authenticityChecks ?? []);
+    expect(checks).toContainEqual({
+      firmwareRevision: { success: true },
+      firmwareHash: { success: true, attemptCount: 1 },
+    });
+    expect(checks.filter((check) => JSON.stringify(check).includes('false'))).toEqual([]);
   }),
 );
 
