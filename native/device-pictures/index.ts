@@ -1,0 +1,8 @@
+export {
+  DeviceDrawing,
+  DeviceElements,
+  type DeviceElementsProps,
+  DISPLAY_LIGHT,
+  DisplayLogo,
+} from './DeviceDrawing';
+export { type DeviceShape, deviceShapes, type Rect } from './shapes';
