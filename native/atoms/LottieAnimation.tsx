@@ -70,18 +70,26 @@ type LottieAnimationProps = {
   source: VectorAnimation;
   /** How wide it is drawn, in points. */
   size?: number;
+  /** The moment that is shown, from 0 to 1, when somebody else plays it. */
+  progress?: SharedValue<number>;
 };
 
 /** Plays without end: it explains what to do for as long as it is not done. */
-export function LottieAnimation({ source, size = source.width }: LottieAnimationProps) {
-  const progress = useSharedValue(0);
+export function LottieAnimation({
+  source,
+  size = source.width,
+  progress: playedProgress,
+}: LottieAnimationProps) {
+  const ownProgress = useSharedValue(0);
+  const progress = playedProgress ?? ownProgress;
   useEffect(() => {
+    if (playedProgress) return;
     progress.value = 0;
     progress.value = withRepeat(
       withTiming(1, { duration: source.duration, easing: Easing.linear }),
       ENDLESS_ANIMATION_VALUE,
     );
-  }, [progress, source]);
+  }, [progress, playedProgress, source]);
   const scale = size / source.width;
   return (
     <View aria-hidden style={{ width: size, height: source.height * scale }}>
