@@ -1,6 +1,6 @@
 import { useSelector } from '@velto-common/redux-utils';
+import { selectBaseCurrency, selectIsBaseCurrencyInSats } from '@velto-common/wallet-core';
 import { DISCREET_PLACEHOLDER, useShouldRedactNumbers } from '@velto-native/atoms';
-import { selectBaseCurrency, selectIsBaseCurrencyInSats } from '@velto-native/hooks';
 import { selectLocale } from '@velto-native/intl';
 import { useMemo } from 'react';
 import { BigNumber } from './bigNumber';

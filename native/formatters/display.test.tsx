@@ -3,6 +3,7 @@
 import { MessagesSchema } from '@korvel/messages';
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { act, cleanup, render } from '@testing-library/react';
+import { AddressDisplayOptions } from '@velto-common/wallet-constants';
 import { asBaseCurrencyAmount } from '@velto-common/wallet-utils';
 import { discreetModeActions, discreetModeReducer } from '@velto-native/atoms';
 import { IntlProviderForTests, localeReducer } from '@velto-native/intl';
@@ -38,7 +39,11 @@ const wallet = {
       tokens: [{ contract: '0xusd', symbol: 'usdt', decimals: 6, standard: 'ERC20' }],
     },
   ],
-  settings: { localCurrency: 'usd', bitcoinAmountUnit: MessagesSchema.AmountUnit.BITCOIN },
+  settings: {
+    localCurrency: 'usd',
+    bitcoinAmountUnit: MessagesSchema.AmountUnit.BITCOIN,
+    addressDisplayType: AddressDisplayOptions.CHUNKED,
+  },
   fiat: {
     current: {
       'btc-usd': { rate: 40_000 },

@@ -1,8 +1,8 @@
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
+import { selectAccountByKey } from '@velto-common/wallet-core';
 import type { BaseCurrencyAmount } from '@velto-common/wallet-types';
 import { asBaseCurrencyAmount } from '@velto-common/wallet-utils';
-import { selectAccountByKey } from '@velto-native/hooks';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { DiscreetAmountText } from './AmountText';
 import { BigNumber } from './bigNumber';

@@ -1,8 +1,8 @@
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
+import { selectAddressDisplayType } from '@velto-common/wallet-core';
 import { Text, type TextProps } from '@velto-native/atoms';
-import { selectAddressDisplayType } from '@velto-native/hooks';
 import type { NetworkSymbol } from '@velto-networks/core';
 import {
   type AddressFormat,

@@ -1,13 +1,13 @@
 import { selectDeviceStaticSessionId } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import { getNetworkFeatures } from '@velto-common/wallet-config';
-import type { AccountToken } from '@velto-common/wallet-types';
 import {
   selectAccountByKey,
   selectAccounts,
-  selectAccountTransactions,
   selectIsSpecificCoinDefinitionKnown,
-} from '@velto-native/hooks';
+} from '@velto-common/wallet-core';
+import type { AccountToken } from '@velto-common/wallet-types';
+import { selectAccountTransactions } from '@velto-native/hooks';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();

@@ -1,8 +1,8 @@
 import { extractUrlsFromText } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
+import { selectIsSpecificCoinDefinitionKnown } from '@velto-common/wallet-core';
 import { shouldUppercaseTokenSymbol, toTokenAddress } from '@velto-common/wallet-utils';
 import { BlurUrls, Text, type TextProps } from '@velto-native/atoms';
-import { selectIsSpecificCoinDefinitionKnown } from '@velto-native/hooks';
 import { type TokenIconProps, TokenIcon as TokenPicture } from '@velto-native/icons';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useTokenMetadata } from './TokenMetadataProvider';
