@@ -12,7 +12,7 @@ import {
   getFwHeader,
   getInstallationParams,
 } from './installation';
-import { waitForReconnectedDevice } from './reconnect';
+import { waitForBluetoothReboot, waitForReconnectedDevice } from './reconnect';
 import { uploadFirmware } from './upload';
 
 export type FirmwareUpdateResult = {
@@ -41,20 +41,31 @@ async function enterBootloader(
       device,
       async () => {
         await device.getCommands().typedCall('RebootToBootloader', 'Success', command);
-        showRebooting(device);
+        noteRestart(device);
       },
       context,
     );
+    return waitForRestart(device, { bootloader: true, intermediary: false }, context);
   }
-  return waitForReconnectedDevice(
-    { bootloader: true, method: manual ? 'manual' : 'auto', intermediary: false },
-    context,
-  );
+  const byHand = { bootloader: true, method: 'manual', intermediary: false } as const;
+  return waitForReconnectedDevice(byHand, context);
 }
 
-function showRebooting(device: Device): void {
+function noteRestart(device: Device): void {
+  device.getKhpState()?.resetState();
   device.busy = 'rebooting';
   device.emitDeviceChanged();
+}
+
+/** The device after a restart that it was told to make. */
+async function waitForRestart(
+  device: Device,
+  expected: { bootloader: boolean; intermediary: boolean },
+  context: FlowContext,
+): Promise<Device> {
+  if (device.descriptor.apiType === 'bluetooth')
+    await waitForBluetoothReboot(device, expected.bootloader ? 'bootloader' : 'normal', context);
+  return waitForReconnectedDevice({ ...expected, method: 'auto' }, context);
 }
 
 export async function onCallFirmwareUpdate(
@@ -100,14 +111,11 @@ export async function onCallFirmwareUpdate(
                 }),
               ),
           });
-          showRebooting(target);
+          noteRestart(target);
         },
         context,
       );
-      device = await waitForReconnectedDevice(
-        { bootloader: false, method: 'auto', intermediary },
-        context,
-      );
+      device = await waitForRestart(target, { bootloader: false, intermediary }, context);
     }
   } finally {
     await device.release();

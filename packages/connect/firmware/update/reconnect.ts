@@ -1,4 +1,5 @@
-import { isNewer, resolveAfter } from '@korvel/utils';
+import { KorvelPushNotificationType } from '@korvel/transport';
+import { createDeferred, isNewer, resolveAfter } from '@korvel/utils';
 import { DEVICE, UI_EVENTS, UI_REQUESTS, UI_RESPONSE } from '../../core/events';
 import { createUiEventMessage, createUiRequestMessage } from '../../core/messages';
 import type { Device } from '../../device/Device';
@@ -34,6 +35,48 @@ export async function waitForKhpPairingConfirmation(
     if (isConfirmed !== true) throw TypedError('Method_PermissionsNotGranted');
   } finally {
     signal.removeEventListener('abort', onAbort);
+    deviceList.off(DEVICE.DISCONNECT, onDisconnect);
+  }
+}
+
+/**
+ * A wireless device may restart without leaving its phone: it says that it is back, and can be read
+ * again. Also ends when it has left after all, to be met like any other.
+ */
+export async function waitForBluetoothReboot(
+  device: Device,
+  target: Target,
+  context: FlowContext,
+): Promise<void> {
+  const { deviceList, sendCoreMessage, signal } = context;
+  const isBack = () =>
+    target === 'bootloader'
+      ? device.isBootloader()
+      : !device.isBootloader() && device.getKhpState()?.properties !== undefined;
+  const back = createDeferred();
+  const onChange = (changed: Device) => {
+    if (changed === device && !device.busy && isBack()) back.resolve();
+  };
+  const onNotification = ({ device: speaking, type }: { device: Device; type: number }) => {
+    if (speaking !== device || type !== KorvelPushNotificationType.BOOT) return;
+    // What is still wrong with it shows when it is looked for.
+    runOn(device, async () => {}, context).catch(() => back.resolve());
+  };
+  const onDisconnect = (gone: Device) => {
+    if (gone === device) back.resolve();
+  };
+  deviceList.on(DEVICE.CHANGED, onChange);
+  deviceList.on(DEVICE.KORVEL_PUSH_NOTIFICATION, onNotification);
+  deviceList.on(DEVICE.DISCONNECT, onDisconnect);
+  try {
+    const payload = { device: device.toMessageObject(), disconnected: false, method: 'auto' };
+    sendCoreMessage(
+      createUiEventMessage(UI_EVENTS.FIRMWARE_RECONNECT, { ...payload, target, i: 0 }),
+    );
+    await wait(back.promise, signal);
+  } finally {
+    deviceList.off(DEVICE.CHANGED, onChange);
+    deviceList.off(DEVICE.KORVEL_PUSH_NOTIFICATION, onNotification);
     deviceList.off(DEVICE.DISCONNECT, onDisconnect);
   }
 }
@@ -101,6 +144,7 @@ export async function waitForReconnectedDevice(
     );
   const isExpected = (device: Device) =>
     device.features !== undefined &&
+    !device.busy &&
     getModel(device) === getModel(start) &&
     device.isBootloader() === bootloader &&
     (!intermediary || isNewer(device.getVersion() ?? '', oldVersion));
@@ -120,7 +164,7 @@ export async function waitForReconnectedDevice(
     const isUserWaiting = outcome === 'pairing failed' || outcome === 'cancelled';
     await wait(resolveAfter(isUserWaiting ? 0 : POLL_PAUSE), signal);
     device = findReturned(context);
-    if (device && !device.features) {
+    if (device && (!device.features || device.busy)) {
       logger.debug(
         'we were unable to read device.features on the first interaction after seeing it, retrying...',
       );

@@ -7,6 +7,7 @@ import { DEVICE, UI_EVENTS, UI_REQUEST, UI_REQUESTS, UI_RESPONSE } from '../../c
 import { connectSettings } from '../../data/settings';
 import type { AcquiredDevice } from '../../device/types';
 import { startConnect, type TestConnect } from '../../testing';
+import { SimulatedWirelessTransport } from '../../testing/wireless';
 
 let loopback: Loopback;
 const host = createDataHost();
@@ -24,11 +25,17 @@ type Test = TestConnect & {
   wrongCodes: string[];
 };
 
-async function withDevice(options: DeviceOptions, use: (test: Test) => Promise<void>) {
-  const khp = { pairingMethods: ['CodeEntry' as const], knownCredentials: [] };
-  const test = await startConnect({ khp });
-  const { connect } = test;
+async function withDevice(
+  options: DeviceOptions,
+  use: (test: Test) => Promise<void>,
+  link: 'usb' | 'bluetooth' = 'usb',
+) {
   const device = createDevice(options);
+  const khp = { pairingMethods: ['CodeEntry' as const], knownCredentials: [] };
+  const air = link === 'bluetooth' && { transports: [new SimulatedWirelessTransport(device)] };
+  if (air) device.plugIn(link);
+  const test = await startConnect({ khp, ...air });
+  const { connect, next } = test;
   const wrongCodes: string[] = [];
   connect.on(UI_REQUEST, ({ type, requestId }) => {
     if (type === UI_REQUESTS.REQUEST_KHP_PAIRING_TAG)
@@ -41,7 +48,7 @@ async function withDevice(options: DeviceOptions, use: (test: Test) => Promise<v
       connect.uiResponse({ type: UI_RESPONSE.RECEIVE_CONFIRMATION, payload: true, requestId });
   });
   try {
-    await test.attach(device);
+    await (air ? next(DEVICE.CONNECT_UNACQUIRED) : test.attach(device));
     await use({ ...test, device, wrongCodes });
   } finally {
     device.unplug();
@@ -197,3 +204,15 @@ it('pairs again with a device that encrypts, whenever it comes back', () =>
       'khp-pairing-start',
     ]);
   }));
+
+it('updates over the air, where a device restarts without leaving', () =>
+  withDevice(
+    { model: 'QF30', firmware: bitcoinOnly(2, 9, 3) },
+    async ({ connect, messages }) => {
+      expect(await connect.firmwareUpdate()).toMatchObject({
+        payload: { versionCheck: true, installedVersion: [2, 12, 0] },
+      });
+      expect(messages.some(({ type }) => type === DEVICE.DISCONNECT)).toBe(false);
+    },
+    'bluetooth',
+  ));
