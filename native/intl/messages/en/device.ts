@@ -1,1 +1,7 @@
-export default {};
+export default {
+  continueOnKorvel: {
+    headerTitle: 'Confirm on your Korvel',
+    title: 'Continue on your Korvel',
+    subtitle: 'Compare what its display says with this screen. Confirm only if both are the same.',
+  },
+};

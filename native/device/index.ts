@@ -1,0 +1,12 @@
+export { DeviceInteractionScreenWrapper } from './DeviceInteractionScreenWrapper';
+export { ConnectDeviceAnimation, TurnOnDeviceAnimation } from './pictures/animations';
+export { useMutedVideoPlayer } from './pictures/clipPlayer';
+export { ConnectorImage } from './pictures/connector';
+export { DeviceImage } from './pictures/DeviceImage';
+export { KorvelAnimation } from './pictures/KorvelAnimation';
+export {
+  ConnectAndUnlockDeviceScreenContent,
+  ContinueOnKorvelScreenContent,
+  FollowDeviceScreenContent,
+  TurnOnAndUnlockDeviceScreenContent,
+} from './screenContents';
