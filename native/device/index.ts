@@ -1,3 +1,14 @@
+export {
+  ConfirmOnKorvelWrapper,
+  type ConfirmOnKorvelWrapperProps,
+} from './confirmOnDevice/ConfirmOnKorvel';
+export { ConfirmOnKorvelAnimation } from './confirmOnDevice/ConfirmOnKorvelAnimation';
+export {
+  type ConfirmOnKorvelController,
+  type ConfirmOnKorvelHandle,
+  useConfirmOnKorvelController,
+} from './confirmOnDevice/useConfirmOnKorvelController';
+export { useConfirmOnKorvelSheet } from './confirmOnDevice/useConfirmOnKorvelSheet';
 export { DeviceInteractionScreenWrapper } from './DeviceInteractionScreenWrapper';
 export { ConnectDeviceAnimation, TurnOnDeviceAnimation } from './pictures/animations';
 export { useMutedVideoPlayer } from './pictures/clipPlayer';

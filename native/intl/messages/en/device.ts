@@ -3,5 +3,7 @@ export default {
     headerTitle: 'Confirm on your Korvel',
     title: 'Continue on your Korvel',
     subtitle: 'Compare what its display says with this screen. Confirm only if both are the same.',
+    showInstructions: 'Show what to do',
+    showContent: 'Show what to compare',
   },
 };
