@@ -5,8 +5,11 @@ import { createMessageSystemMiddleware } from '@velto-common/message-system/midd
 import {
   prepareDeviceMiddleware,
   preparePushNotificationMiddleware,
-  selectEnabledNetworks,
 } from '@velto-common/wallet-core';
+import {
+  prepareDiscoveryMiddleware,
+  selectDeviceEnabledDiscoveryNetworkSymbols,
+} from '@velto-native/wallet-core';
 import { standInMiddlewares } from './standIns';
 import type { ChainMembers } from './store/createReduxStore';
 
@@ -14,7 +17,7 @@ export const chainMembers: ChainMembers = {
   ...standInMiddlewares,
   messageSystemMiddleware: createMessageSystemMiddleware({
     selectDevice: selectSelectedDevice,
-    selectEnabledNetworks,
+    selectEnabledNetworks: selectDeviceEnabledDiscoveryNetworkSymbols,
     isContextChange: isAnyOf(
       deviceActions.selectDevice,
       deviceActions.connectDevice,
@@ -22,6 +25,7 @@ export const chainMembers: ChainMembers = {
     ),
   }),
   prepareDeviceMiddleware,
+  prepareDiscoveryMiddleware,
   preparePushNotificationMiddleware,
   logsMiddleware,
 };

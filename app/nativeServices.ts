@@ -2,6 +2,7 @@ import { createNetworksCompositionRoot, type NetworksDependencies } from '@velto
 import { type AppDispatch, type RootState, toGetter } from '@velto-common/redux-utils';
 import { selectEnabledNetworks } from '@velto-common/wallet-core';
 import { analytics } from '@velto-native/analytics';
+import { requestDeviceAccess } from '@velto-native/device-access';
 import { reportSecurityCheck } from '@velto-native/error-reporting';
 import {
   createPlatformEncryption,
@@ -42,5 +43,6 @@ export const createNativeServicesCompositionRoot = ({
   // Here the queue for device calls does that.
   lockDevice: () => {},
   createTransports,
+  requestDeviceAccess: <T>(operation: () => Promise<T>) => requestDeviceAccess(operation),
   startUpCommands: standInStartUpCommands,
 });

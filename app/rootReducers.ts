@@ -17,6 +17,7 @@ import { discreetModeReducer } from '@velto-native/atoms';
 import { featureFlagsReducer } from '@velto-native/config';
 import { localeReducer } from '@velto-native/intl';
 import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
+import { pendingCoinVisibilitySlice } from '@velto-native/wallet-core';
 import { createPersistedConfigurations } from './persistence/configurations';
 import { standInReducers } from './standIns';
 import { walletReducer } from './walletReducer';
@@ -42,6 +43,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     messageSystem: messageSystemReducer,
     networks: networksReducer,
     notifications: createNotificationsReducer().reducer,
+    pendingCoinVisibility: pendingCoinVisibilitySlice.reducer,
     persistentDeviceData: persistentDeviceDataReducer,
     tradingResidence: residenceReducer,
     wallet: walletReducer,

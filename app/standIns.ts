@@ -3,6 +3,7 @@
 // The screens to come are in standInScreens.tsx.
 import type { FirmwareAuthenticityChecks } from '@korvel/connect';
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
+import { connectInitThunk } from '@velto-common/connect-init';
 import { initDevicesThunk } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
 import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
@@ -30,6 +31,7 @@ export const standInMiddlewares: Omit<
   ChainMembers,
   | 'messageSystemMiddleware'
   | 'prepareDeviceMiddleware'
+  | 'prepareDiscoveryMiddleware'
   | 'preparePushNotificationMiddleware'
   | 'logsMiddleware'
 > = {
@@ -39,7 +41,6 @@ export const standInMiddlewares: Omit<
   prepareFiatRatesMiddleware: () => passOn,
   prepareEarnTransactionsMiddleware: () => passOn,
   prepareStakingMiddleware: () => passOn,
-  prepareDiscoveryMiddleware: () => passOn,
   sendFormMiddleware: passOn,
   prepareTradingMiddleware: () => passOn,
   prepareTradingLastErrorSentryMiddleware: () => passOn,
@@ -97,7 +98,7 @@ export const standInStartUpCommands: StartUpCommands = {
   earnYieldWorker: earnWorker,
   earnStakingWorker: earnWorker,
   initDevices: initDevicesThunk,
-  connectInit: missingCommand('connectInitThunk'),
+  connectInit: connectInitThunk,
   initBlockchain: missingCommand('initBlockchainThunk'),
   periodicCheckTokenDefinitions: missingCommand('periodicCheckTokenDefinitionsThunk'),
   initStakeData: missingCommand('initStakeDataThunk'),

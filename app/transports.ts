@@ -3,13 +3,6 @@ import { BridgeTransport } from '@korvel/transport';
 import { NativeUsbTransport } from '@velto-native/usb';
 import { isDevice } from 'expo-device';
 
-declare module '@velto-common/redux-utils' {
-  interface Services {
-    /** The transports that the device-connect library is started with. */
-    createTransports: () => Transport[];
-  }
-}
-
 type Transport = BridgeTransport | NativeUsbTransport;
 type TransportName = 'NativeUsbTransport' | 'NativeBluetoothTransport' | 'BridgeTransport';
 

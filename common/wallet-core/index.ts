@@ -100,6 +100,22 @@ export {
   submitPassphraseThunk,
 } from './device/wallets';
 export {
+  type DiscoveryCoinParams,
+  selectAccountsToBeForgotten,
+  selectDiscoveryAccountsParam,
+  selectRediscoveryReason,
+  selectShowRediscoverButton,
+} from './discovery/coinsList';
+export {
+  cancelDiscoveryForRestartThunk,
+  cancelDiscoveryThunk,
+  confirmEmptyPassphraseThunk,
+  ejectAllWalletsThunk,
+  refreshWalletAccountsThunk,
+  startDiscoveryThunk,
+  switchToDuplicatedWalletThunk,
+} from './discovery/discoveryCommands';
+export {
   deleteDiscoveryThunk,
   getErrorCode,
   getReportableErrorCode,

@@ -1,1 +1,3 @@
-export default {};
+export default {
+  rediscoveryNeeded: 'Connect your device to see all accounts of this wallet.',
+};

@@ -1,0 +1,112 @@
+// Starts the device library, and lets the store know what it tells.
+import {
+  BLOCKCHAIN_EVENT,
+  type BlockchainEventMessage,
+  type ConnectSettings,
+  DEVICE,
+  DEVICE_EVENT,
+  type DeviceEventMessage,
+  getKorvelConnect,
+  TRANSPORT_EVENT,
+  type TransportEventMessage,
+  UI_EVENT,
+  UI_REQUEST,
+  type UiEventMessage,
+  type UiRequestMessage,
+} from '@korvel/connect';
+import { getBrowserName, getOsName, isWeb } from '@korvel/env-utils';
+import { createLazy } from '@korvel/utils';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { deviceActions, khpActions, selectPersistentDeviceData } from '@velto-common/device';
+import {
+  type AppDispatch,
+  type CommandApi,
+  createThunk,
+  type RootState,
+} from '@velto-common/redux-utils';
+import { defaultKorvelUIEventHandlerThunk, selectEnabledNetworks } from '@velto-common/wallet-core';
+
+declare module '@velto-common/redux-utils' {
+  interface Services {
+    /** Makes the ways to reach a device, for the library to keep. */
+    createTransports: () => NonNullable<ConnectSettings['transports']>;
+  }
+}
+
+function toAction(event: DeviceEventMessage): UnknownAction {
+  switch (event.type) {
+    case DEVICE.CONNECT:
+      return deviceActions.connectDevice({ device: event.payload });
+    case DEVICE.CONNECT_UNACQUIRED:
+      return deviceActions.connectUnacquiredDevice({ device: event.payload });
+    // Its keys travel in the one action that is known to hold them.
+    case DEVICE.KHP_CREDENTIALS_CHANGED:
+      return khpActions.addCredential({ credential: event.payload.credentials });
+    default:
+      return { type: event.type, payload: event.payload };
+  }
+}
+
+/** Until the returned function is called. */
+function followLibrary(dispatch: AppDispatch): () => void {
+  const connect = getKorvelConnect();
+  const onDeviceEvent = (event: DeviceEventMessage) => void dispatch(toAction(event));
+  const onUiEvent = (event: UiEventMessage | UiRequestMessage) =>
+    void dispatch(defaultKorvelUIEventHandlerThunk(event));
+  const onOtherEvent = ({ type, payload }: TransportEventMessage | BlockchainEventMessage) =>
+    void dispatch({ type, payload });
+  connect.on(DEVICE_EVENT, onDeviceEvent);
+  connect.on(UI_EVENT, onUiEvent);
+  connect.on(UI_REQUEST, onUiEvent);
+  connect.on(TRANSPORT_EVENT, onOtherEvent);
+  connect.on(BLOCKCHAIN_EVENT, onOtherEvent);
+  return () => {
+    connect.off(DEVICE_EVENT, onDeviceEvent);
+    connect.off(UI_EVENT, onUiEvent);
+    connect.off(UI_REQUEST, onUiEvent);
+    connect.off(TRANSPORT_EVENT, onOtherEvent);
+    connect.off(BLOCKCHAIN_EVENT, onOtherEvent);
+  };
+}
+
+/** As the device names this phone when it asks whether to trust it. */
+const getHostName = () => (isWeb() ? getBrowserName() : getOsName());
+
+const selectKnownCredentials = (state: RootState) =>
+  selectPersistentDeviceData(state).flatMap(({ khp }) => khp?.credentials ?? []);
+
+async function start({
+  dispatch,
+  getState,
+  extra,
+}: Pick<CommandApi, 'dispatch' | 'getState' | 'extra'>) {
+  const knownCredentials = selectKnownCredentials(getState());
+  for (const credential of knownCredentials) dispatch(khpActions.addCredential({ credential }));
+  const unfollow = followLibrary(dispatch);
+  try {
+    await getKorvelConnect().init({
+      transports: extra.services.createTransports(),
+      khp: {
+        appName: 'Velto',
+        hostName: getHostName(),
+        pairingMethods: ['CodeEntry'],
+        knownCredentials,
+      },
+      enabledNetworks: selectEnabledNetworks(getState()).map((coin) => ({ coin })),
+      onDeviceCall: (moment, path) => {
+        const { deviceCallStarted, deviceCallEnded } = deviceActions;
+        dispatch(moment === 'started' ? deviceCallStarted({ path }) : deviceCallEnded({ path }));
+      },
+    });
+  } catch (error) {
+    unfollow();
+    throw error;
+  }
+}
+
+const library = createLazy(start);
+
+/** The app asks for it at its start and after onboarding; the library starts once. */
+export const connectInitThunk = createThunk('@common/connect-init/connectInit', (_: void, api) =>
+  library.getOrInit(api),
+);

@@ -1,0 +1,1 @@
+export { connectInitThunk } from './connectInit';

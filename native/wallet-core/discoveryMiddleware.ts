@@ -1,0 +1,50 @@
+import { deviceActions, getStatus, selectSelectedDevice } from '@velto-common/device';
+import { createMiddlewareWithExtraDeps, type RootState } from '@velto-common/redux-utils';
+import {
+  type DiscoveryTrigger,
+  isDiscoveryInProgress,
+  refreshWalletAccountsThunk,
+  selectAccountsByDeviceState,
+  selectDiscoveryByDevicePath,
+  selectRediscoveryReason,
+  startDiscoveryThunk,
+} from '@velto-common/wallet-core';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+import { isAccountFailed } from '@velto-common/wallet-utils';
+import { getDiscoveryTrigger } from './discoveryTrigger';
+
+/** A locked device asks for its PIN then. With anything else the user has to help first. */
+const isReady = (device: KorvelDevice) =>
+  ['connected', 'firmware-recommended', 'device-pin-locked'].includes(getStatus(device));
+
+/** Nobody is asked for a PIN or a passphrase to find what is known already. */
+function isDiscoveryNeeded(state: RootState, device: KorvelDevice, trigger: DiscoveryTrigger) {
+  if (isDiscoveryInProgress(selectDiscoveryByDevicePath(state, device.path)))
+    return trigger === 'coin-toggle';
+  if (selectRediscoveryReason(state, device)) return true;
+  // What could not be read is tried again, but not at each news of another account.
+  const wallet = device.state?.staticSessionId;
+  return (
+    trigger !== 'account-update' && selectAccountsByDeviceState(state, wallet).some(isAccountFailed)
+  );
+}
+
+export const prepareDiscoveryMiddleware = createMiddlewareWithExtraDeps(
+  (action, { dispatch, getState, next }) => {
+    next(action);
+    const trigger = getDiscoveryTrigger(action);
+    if (!trigger) return action;
+    const device = selectSelectedDevice(getState());
+    if (!device || !isReady(device)) return action;
+    // Another device than the selected one: it gets its turn by being selected.
+    if (deviceActions.connectDevice.match(action) && action.payload.device.path !== device.path)
+      return action;
+
+    const wallet = device.state?.staticSessionId;
+    if (isDiscoveryNeeded(getState(), device, trigger))
+      dispatch(startDiscoveryThunk({ device, trigger }));
+    else if (wallet && (trigger === 'device-connect' || trigger === 'device-switch'))
+      dispatch(refreshWalletAccountsThunk({ deviceState: wallet, since: Date.now() }));
+    return action;
+  },
+);

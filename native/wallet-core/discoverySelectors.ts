@@ -1,0 +1,19 @@
+import { selectSelectedDevice } from '@velto-common/device';
+import type { RootState } from '@velto-common/redux-utils';
+import {
+  selectEnabledNetworks,
+  selectEnabledSupportedNetworks,
+  selectRediscoveryReason,
+} from '@velto-common/wallet-core';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+/** Empty only when the device can serve none of the networks that are on: without one, nobody knows. */
+export const selectDeviceEnabledDiscoveryNetworkSymbols = (state: RootState): NetworkSymbol[] =>
+  selectSelectedDevice(state)
+    ? selectEnabledSupportedNetworks(state)
+    : selectEnabledNetworks(state);
+
+/** Accounts of the wallet may be missing that its device could find. */
+export const selectShouldRediscover = (state: RootState, device?: KorvelDevice): boolean =>
+  !!device?.state?.staticSessionId && selectRediscoveryReason(state, device) !== undefined;

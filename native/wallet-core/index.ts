@@ -1,0 +1,21 @@
+export { AccountsRediscoveryNeededWarning } from './AccountsRediscoveryNeededWarning';
+export {
+  addPendingCoinVisibility,
+  changeCoinVisibilityThunk,
+  clearPendingCoinVisibility,
+  type PendingCoinVisibilityState,
+  pendingCoinVisibilitySlice,
+  selectPendingCoinVisibilitySymbols,
+  toggleBitcoinAmountUnitsThunk,
+} from './coinVisibility';
+export { prepareDiscoveryMiddleware } from './discoveryMiddleware';
+export {
+  selectDeviceEnabledDiscoveryNetworkSymbols,
+  selectShouldRediscover,
+} from './discoverySelectors';
+export {
+  CREATE_AND_BACKUP_WALLET,
+  getDiscoveryTrigger,
+  RECOVER_WALLET,
+} from './discoveryTrigger';
+export { useIsDiscoveryDurationTooLong } from './useIsDiscoveryDurationTooLong';
