@@ -4,6 +4,7 @@ import { expect, it } from 'vitest';
 type App = Awaited<ReturnType<typeof openApp>>;
 type Services = {
   store: { getState: () => Record<string, Record<string, unknown>> };
+  startUpCommands: Record<string, unknown>;
 };
 
 const press = ({ page }: App, testId: string) => page.getByTestId(testId).click();
@@ -59,10 +60,17 @@ it('leads a new user through onboarding to the tabs, and never back', async () =
 
 it('is ready although devices cannot be reached', async () => {
   const app = await openApp();
-  await finishOnboarding(app);
-  await app.page.reload();
   await isReady(app);
-  expect(app.logs.some((line) => line.startsWith('error: Connect init error: {'))).toBe(true);
+  await app.page.evaluate(() => {
+    const { startUpCommands } = (globalThis as unknown as { veltoServices: Services })
+      .veltoServices;
+    const failed = { unwrap: () => Promise.reject({ reason: 'no bridge' }) };
+    startUpCommands.connectInit = () => () => failed;
+  });
+  await finishOnboarding(app);
+  await expect.poll(() => app.logs).toContain('error: Connect init error: {"reason":"no bridge"}');
+  await press(app, '@tabs/Settings');
+  expect(uncaught(app)).toEqual([]);
   await app.close();
 });
 

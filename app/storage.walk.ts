@@ -58,6 +58,10 @@ const openSeeded = () =>
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoServices: any;
 
+/** Without the entry of the watch-only accounts, which every start makes. */
+const devicesOf = ({ device }: { device: { devices: { id: string }[] } }) =>
+  device.devices.filter(({ id }) => id === 'device');
+
 const readState = async (page: Page) => {
   await page.waitForFunction(() => veltoServices.store.getState().app.isAppReady);
   return page.evaluate(() => veltoServices.store.getState());
@@ -88,7 +92,7 @@ it('keeps over a reload what it should, and only that, unreadable for others', a
     connected: false,
     backends: { selected: 'electrum' },
   });
-  expect(state.device.devices).toMatchObject([{ state: { staticSessionId: KEPT }, path: '' }]);
+  expect(devicesOf(state)).toMatchObject([{ state: { staticSessionId: KEPT }, path: '' }]);
   expect(await page.evaluate(readPageColor)).toBe('rgb(12, 19, 18)'); // the dark scheme's
 
   const stored = await page.evaluate(readEverythingStored);
@@ -162,7 +166,7 @@ it('migrates old records, and one that is broken costs no other', async () => {
   const state = await readState(page);
   await page.getByTestId('@tabs/HomeStack').waitFor();
   expect(state.wallet.accounts).toMatchObject([{ symbol: 'bsc', key: `x-bsc-${KEPT}` }]);
-  expect(state.device.devices).toMatchObject([{ state: { staticSessionId: KEPT } }]);
+  expect(devicesOf(state)).toMatchObject([{ state: { staticSessionId: KEPT } }]);
   expect(state.locale.appLocaleCode).toBe('system');
   await close();
 });
