@@ -1,0 +1,11 @@
+export {
+  selectIsDeviceOsUnpairingRequired as selectIsBluetoothDeviceOsUnpairingRequired,
+  selectKnownDevices as selectKnownBluetoothDevices,
+} from '@velto-common/bluetooth';
+export {
+  bluetoothInitialState,
+  forgetBluetoothDeviceThunk,
+  prepareBluetoothReducer,
+  selectBluetoothPermissionStatus,
+  updatePermissionStatus,
+} from './bluetoothSlice';
