@@ -4,6 +4,7 @@ export { useBackPress } from './useBackPress';
 export { useDebounce, useDebouncedValue, usePreviousDefined } from './values';
 export {
   selectAccountTransactions,
+  selectCurrentFiatRates,
   selectFiatRatesByFiatRateKey,
   useDisplayBaseCurrency,
 } from './wallet';

@@ -19,8 +19,10 @@ const NO_TRANSACTIONS: AccountTransaction[] = [];
 export const selectAccountTransactions = (state: RootState, key: string): AccountTransaction[] =>
   walletOf(state)?.transactions?.transactions?.[key] ?? NO_TRANSACTIONS;
 
+export const selectCurrentFiatRates = (state: RootState) => walletOf(state)?.fiat?.current;
+
 export const selectFiatRatesByFiatRateKey = (state: RootState, key: FiatRateKey) =>
-  walletOf(state)?.fiat?.current?.[key];
+  selectCurrentFiatRates(state)?.[key];
 
 /** A value beside the amount makes sense unless both are the same coin, or the coin has no worth. */
 export function useDisplayBaseCurrency(symbol: NetworkSymbol | null | undefined) {

@@ -1,0 +1,77 @@
+// Questions that need the device and its wallet's accounts together.
+import {
+  isFirmwareVersionSupported,
+  selectDeviceFirmwareVersionArray,
+  selectDeviceModel,
+  selectIsAnyDeviceSelected,
+  selectIsConnectedDeviceUninitialized,
+  selectIsDeviceConnected,
+  selectIsDeviceConnectedAndAuthorized,
+  selectIsDeviceInBootloader,
+  selectIsDeviceKhpLocked,
+  selectIsPortfolioTrackerDevice,
+  selectIsUnacquiredDevice,
+} from '@velto-common/device';
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import {
+  selectAccountsByDeviceState,
+  selectBaseCurrency,
+  selectDeviceAccounts,
+  selectIsDiscoveredDeviceAccountless,
+} from '@velto-common/wallet-core';
+import type {
+  Account,
+  BaseCurrencyAmount,
+  FiatRates,
+  StaticSessionId,
+} from '@velto-common/wallet-types';
+import { asBaseCurrencyAmount, getTotalFiatBalance } from '@velto-common/wallet-utils';
+import { selectCurrentFiatRates } from '@velto-native/hooks';
+
+/** The device can do what the app wants of it, without any further help of its user. */
+export const selectIsDeviceReadyToUseAndAuthorized = (state: RootState): boolean =>
+  !selectIsUnacquiredDevice(state) &&
+  !selectIsConnectedDeviceUninitialized(state) &&
+  isFirmwareVersionSupported(selectDeviceFirmwareVersionArray(state), selectDeviceModel(state)) &&
+  selectIsDeviceConnectedAndAuthorized(state) &&
+  !selectIsDiscoveredDeviceAccountless(state);
+
+export const selectIsDeviceConnectedAndKhpUnlocked = (state: RootState): boolean =>
+  selectIsDeviceConnected(state) && !selectIsDeviceKhpLocked(state);
+
+/** There is nothing else that one can do with a device that has only its bootloader running. */
+export const selectShouldFactoryResetBeVisible = (state: RootState): boolean =>
+  selectIsDeviceConnected(state) && selectIsDeviceInBootloader(state);
+
+/** The first generation is set up in the web version of the app. */
+export function selectIsDeviceSetupSupported(state: RootState): boolean {
+  const model = selectDeviceModel(state);
+  return model !== undefined && !['QA10', 'UNKNOWN'].includes(model);
+}
+
+/** Other apps ask for signatures, which accounts that are only watched can't give. */
+export const selectIsAppConnectionAvailable = (state: RootState): boolean =>
+  selectIsAnyDeviceSelected(state) && !selectIsPortfolioTrackerDevice(state);
+
+const getTotal = (
+  deviceAccounts: readonly Account[],
+  baseCurrencyCode: string,
+  rates: FiatRates | undefined,
+): BaseCurrencyAmount | undefined =>
+  rates && asBaseCurrencyAmount(getTotalFiatBalance({ deviceAccounts, baseCurrencyCode, rates }));
+
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+export const selectSelectedDeviceTotalFiatBalance = createSelector(
+  [selectDeviceAccounts, selectBaseCurrency, selectCurrentFiatRates],
+  getTotal,
+);
+
+export const selectDeviceTotalFiatBalanceByDeviceState = createSelector(
+  [
+    (state: RootState, wallet: StaticSessionId) => selectAccountsByDeviceState(state, wallet),
+    selectBaseCurrency,
+    selectCurrentFiatRates,
+  ],
+  getTotal,
+);
