@@ -131,7 +131,8 @@ async function runInTurn(
   const unfollow = followDeviceEvents(device, method, call);
   const { signal } = method.cancellation;
   const interrupt = () => void device.interrupt(nestError(signal.reason));
-  signal.addEventListener('abort', interrupt, { once: true });
+  // A method that leads its devices itself knows when they must not be left.
+  if (!method.runFlow) signal.addEventListener('abort', interrupt, { once: true });
 
   const outcome = await attempt(() => runOnDevice(call, method, device));
 

@@ -34,7 +34,8 @@ const host = createDataHost();
 beforeAll(async () => {
   loopback = await startLoopback();
   loopback.mount('/data', host.simulator);
-  Object.assign(settings, { dataHostUrl: `${loopback.url}/data` });
+  const url = `${loopback.url}/data`;
+  Object.assign(settings, { dataHostUrl: url, developmentDataHostUrl: url });
   firmwareReleaseStore.init(getLocalFirmwareConfig());
 });
 afterAll(() => loopback.close());
@@ -135,6 +136,16 @@ describe('a configuration from the data host', () => {
   ])('is left aside for %s', async (_, publish) => {
     host.answer(path, publish());
     expect(await readOffer()).toBeUndefined();
+  });
+
+  it.each([
+    ['production-early-access', '/firmware/config-early-access'],
+    ['test-signed', '/firmware/signed'],
+    ['test-unsigned', '/dev/firmware/releases/unsigned'],
+    ['test-unsigned-stable', '/dev/firmware/releases/unsigned-stable'],
+  ] as const)('is signed by those who may for %s', async (name, channel) => {
+    host.publish(newer, { channel });
+    expect(await readOffer(name)).toBe('2.9.4');
   });
 
   it('needs no signature where developers try things out, but never in a build for users', async () => {

@@ -129,7 +129,7 @@ export async function getRemoteFirmwareConfig(
   if (!file || !(file.sequence > firmwareReleaseConfigAssets.sequence)) return null;
   try {
     const releases = await createRemoteFirmwareConfig(file.releases, channel);
-    return { releases, intermediaries: file.intermediaries };
+    return { releases, intermediaries: file.intermediaries ?? {} };
   } catch {
     return null;
   }

@@ -24,10 +24,13 @@ export async function wait<T>(promise: Promise<T>, signal: AbortSignal): Promise
 
 const RUN_OPTIONS = { skipFinalReload: true, skipFirmwareChecks: true, skipLanguageChecks: true };
 
-/** Works with one of the devices that the call meets: its questions reach the app, a cancel ends it. */
+/**
+ * Works with one of the devices that the call meets: its questions reach the app, and a cancel ends it
+ * until the work calls `goOnRegardless`.
+ */
 export async function runOn(
   device: Device,
-  work: (() => Promise<void>) | undefined,
+  work: ((goOnRegardless: () => void) => Promise<void>) | undefined,
   context: FlowContext,
 ): Promise<void> {
   const { signal } = context;
@@ -36,9 +39,10 @@ export async function runOn(
   const unfollow = device === context.device ? undefined : context.followDevice(device);
   const interrupt = () => void device.interrupt(nestError(signal.reason));
   signal.addEventListener('abort', interrupt, { once: true });
+  const goOnRegardless = () => signal.removeEventListener('abort', interrupt);
   let isDone = false;
   const run = async () => {
-    await work?.();
+    await work?.(goOnRegardless);
     isDone = true;
   };
   try {
@@ -48,7 +52,7 @@ export async function runOn(
     // A device that restarts is gone as soon as it has answered.
     if (!isDone) throw error;
   } finally {
-    signal.removeEventListener('abort', interrupt);
+    goOnRegardless();
     unfollow?.();
   }
 }

@@ -99,10 +99,12 @@ export async function onCallFirmwareUpdate(
       const target = device;
       await runOn(
         target,
-        async () => {
+        async (goOnRegardless) => {
           await uploadFirmware({
             device: target,
             binary: next.binary,
+            // Left alone now, the device would have no firmware at all.
+            onErased: goOnRegardless,
             onProgress: (progress) =>
               sendCoreMessage(
                 createUiEventMessage(UI_EVENTS.FIRMWARE_PROGRESS, {

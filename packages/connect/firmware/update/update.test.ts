@@ -143,6 +143,15 @@ it.concurrent.each([
   }),
 );
 
+it.concurrent('does not leave a device without firmware when the call is cancelled too late', () =>
+  withDevice(old, async ({ connect, device, next }) => {
+    const cancelled = connect.firmwareUpdate();
+    while (((await next(UI_EVENTS.FIRMWARE_PROGRESS)) as { progress: number }).progress < 30);
+    connect.cancel();
+    expect(await cancelled).toMatchObject(INTERRUPTED);
+    expect(device.state).toMatchObject({ firmware: universal(2, 8, 9), isFirmwareBroken: false });
+  }));
+
 it.concurrent('installs nothing on another model that is plugged in meanwhile', () =>
   withDevice(old, async ({ connect, device, usb, next, messages }) => {
     const other = createDevice({ model: 'QC20', isInBootloader: true });

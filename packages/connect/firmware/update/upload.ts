@@ -1,14 +1,18 @@
 import type { Device } from '../../device/Device';
 import { shouldStripFwHeaders, stripFwHeaders } from '../images';
 
-/** Writes an image to a device in bootloader mode. `onProgress` hears percents. */
+/** Writes an image to a device in bootloader mode, which asks its user first. */
 export async function uploadFirmware({
   device,
   binary,
+  onErased,
   onProgress,
 }: {
   device: Device;
   binary: Uint8Array;
+  /** The old firmware is gone. */
+  onErased: () => void;
+  /** Hears percents. */
   onProgress: (progress: number) => void;
 }): Promise<void> {
   const { features } = device;
@@ -17,6 +21,7 @@ export async function uploadFirmware({
   onProgress(0);
   if (features?.major_version === 1) {
     await typedCall('FirmwareErase', 'Success', {});
+    onErased();
     await typedCall('FirmwareUpload', 'Success', { payload: image });
     onProgress(100);
   } else {
@@ -27,6 +32,7 @@ export async function uploadFirmware({
       const { offset, length } = answer.message;
       const payload = image.subarray(offset, offset + length);
       answer = await typedCall('FirmwareUpload', expected, { payload });
+      onErased();
       onProgress(Math.round((100 * (offset + payload.length)) / image.length));
     }
     await device.stopPiggybackAck();
