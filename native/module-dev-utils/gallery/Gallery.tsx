@@ -16,6 +16,7 @@ import { FieldsPage } from './pages/FieldsPage';
 import { MarksPage } from './pages/MarksPage';
 import { TextPage } from './pages/TextPage';
 import { ValuesPage } from './pages/ValuesPage';
+import { WordsPage } from './pages/WordsPage';
 
 const pages = {
   text: TextPage,
@@ -24,6 +25,7 @@ const pages = {
   marks: MarksPage,
   fields: FieldsPage,
   values: ValuesPage,
+  words: WordsPage,
   alerts: AlertsPage,
 } satisfies Record<string, () => ReactNode>;
 
@@ -32,17 +34,16 @@ type Scale = '1' | '2';
 
 const renderer = createRenderer();
 
-export type GalleryProps = { page?: Page; scheme?: ColorScheme; scale?: Scale };
+// "/kit?page=cards&scheme=dark&scale=2" opens right there.
+const asked = new URLSearchParams(globalThis.location?.search);
+const firstOf = <Value extends string>(name: string, values: readonly Value[]) =>
+  values.find((value) => value === asked.get(name)) ?? (values[0] as Value);
 
 /** Every component of the kit in every state, in both colour schemes and at twice the text size. */
-export function Gallery({
-  page: firstPage = 'text',
-  scheme: firstScheme = 'standard',
-  scale: firstScale = '1',
-}: GalleryProps) {
-  const [page, setPage] = useState<Page>(firstPage);
-  const [scheme, setScheme] = useState<ColorScheme>(firstScheme);
-  const [scale, setScale] = useState<Scale>(firstScale);
+export function Gallery() {
+  const [page, setPage] = useState(() => firstOf('page', Object.keys(pages) as Page[]));
+  const [scheme, setScheme] = useState(() => firstOf<ColorScheme>('scheme', ['standard', 'dark']));
+  const [scale, setScale] = useState(() => firstOf<Scale>('scale', ['1', '2']));
   const theme = useMemo(() => prepareNativeTheme({ colorVariant: scheme }), [scheme]);
   const Page = pages[page];
   return (

@@ -1,1 +1,3 @@
-export default {};
+export default {
+  numberOfTokens: '{numberOfTokens, plural, one {# token} other {# tokens}}',
+};

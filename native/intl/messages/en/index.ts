@@ -37,6 +37,7 @@ import moduleSend from './moduleSend';
 import moduleSettings from './moduleSettings';
 import moduleStellarToken from './moduleStellarToken';
 import moduleTrading from './moduleTrading';
+import notifications from './notifications';
 import qrCode from './qrCode';
 import search from './search';
 import tradingAtoms from './tradingAtoms';
@@ -84,6 +85,7 @@ export const messages = {
   moduleSettings,
   moduleStellarToken,
   moduleTrading,
+  notifications,
   qrCode,
   search,
   tradingAtoms,

@@ -1,0 +1,21 @@
+// Short-lived messages about what went well or did not. `error` is a text of its own.
+export default {
+  signTransactionFailed: 'The transaction was not signed. {error}',
+  deviceNotReached: 'The device could not be reached. {error}',
+  deviceAuthentic: 'Your device is genuine',
+  tradingFailed: 'The trade did not go through. {error}',
+  labelsNotSynced: 'Your labels could not be synced. Connect your device and try again.',
+  feedbackSent: 'Thank you for your feedback',
+  feedbackNotSent: 'Your feedback could not be sent. Please try again later.',
+  transactionSent: 'Transaction sent',
+  earn: {
+    staked: 'Your stake is confirmed',
+    unstaked: 'Unstaking is confirmed',
+    claimed: 'Your rewards are claimed',
+    withdrawn: 'Your withdrawal is confirmed',
+    voted: 'Your vote is confirmed',
+    yieldDeposit: 'Your deposit is confirmed',
+    yieldWithdraw: 'Your withdrawal is confirmed',
+    yieldClaim: 'Your rewards are claimed',
+  },
+};
