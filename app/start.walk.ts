@@ -3,7 +3,10 @@ import { expect, it } from 'vitest';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 type Services = {
-  store: { getState: () => Record<string, Record<string, unknown>> };
+  store: {
+    getState: () => Record<string, Record<string, unknown>>;
+    dispatch: (action: object) => void;
+  };
   startUpCommands: Record<string, unknown>;
 };
 
@@ -107,5 +110,25 @@ it('says so when a link cannot be opened', async () => {
   });
   await app.page.getByRole('link', { name: 'terms of use' }).click();
   await app.page.getByText('Unable to open the link').waitFor();
+  await app.close();
+});
+
+it('shows what commands tell the user, without codes', async () => {
+  const app = await openApp();
+  await isReady(app);
+  const add = (error: string) =>
+    app.page.evaluate(
+      (payload) => {
+        const { store } = (globalThis as unknown as { veltoServices: Services }).veltoServices;
+        store.dispatch({ type: '@common/in-app-notifications/addToast', payload });
+      },
+      { type: 'sign-tx-error', error, context: 'toast', id: Date.now(), seen: true },
+    );
+  await add('The device was disconnected.');
+  await app.page
+    .getByText('The transaction was not signed. The device was disconnected.')
+    .waitFor();
+  await add('unknown-error');
+  await app.page.getByText(/^The transaction was not signed\.\s*$/).waitFor();
   await app.close();
 });

@@ -20,6 +20,7 @@ import type { AppParts } from './parts';
 import { PartsProvider, usePart } from './partsContext';
 import { StoreProvider, StylesProvider } from './providers';
 import { StartFailureScreen, startFailureAtom } from './StartFailureScreen';
+import { ToastNotifications } from './toastNotifications';
 
 /** What waits to be written is written when the user leaves: the phone may end the app any time. */
 function useKeepStateWhenLeaving({ storePersistor }: Services) {
@@ -50,6 +51,7 @@ function Screens() {
           </AppNavigation>
         </View>
       </View>
+      <ToastNotifications />
       <ModalsRenderer BiometricsModalRenderer={usePart('BiometricsModalRenderer')} />
     </BottomSheetProvider>
   );
