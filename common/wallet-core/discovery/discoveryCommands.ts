@@ -1,11 +1,10 @@
 import { selectDeviceByStaticSessionId, selectDeviceThunk } from '@velto-common/device';
-import { type CommandApi, createThunk, type RootState } from '@velto-common/redux-utils';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
 import type { KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
 import { fetchAndUpdateAccountThunk } from '../accounts/accountsCommands';
 import { selectAccountRefreshTime } from '../accounts/accountsRefreshTime';
 import { selectAccountsByDeviceState } from '../accounts/accountsSelectors';
-import { accountsActions } from '../accounts/accountsSlice';
 import { forgetDisconnectedDevicesThunk } from '../device/forgetting';
 import { deleteDiscoveryThunk, getErrorCode, updateDiscoveryThunk } from './discoveryRecords';
 import { DiscoveryRun, getDiscoveryRun } from './discoveryRuns';
@@ -87,16 +86,6 @@ function toFailure(error: unknown): Partial<Discovery> {
   return { status: 'failed', errorCode, error: message ?? String(error) };
 }
 
-/** The empty wallet that nobody has confirmed leaves nothing behind. */
-function dropUnconfirmedAccounts(
-  { dispatch, getState }: Pick<CommandApi, 'dispatch' | 'getState'>,
-  wallet?: StaticSessionId,
-) {
-  if (!wallet || selectDeviceByStaticSessionId(getState(), wallet)) return;
-  const accounts = selectAccountsByDeviceState(getState(), wallet);
-  if (accounts.length) dispatch(accountsActions.removeAccount(accounts));
-}
-
 type StartArgument = {
   device: KorvelDevice;
   trigger: DiscoveryTrigger;
@@ -136,7 +125,6 @@ export const startDiscoveryThunk = createThunk(
       if (!hasDiscoveryEnded(selectDiscoveryByDevicePath(getState(), path)))
         dispatch(updateDiscoveryThunk({ status: toFailure(error), path }));
     }
-    dropUnconfirmedAccounts({ dispatch, getState }, run.wallet);
     run.finish();
     if (run.wallet)
       dispatch(refreshWalletAccountsThunk({ deviceState: run.wallet, since: startedAt }));

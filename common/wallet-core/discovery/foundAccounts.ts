@@ -1,5 +1,6 @@
 // What becomes of the accounts that a search reports.
 import type { DeviceState, DiscoveryProgressResponse } from '@korvel/connect';
+import { selectDeviceByStaticSessionId } from '@velto-common/device';
 import { selectSupportedNetworkSymbols } from '@velto-common/networks';
 import type { CommandApi } from '@velto-common/redux-utils';
 import type { AccountPayload, StaticSessionId } from '@velto-common/wallet-types';
@@ -88,18 +89,18 @@ export function createAccountsReceiver(
       newDeviceState.staticSessionId as StaticSessionId,
       discovery,
     );
-    if (!discoveryPayload.hasLoadedAnyNonEmptyAccount && event.progress !== 100) {
-      held.push(accountPayload);
-    } else {
-      if (!discovery.hasLoadedAnyNonEmptyAccount) {
-        // Accounts are shown, and stored, by the wallet that they belong to: it comes first.
-        if (isAddingHiddenWallet && !accountPayload.accountInfo.empty)
-          dispatch(applyDeviceStatesThunk({ newDeviceState, isAddingHiddenWallet, devicePath }));
-        releaseHeld();
-      }
+    const isInUse = discoveryPayload.hasLoadedAnyNonEmptyAccount;
+    if (isAddingHiddenWallet && isInUse && !discovery.hasLoadedAnyNonEmptyAccount)
+      dispatch(applyDeviceStatesThunk({ newDeviceState, isAddingHiddenWallet, devicePath }));
+    // Accounts without the entry of their wallet would be stored although nobody wants it remembered.
+    const hasEntry = !!selectDeviceByStaticSessionId(getState(), newDeviceState.staticSessionId);
+    if (hasEntry && (isInUse || event.progress === 100)) {
+      releaseHeld();
       const { key } = create(accountPayload);
       if (shouldFetchAssetsAfterDiscovery(accountPayload))
         dispatch(fetchAndUpdateAccountThunk({ accountKey: key }));
+    } else {
+      held.push(accountPayload);
     }
     dispatch(updateDiscoveryThunk({ status: discoveryPayload, path: devicePath }));
   };

@@ -47,12 +47,15 @@ async function openWallet(search: WalletSearch, device: DeviceSelector): Promise
   return state as Wallet;
 }
 
-/** The accounts come into the store one by one, while the device and the backends work. */
+/**
+ * The accounts come into the store one by one, while the device and the backends work. Answers how to
+ * release those that were held back.
+ */
 async function findAccounts(
   search: WalletSearch,
   device: DeviceSelector & { state: Wallet },
   isAddingHiddenWallet: boolean,
-): Promise<void> {
+): Promise<() => void> {
   const { run, dispatch, getState } = search;
   const newDeviceState = device.state;
   const { staticSessionId } = newDeviceState;
@@ -79,7 +82,7 @@ async function findAccounts(
         dispatch(processDiscoveryEntropyCheckThunk(payload));
     },
   );
-  receiver.releaseHeld();
+  return receiver.releaseHeld;
 }
 
 type CompletionApi = Pick<WalletSearch, 'dispatch' | 'getState'> &
@@ -113,7 +116,8 @@ export async function searchWallet(search: WalletSearch): Promise<void> {
   await dispatch(applyDeviceStatesThunk(wallet)).unwrap();
   // Whatever ends this search early, the next connection has to go on with it.
   dispatch(deviceActions.setDiscovered(state.staticSessionId, false));
-  await findAccounts(search, { ...selector, state }, false);
+  const releaseHeld = await findAccounts(search, { ...selector, state }, false);
+  releaseHeld();
   complete(search, state);
 }
 
@@ -133,7 +137,7 @@ export async function addHiddenWallet(search: WalletSearch): Promise<void> {
     return;
   }
   run.wallet = state.staticSessionId;
-  await findAccounts(search, { ...selector, state }, true);
+  const releaseHeld = await findAccounts(search, { ...selector, state }, true);
 
   if (!selectDiscoveryByDevicePath(getState(), path)?.hasLoadedAnyNonEmptyAccount) {
     setStatus(search, { status: 'confirm-empty-passphrase' });
@@ -149,5 +153,6 @@ export async function addHiddenWallet(search: WalletSearch): Promise<void> {
     const wallet = { newDeviceState: state, isAddingHiddenWallet: true, devicePath: path };
     await dispatch(applyDeviceStatesThunk(wallet)).unwrap();
   }
+  releaseHeld();
   complete(search, state);
 }

@@ -1,0 +1,271 @@
+// The app's state with the device library, a device behind the bridge and chains behind their indexers.
+import { resolveAfter } from '@korvel/utils';
+import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
+import { type Stage, startStage } from '@velto-simulators/stage';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
+
+globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
+
+let stage: Stage;
+let app: Awaited<ReturnType<typeof startApp>>;
+const devices: SimulatedDevice[] = [];
+
+/** A new process of the app. All that is left of the last one is what it stored. */
+async function startApp(preloadedState?: unknown) {
+  vi.resetModules();
+  process.env.EXPO_PUBLIC_STAGE_URL = stage.url;
+  const [
+    connect,
+    core,
+    testing,
+    { connectInitThunk },
+    device,
+    { BridgeTransport },
+    middleware,
+    coins,
+  ] = await Promise.all([
+    import('@korvel/connect'),
+    import('@velto-common/wallet-core'),
+    import('@velto-common/wallet-core/testing'),
+    import('@velto-common/connect-init'),
+    import('@velto-common/device'),
+    import('@korvel/transport'),
+    import('./discoveryMiddleware'),
+    import('./coinVisibility'),
+  ]);
+  const reports: { type: string; payload?: Record<string, unknown> }[] = [];
+  const store = testing.createWalletStore({
+    slices: { discovery: core.prepareDiscoveryReducer({} as never) },
+    services: {
+      analytics: { report: (event: never) => reports.push(event) } as never,
+      createTransports: () => [new BridgeTransport()],
+      requestDeviceAccess: async (operation) => ({ success: true, payload: await operation() }),
+    },
+    middlewares: (getExtra) => [middleware.prepareDiscoveryMiddleware(getExtra)],
+    preloadedState,
+  });
+  await store.dispatch(connectInitThunk()).unwrap();
+  return { ...connect, ...core, ...device, ...coins, store, reports };
+}
+
+beforeAll(async () => {
+  stage = await startStage({ devices: [] });
+  app = await startApp();
+}, 60_000);
+afterAll(() => stage.close());
+beforeEach(() => {
+  app.store.actions.length = 0;
+  app.reports.length = 0;
+});
+afterEach(async () => {
+  for (const device of devices.splice(0)) device.unplug();
+  for (const device of app.selectDevices(state()))
+    app.store.dispatch(app.deviceActions.forgetDevice({ device }));
+  await until(() => app.selectDevices(state()).length === 0);
+});
+
+const state = () => app.store.getState();
+const selected = () => app.selectSelectedDevice(state());
+const discovery = () => app.selectDiscoveryForSelectedDevice(state());
+
+async function until(isReached: () => unknown, what = String(isReached)) {
+  for (const end = Date.now() + 10_000; !isReached(); await resolveAfter(5))
+    if (Date.now() > end)
+      throw new Error(`Waited in vain until ${what}: ${JSON.stringify(discovery())}`);
+}
+const untilStatus = (status: string) => until(() => discovery()?.status === status, status);
+
+function plugIn(options: DeviceOptions | SimulatedDevice = {}) {
+  const device = 'plugIn' in options ? options : createDevice(options);
+  if (!devices.includes(device)) {
+    devices.push(device);
+    stage.bridge.attach(device);
+  }
+  device.plugIn();
+  return device;
+}
+
+async function unplug(device: SimulatedDevice) {
+  device.unplug();
+  await until(() => !app.selectDevices(state()).some(({ connected }) => connected));
+}
+
+const balances = () =>
+  Object.fromEntries(
+    app
+      .selectVisibleDeviceAccounts(state())
+      .map((account) => [
+        `${account.symbol} ${account.accountType} ${account.index}`,
+        account.failed ? 'failed' : account.formattedBalance,
+      ]),
+  );
+const starts = () =>
+  app.store.actions.filter(app.startDiscovery.match).map(({ payload }) => payload.trigger);
+const outcomes = () =>
+  app.reports.filter(({ type }) => type.includes('discovery')).map(({ payload }) => payload);
+
+it('selects a device that is plugged in, and finds its accounts', async () => {
+  plugIn();
+  await untilStatus('complete');
+  expect(selected()).toMatchObject({
+    connected: true,
+    remember: true,
+    discovered: true,
+    useEmptyPassphrase: true,
+  });
+  expect(balances()).toEqual({
+    'btc normal 0': '0.0455',
+    'test normal 0': '0.1',
+    'eth normal 0': '2',
+  });
+  expect(starts()).toEqual(['device-connect']);
+  const progress = app.store.actions
+    .filter(app.updateDiscoveryMatcher.match)
+    .flatMap(
+      (action) => (action.payload as { status: { progress?: number } }).status.progress ?? [],
+    );
+  expect(progress).toEqual([...progress].sort((a, b) => a - b));
+  expect(progress.at(-1)).toBe(100);
+  expect(outcomes()).toEqual([{ trigger: 'device-connect', outcome: 'complete' }]);
+  const count = (action: { match: (action: never) => boolean }) =>
+    app.store.actions.filter((one) => action.match(one as never)).length;
+  expect(count(app.deviceActions.deviceCallStarted)).toBe(2);
+  expect(count(app.deviceActions.deviceCallEnded)).toBe(2);
+});
+
+it('shows what was paid meanwhile when the device comes back', async () => {
+  const device = plugIn();
+  await untilStatus('complete');
+  await unplug(device);
+  const { descriptor } =
+    app.selectVisibleDeviceAccountsByNetworkSymbol(state(), 'eth' as never)[0] ?? {};
+  const chain = stage.kestrix.chain('eth');
+  chain.fund(descriptor as string, 5 * 10 ** 17);
+  chain.mine();
+  plugIn(device);
+  await until(() => balances()['eth normal 0'] === '2.5');
+  expect(starts()).toEqual(['device-connect']); // nothing new was to be found
+});
+
+it('leaves the other networks alone when a backend fails, and tries that one again', async () => {
+  stage.kestrix.chain('test').isDown = true;
+  stage.kestrix.chain('test').restart();
+  const device = plugIn();
+  await untilStatus('complete');
+  expect(balances()).toMatchObject({ 'btc normal 0': '0.0455', 'test normal 0': 'failed' });
+  stage.kestrix.chain('test').isDown = false;
+  await unplug(device);
+  plugIn(device);
+  await until(() => balances()['test normal 0'] === '0.1');
+  await untilStatus('complete');
+  expect(Object.values(balances())).not.toContain('failed');
+});
+
+it('goes on after the cable was pulled', async () => {
+  const device = plugIn();
+  await until(() => (discovery()?.progress ?? 0) > 0, 'progress');
+  const path = selected()?.path;
+  await unplug(device);
+  await until(() => app.hasDiscoveryEnded(app.selectDiscoveryByDevicePath(state(), path)));
+  expect(app.selectDiscoveryByDevicePath(state(), path)).toMatchObject({
+    status: 'failed',
+    errorCode: 'Device_Disconnected',
+  });
+  plugIn(device);
+  await untilStatus('complete');
+  expect(Object.keys(balances())).toHaveLength(3);
+  const accounts = app.selectDeviceAccounts(state());
+  expect(new Set(accounts.map(({ key }) => key)).size).toBe(accounts.length);
+  expect(accounts.some(({ failed }) => failed)).toBe(false);
+});
+
+describe('a passphrase wallet', () => {
+  let answers: string[] = [];
+  const answer = ({ requestId }: { requestId: string; type: string }) => {
+    const passphrase = answers.shift();
+    const device = selected();
+    if (passphrase === undefined || !device) return;
+    app.store.dispatch(
+      app.submitPassphraseThunk({ device, passphrase, passphraseOnDevice: false, requestId }),
+    );
+  };
+  const onRequest = (request: { requestId: string; type: string }) => {
+    if (request.type === app.UI_REQUESTS.REQUEST_PASSPHRASE) answer(request);
+  };
+  beforeAll(() => app.KorvelConnect.on(app.UI_REQUEST, onRequest));
+
+  async function add(...passphrases: string[]) {
+    answers = passphrases;
+    const device = selected();
+    if (!device) throw new Error('no device');
+    const ended = app.store.dispatch(
+      app.startDiscoveryThunk({ device, trigger: 'device-switch', isAddingHiddenWallet: true }),
+    );
+    return { device, ended };
+  }
+  const wallets = () =>
+    app.selectDevices(state()).map(({ state: wallet }) => wallet?.staticSessionId);
+
+  it('that is empty has to be confirmed by its passphrase, and a typing error is told from that', async () => {
+    plugIn({ hasPassphrase: true });
+    await untilStatus('complete');
+    const accounts = app.selectAccounts(state());
+
+    const first = await add('correct horse', 'correct hose');
+    await untilStatus('confirm-empty-passphrase');
+    expect(wallets()).toHaveLength(1);
+    expect(app.selectAccounts(state())).toEqual(accounts); // what is not there is not stored either
+    app.store.dispatch(app.confirmEmptyPassphraseThunk(first.device));
+    await first.ended;
+    expect(discovery()).toMatchObject({
+      status: 'passphrase-mismatch',
+      isAddingHiddenWallet: true,
+    });
+    expect(app.selectAccounts(state())).toEqual(accounts);
+
+    const second = await add('correct horse', 'correct horse');
+    await untilStatus('confirm-empty-passphrase');
+    app.store.dispatch(app.confirmEmptyPassphraseThunk(second.device));
+    await second.ended;
+    expect(discovery()).toMatchObject({ status: 'complete' });
+    expect(wallets()).toHaveLength(2);
+    expect(selected()).toMatchObject({ useEmptyPassphrase: false, discovered: true });
+    expect(balances()).toEqual({ 'btc normal 0': '0', 'test normal 0': '0', 'eth normal 0': '0' });
+
+    const third = await add('correct horse');
+    await third.ended;
+    expect(discovery()?.status).toBe('passphrase-duplicate');
+    await app.store.dispatch(app.selectDeviceThunk({ device: app.selectDevices(state())[0] }));
+    expect(selected()?.useEmptyPassphrase).toBe(true);
+    await app.store.dispatch(app.switchToDuplicatedWalletThunk());
+    expect(selected()?.useEmptyPassphrase).toBe(false);
+    expect(app.selectHasRunningDiscovery(state())).toBe(false);
+    expect(JSON.stringify(app.store.actions)).not.toContain('correct ho');
+  });
+
+  it('leaves nothing behind when the user gives it up', async () => {
+    plugIn({ hasPassphrase: true });
+    await untilStatus('complete');
+    const accounts = app.selectAccounts(state());
+    const { device, ended } = await add('nobody has this');
+    await untilStatus('confirm-empty-passphrase');
+    await app.store.dispatch(app.cancelDiscoveryThunk(device));
+    await ended;
+    expect(discovery()?.status).toBe('cancelled');
+    expect([wallets().length, app.selectAccounts(state())]).toEqual([1, accounts]);
+  });
+});
+
+it('follows the networks that are switched on and off, also in the middle of a search', async () => {
+  plugIn();
+  await until(() => (discovery()?.progress ?? 0) > 0, 'progress');
+  const change = (symbol: string, shouldBeVisible: boolean) =>
+    app.store.dispatch(app.changeCoinVisibilityThunk({ symbol: symbol as never, shouldBeVisible }));
+  await change('ltc', true);
+  await until(() => 'ltc normal 0' in balances());
+  await untilStatus('complete');
+  await change('ltc', false);
+  expect(Object.keys(balances())).toEqual(['btc normal 0', 'test normal 0', 'eth normal 0']);
+  expect(starts()).toEqual(['device-connect', 'coin-toggle']);
+});
