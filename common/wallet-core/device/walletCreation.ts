@@ -61,7 +61,7 @@ export const resetDeviceWithEntropyCheckThunk = createThunk<ConnectResponse, Wal
     };
     connect.on(UI_EVENTS.WALLET_CREATION_ENTROPY_CHECK, onCheck);
     const created = await connect
-      .resetDevice({ ...params, entropy_check: isEntropyCheckEnabled })
+      .resetDevice({ device, ...params, entropy_check: isEntropyCheckEnabled })
       .finally(() => connect.off(UI_EVENTS.WALLET_CREATION_ENTROPY_CHECK, onCheck));
     if (created.success && !wasChecked)
       dispatch(persistentDeviceDataActions.clearEntropyCheckXPubHashes({ deviceId }));

@@ -110,6 +110,8 @@ const PORTFOLIO_TRACKER = {
   connected: false,
   available: true,
   remember: true,
+  // Stored entries are told from records of the library by it.
+  ts: 0,
 } as unknown as KorvelDevice;
 
 /** Accounts that are only watched belong to a device that exists in the app alone. */

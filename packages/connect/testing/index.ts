@@ -99,7 +99,7 @@ export async function startConnect(
     if (type === UI_REQUESTS.REQUEST_PIN && pin !== undefined)
       connect.uiResponse({
         type: UI_RESPONSE.RECEIVE_PIN,
-        payload: devices[0]?.pinPositions(pin) ?? '',
+        payload: devices.at(-1)?.pinPositions(pin) ?? '',
         requestId,
       });
     if (type === UI_REQUESTS.REQUEST_PASSPHRASE && passphrase !== undefined)
