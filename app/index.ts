@@ -8,5 +8,13 @@ import { registerRootComponent } from 'expo';
 import { createVeltoNativeCompositionRoot } from './compositionRoot';
 
 markStartupJsBundleEvaluated();
-const { app } = createVeltoNativeCompositionRoot();
-registerRootComponent(app());
+// Builds for developers show the components at "/kit", in place of the app.
+if (
+  process.env.EXPO_PUBLIC_BUILD_KIND !== 'production' &&
+  globalThis.location?.pathname === '/kit'
+) {
+  import('@velto-native/module-dev-utils').then(({ startGallery }) => startGallery());
+} else {
+  const { app } = createVeltoNativeCompositionRoot();
+  registerRootComponent(app());
+}
