@@ -34,6 +34,7 @@ export async function runOn(
   context: FlowContext,
 ): Promise<void> {
   const { signal } = context;
+  if (signal.aborted) await device.release();
   assertNotAborted(signal);
   // The core follows the one that the call began with.
   const unfollow = device === context.device ? undefined : context.followDevice(device);

@@ -5,7 +5,7 @@ import { UI_EVENTS } from '../../core/events';
 import { createUiEventMessage } from '../../core/messages';
 import type { Device } from '../../device/Device';
 import type { FirmwareBinary } from '../images';
-import { type FlowContext, runOn } from './context';
+import { type FlowContext, runOn, wait } from './context';
 import {
   type FirmwareUpdateParams,
   getBinaryHelper,
@@ -68,60 +68,65 @@ async function waitForRestart(
   return waitForReconnectedDevice({ ...expected, method: 'auto' }, context);
 }
 
+/** Puts one image on the device, and answers the device as it comes back with it. */
+async function install(
+  device: Device,
+  { binary }: FirmwareBinary,
+  intermediary: boolean,
+  context: FlowContext,
+): Promise<Device> {
+  const tell = (progress: number) => {
+    const payload = { device: context.device.toMessageObject(), progress };
+    context.sendCoreMessage(createUiEventMessage(UI_EVENTS.FIRMWARE_PROGRESS, payload));
+  };
+  await runOn(
+    device,
+    async (goOnRegardless) => {
+      // Left alone without its old firmware, the device would have none at all.
+      await uploadFirmware({ device, binary, onErased: goOnRegardless, onProgress: tell });
+      noteRestart(device);
+    },
+    context,
+  );
+  return waitForRestart(device, { bootloader: false, intermediary }, context);
+}
+
+/** All images that will be needed, the intermediary first: later there may be no network. */
+async function loadImages(
+  params: FirmwareUpdateParams,
+  { device, logger: log, signal }: FlowContext,
+): Promise<FirmwareBinary[]> {
+  const { btcOnly } = getInstallationParams(device, params);
+  const firmwareType = btcOnly ? FirmwareType.BitcoinOnly : FirmwareType.Universal;
+  const load = (isIntermediary: boolean) =>
+    wait(getBinaryHelper({ device, params, firmwareType, isIntermediary, log, signal }), signal);
+  const needsIntermediary = !params.binary && device.firmwareReleaseConfigInfo?.intermediary;
+  return needsIntermediary ? [await load(true), await load(false)] : [await load(false)];
+}
+
 export async function onCallFirmwareUpdate(
   params: FirmwareUpdateParams,
   callContext: DeviceFlowContext,
 ): Promise<FirmwareUpdateResult> {
-  const { device: start, deviceList, logger: log, sendCoreMessage, signal } = callContext;
+  const { device: start, deviceList, sendCoreMessage } = callContext;
   const bystanders = deviceList.getAllDevices().filter((device) => device !== start);
   const context: FlowContext = { ...callContext, bystanders };
   if (!start.features) await runOn(start, async () => {}, context);
-
-  // All that will be needed, before anything changes: later there may be no network.
-  const { btcOnly } = getInstallationParams(start, params);
-  const firmwareType = btcOnly ? FirmwareType.BitcoinOnly : FirmwareType.Universal;
-  const download = (isIntermediary: boolean) =>
-    getBinaryHelper({ device: start, params, firmwareType, isIntermediary, log, signal });
-  const needsIntermediary = !params.binary && start.firmwareReleaseConfigInfo?.intermediary;
-  const images = needsIntermediary ? [await download(true)] : [];
-  const image = await download(false);
+  const images = await loadImages(params, context);
   sendCoreMessage(
     createUiEventMessage(UI_EVENTS.FIRMWARE_DOWNLOADED, { device: start.toMessageObject() }),
   );
 
+  const image = images.at(-1) as FirmwareBinary;
   let device = start;
   let bootloaderVersion: VersionArray | undefined;
-  try {
-    for (const next of [...images, image]) {
-      const intermediary = next !== image;
-      device = await enterBootloader(device, next, params, context);
-      bootloaderVersion = device.getVersion();
-      const target = device;
-      await runOn(
-        target,
-        async (goOnRegardless) => {
-          await uploadFirmware({
-            device: target,
-            binary: next.binary,
-            // Left alone now, the device would have no firmware at all.
-            onErased: goOnRegardless,
-            onProgress: (progress) =>
-              sendCoreMessage(
-                createUiEventMessage(UI_EVENTS.FIRMWARE_PROGRESS, {
-                  device: start.toMessageObject(),
-                  progress,
-                }),
-              ),
-          });
-          noteRestart(target);
-        },
-        context,
-      );
-      device = await waitForRestart(target, { bootloader: false, intermediary }, context);
-    }
-  } finally {
-    await device.release();
+  for (const next of images) {
+    device = await enterBootloader(device, next, params, context);
+    bootloaderVersion = device.getVersion();
+    device = await install(device, next, next !== image, context);
   }
+  await device.release();
+
   const installedVersion = device.getVersion();
   return {
     versionCheck: installedVersion !== undefined && isEqual(installedVersion, image.binaryVersion),
