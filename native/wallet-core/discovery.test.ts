@@ -244,6 +244,40 @@ describe('a passphrase wallet', () => {
     expect(JSON.stringify(app.store.actions)).not.toContain('correct ho');
   });
 
+  it('that holds money is there at its first account, and asks for its own passphrase later', async () => {
+    const device = plugIn({ hasPassphrase: true });
+    await untilStatus('complete');
+    const empty = await add('savings', 'savings');
+    await untilStatus('confirm-empty-passphrase');
+    app.store.dispatch(app.confirmEmptyPassphraseThunk(empty.device));
+    await empty.ended;
+    const address = app.selectVisibleDeviceAccountsByNetworkSymbol(state(), 'eth' as never)[0];
+    stage.kestrix.chain('eth').fund(address?.descriptor as string, 3 * 10 ** 18);
+    stage.kestrix.chain('eth').mine();
+    app.store.dispatch(app.deviceActions.forgetDevice({ device: selected() as never }));
+
+    await (await add('savings')).ended;
+    expect(discovery()).toMatchObject({ status: 'complete', hasLoadedAnyNonEmptyAccount: true });
+    expect([wallets().length, balances()['eth normal 0']]).toEqual([2, '3']);
+
+    await unplug(device);
+    plugIn(device);
+    await until(() => selected()?.connected);
+    answers = ['saving'];
+    const ltc = { symbol: 'ltc' as never };
+    await app.store.dispatch(app.changeCoinVisibilityThunk({ ...ltc, shouldBeVisible: true }));
+    await untilStatus('failed');
+    expect(discovery()).toMatchObject({
+      error: 'Passphrase is incorrect',
+      isAddingExistingWallet: true,
+    });
+    answers = ['savings'];
+    const again = { device: selected() as never, trigger: 'device-switch' as const };
+    await app.store.dispatch(app.startDiscoveryThunk(again));
+    expect([discovery()?.status, balances()['ltc normal 0']]).toEqual(['complete', '0']);
+    await app.store.dispatch(app.changeCoinVisibilityThunk({ ...ltc, shouldBeVisible: false }));
+  });
+
   it('leaves nothing behind when the user gives it up', async () => {
     plugIn({ hasPassphrase: true });
     await untilStatus('complete');
@@ -269,3 +303,42 @@ it('follows the networks that are switched on and off, also in the middle of a s
   expect(Object.keys(balances())).toEqual(['btc normal 0', 'test normal 0', 'eth normal 0']);
   expect(starts()).toEqual(['device-connect', 'coin-toggle']);
 });
+
+it('knows wallets and paired devices again after a restart of the app', async () => {
+  const device = createDevice({ model: 'QF30' });
+  const asked: string[] = [];
+  const pair = ({ KorvelConnect, UI_REQUESTS, UI_RESPONSE }: typeof app) =>
+    KorvelConnect.on(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, () => {
+      const tag = device.pairingCode ?? '';
+      asked.push(tag);
+      KorvelConnect.uiResponse({ type: UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG, payload: { tag } });
+    });
+  pair(app);
+  plugIn(device);
+  await until(() => selected()?.status === 'khp-locked');
+  expect(starts()).toEqual([]); // pairing is for the user to begin
+  await app.store.dispatch(app.acquireDeviceThunk({})).unwrap();
+  await untilStatus('complete');
+  expect(asked).toHaveLength(1);
+  const before = balances();
+
+  await unplug(device);
+  const { device: devices, wallet, persistentDeviceData } = state();
+  const stored = {
+    device: { ...app.deviceInitialState, devices: devices.devices },
+    persistentDeviceData,
+    wallet: { accounts: wallet.accounts },
+  };
+  app.KorvelConnect.dispose();
+  app = await startApp(JSON.parse(JSON.stringify(stored)));
+  pair(app);
+  await app.store.dispatch(app.initDevicesThunk());
+  expect(balances()).toEqual(before);
+  expect(selected()).toMatchObject({ connected: false, remember: true });
+  expect(app.selectKhpCredentials(state())).toHaveLength(1);
+
+  plugIn(device);
+  await until(() => selected()?.connected && selected()?.type === 'acquired');
+  expect(app.selectDevices(state())).toHaveLength(1);
+  expect([asked.length, starts()]).toEqual([1, []]);
+}, 60_000);

@@ -113,10 +113,15 @@ export async function searchWallet(search: WalletSearch): Promise<void> {
     : await openWallet(search, selector);
   run.wallet = state.staticSessionId;
   const wallet = { newDeviceState: state, isAddingHiddenWallet: false, devicePath: path };
-  await dispatch(applyDeviceStatesThunk(wallet)).unwrap();
+  // A device that was locked is known by its features only now.
+  const { device: entry } = await dispatch(applyDeviceStatesThunk(wallet)).unwrap();
   // Whatever ends this search early, the next connection has to go on with it.
   dispatch(deviceActions.setDiscovered(state.staticSessionId, false));
-  const releaseHeld = await findAccounts(search, { ...selector, state }, false);
+  const releaseHeld = await findAccounts(
+    { ...search, device: entry },
+    { ...selector, state },
+    false,
+  );
   releaseHeld();
   complete(search, state);
 }
