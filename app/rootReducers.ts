@@ -12,6 +12,7 @@ import { messageSystemReducer } from '@velto-common/message-system';
 import { networksReducer } from '@velto-common/networks';
 import { createNotificationsReducer } from '@velto-common/toast-notifications';
 import { residenceReducer } from '@velto-common/trading';
+import { tokenDefinitionsReducer } from '@velto-common/wallet-core';
 import { appReducer } from '@velto-native/app';
 import { discreetModeReducer } from '@velto-native/atoms';
 import { featureFlagsReducer } from '@velto-native/config';
@@ -45,6 +46,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     notifications: createNotificationsReducer().reducer,
     pendingCoinVisibility: pendingCoinVisibilitySlice.reducer,
     persistentDeviceData: persistentDeviceDataReducer,
+    tokenDefinitions: tokenDefinitionsReducer,
     tradingResidence: residenceReducer,
     wallet: walletReducer,
     ...standInReducers,

@@ -7,7 +7,11 @@ import { connectInitThunk } from '@velto-common/connect-init';
 import { initDevicesThunk } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
 import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
-import { createImportedDeviceThunk, selectBaseCurrency } from '@velto-common/wallet-core';
+import {
+  createImportedDeviceThunk,
+  periodicCheckTokenDefinitionsThunk,
+  selectBaseCurrency,
+} from '@velto-common/wallet-core';
 import type { StartUpCommands } from '@velto-native/app';
 import type { Transform } from '@velto-native/storage';
 import type { WalletState } from './persistence/walletState';
@@ -64,7 +68,6 @@ export const standInWalletReducers = {
 };
 
 export const standInReducers = {
-  tokenDefinitions: keep<Record<string, object>>({}),
   bluetooth: keep<{ knownDevices: object[] }>({ knownDevices: [] }),
   biometrics: keep({ isBiometricsEnabled: false }),
   graph: keep<Record<string, unknown>>({}),
@@ -100,7 +103,7 @@ export const standInStartUpCommands: StartUpCommands = {
   initDevices: initDevicesThunk,
   connectInit: connectInitThunk,
   initBlockchain: missingCommand('initBlockchainThunk'),
-  periodicCheckTokenDefinitions: missingCommand('periodicCheckTokenDefinitionsThunk'),
+  periodicCheckTokenDefinitions: periodicCheckTokenDefinitionsThunk,
   initStakeData: missingCommand('initStakeDataThunk'),
   periodicFetchFiatRates: missingCommand('periodicFetchFiatRatesThunk'),
   createImportedDevice: createImportedDeviceThunk,

@@ -7,6 +7,7 @@ import {
   prepareDeviceReducer,
 } from '@velto-common/device';
 import { getSupportedNetworks } from '@velto-common/wallet-config';
+import { tokenDefinitionsReducer } from '@velto-common/wallet-core';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { createStorePersistor, withRestoredState } from '@velto-native/storage';
 import { createMemoryStorage } from '@velto-native/storage/testing';
@@ -27,6 +28,7 @@ const reducer = withRestoredState(
     persistentDeviceData: persistentDeviceDataReducer,
     discreetMode: (state = { isActive: false }) => state,
     locale: (state = { appLocaleCode: 'system' }) => state,
+    tokenDefinitions: tokenDefinitionsReducer,
     wallet: walletReducer,
     ...standInReducers,
   }),

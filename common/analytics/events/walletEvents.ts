@@ -121,7 +121,7 @@ export const accountsInfoEvent = defineEvent(
   'An account was discovered or updated, once for each account',
   {
     network: text(),
-    accountType: oneOf('normal', 'segwit', 'legacy', 'taproot', 'coinjoin', 'ledger'),
+    accountType: text('normal, segwit, legacy, taproot, coinjoin, ledger, root or imported'),
     index: count('from 0 within network and account type'),
     hasStaked: flag(),
     hasTraded: flag(),

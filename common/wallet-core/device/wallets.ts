@@ -13,6 +13,7 @@ import {
 } from '@velto-common/device';
 import { createSecretThunk, createThunk } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
+import { updateDiscoveryThunk } from '../discovery/discoveryRecords';
 import { selectIsDeviceAutoEjectEnabled } from '../settings/walletSettingsSelectors';
 
 type AuthorizedWallet = {
@@ -84,12 +85,13 @@ export const submitPassphraseThunk = createSecretThunk(
     passphraseOnDevice,
     requestId,
   }),
-  ({ passphrase, passphraseOnDevice, requestId }) => {
+  ({ device, passphrase, passphraseOnDevice, requestId }, { dispatch }) => {
     getKorvelConnect().uiResponse({
       type: UI_RESPONSE.RECEIVE_PASSPHRASE,
       payload: { value: passphrase, passphraseOnDevice },
       requestId,
     });
+    dispatch(updateDiscoveryThunk({ status: { passphraseSubmitted: true }, path: device.path }));
   },
 );
 

@@ -23,8 +23,10 @@ import {
   blockchainReducer,
   defaultKorvelUIEventHandlerThunk,
   prepareDeviceMiddleware,
+  prepareDiscoveryReducer,
   preparePushNotificationMiddleware,
   prepareWalletSettingsReducer,
+  tokenDefinitionsReducer,
 } from '..';
 
 const nothing = { type: 'nothing' };
@@ -57,10 +59,12 @@ export const createWalletStore = ({
       khp: khpReducer,
       networks: networksReducer,
       notifications: createNotificationsReducer().reducer,
+      tokenDefinitions: tokenDefinitionsReducer,
       wallet: {
         accounts: accountsReducer,
         accountsRefreshTime: accountsRefreshTimeReducer,
         blockchain: blockchainReducer,
+        discovery: prepareDiscoveryReducer(extra),
         settings: prepareWalletSettingsReducer(extra),
         ...slices,
       },
