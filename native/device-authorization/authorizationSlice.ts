@@ -1,0 +1,109 @@
+// What the device asks of its user before it does what the app wants.
+import { UI_EVENTS, UI_REQUESTS } from '@korvel/connect';
+import { createAction, createReducer, type UnknownAction } from '@reduxjs/toolkit';
+import { deviceActions } from '@velto-common/device';
+import type { RootState } from '@velto-common/redux-utils';
+import {
+  selectHasRunningDiscovery,
+  selectIsCreatingNewPassphraseWallet,
+} from '@velto-common/wallet-core';
+import {
+  isPassphraseButtonRequestCode,
+  isPassphraseRequest,
+  isPinButtonRequestCode,
+  isVeltoSyncButtonRequest,
+} from './buttonRequests';
+
+export enum DeviceAuthorizationStep {
+  Idle = 'Idle',
+  PinRequested = 'PinRequested',
+  PassphraseRequested = 'PassphraseRequested',
+  ContinueOnKorvelRequested = 'ContinueOnKorvelRequested',
+}
+const { Idle, PinRequested, PassphraseRequested, ContinueOnKorvelRequested } =
+  DeviceAuthorizationStep;
+
+export type DeviceAuthorizationState = {
+  step: DeviceAuthorizationStep;
+  /** Of the device that asks. */
+  path?: string;
+  /** Names the question that the app has to answer. */
+  requestId?: string;
+};
+
+declare module '@velto-common/redux-utils' {
+  interface RootState {
+    deviceAuthorization: DeviceAuthorizationState;
+  }
+}
+
+export const deviceAuthorizationInitialState: DeviceAuthorizationState = { step: Idle };
+
+/** Says only that there was an answer: that itself goes to the device alone. */
+export const promptAnswered = createAction('@velto/device-authorization/promptAnswered');
+
+type Prompt = UnknownAction & { requestId?: string; payload?: { device?: { path?: string } } };
+
+function toState(state: DeviceAuthorizationState, event: Prompt): DeviceAuthorizationState {
+  const path = event.payload?.device?.path;
+  const { requestId } = event;
+  if (event.type === UI_REQUESTS.REQUEST_PIN || isPinButtonRequestCode(event))
+    return { step: PinRequested, path, requestId };
+  if (isPassphraseRequest(event)) return { step: PassphraseRequested, path, requestId };
+  if (isVeltoSyncButtonRequest(event)) return { step: ContinueOnKorvelRequested, path };
+  // The screens that asked for the passphrase go on by themselves, if there are any.
+  if (isPassphraseButtonRequestCode(event))
+    return state.step === PassphraseRequested ? state : { step: ContinueOnKorvelRequested, path };
+  // From here on the device does what it was called for, and the caller's own screens show that.
+  return deviceAuthorizationInitialState;
+}
+
+const PROMPTS: readonly string[] = [
+  UI_REQUESTS.REQUEST_PIN,
+  UI_REQUESTS.REQUEST_PASSPHRASE,
+  UI_EVENTS.BUTTON_REQUEST,
+  UI_EVENTS.PASSPHRASE_ON_DEVICE,
+];
+const isPrompt = ({ type }: UnknownAction): boolean => PROMPTS.includes(type);
+
+export const deviceAuthorizationReducer = createReducer(
+  deviceAuthorizationInitialState,
+  (builder) => {
+    builder
+      .addCase(promptAnswered, (state) => {
+        delete state.requestId;
+        if (state.step === PinRequested) state.step = Idle;
+      })
+      .addCase(deviceActions.deviceCallEnded, (state, { payload }) =>
+        payload.path === undefined || payload.path === state.path
+          ? deviceAuthorizationInitialState
+          : state,
+      )
+      // The call may go on for long after its user has unlocked the device.
+      .addCase(deviceActions.deviceChanged, (state, { payload }) =>
+        state.step === PinRequested &&
+        payload.path === state.path &&
+        payload.features?.unlocked === true
+          ? deviceAuthorizationInitialState
+          : state,
+      )
+      .addMatcher(isPrompt, toState);
+  },
+);
+
+export const selectIsHiddenWalletBeingAdded = (state: RootState): boolean =>
+  selectIsCreatingNewPassphraseWallet(state) && selectHasRunningDiscovery(state);
+
+export function selectDeviceAuthorizationStep(state: RootState): DeviceAuthorizationStep {
+  const { step } = state.deviceAuthorization;
+  // A wallet that is being added asks for its passphrase on screens of its own.
+  return step !== PinRequested && selectIsHiddenWalletBeingAdded(state) ? Idle : step;
+}
+
+export const selectPassphraseRequestId = ({
+  deviceAuthorization: { step, requestId },
+}: RootState): string | undefined => (step === PassphraseRequested ? requestId : undefined);
+
+export const selectPinRequestId = ({
+  deviceAuthorization: { step, requestId },
+}: RootState): string | undefined => (step === PinRequested ? requestId : undefined);

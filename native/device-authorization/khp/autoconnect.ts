@@ -1,0 +1,43 @@
+// The offer to connect from now on without asking the user of the device each time.
+import { khpActions, selectSelectedDevice, startKhpAutoconnectThunk } from '@velto-common/device';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useAlert } from '@velto-native/alerts';
+import { useTranslate } from '@velto-native/intl';
+import { useCallback, useRef } from 'react';
+
+export function useKhpAutoconnectActions() {
+  const dispatch = useDispatch();
+  const device = useSelector(selectSelectedDevice);
+  const startKhpAutoconnect = useCallback(
+    async () => (device ? dispatch(startKhpAutoconnectThunk({ device })) : undefined),
+    [dispatch, device],
+  );
+  const ignoreKhpAutoconnect = useCallback(
+    () => void dispatch(khpActions.finishAutoconnectFlow()),
+    [dispatch],
+  );
+  return { startKhpAutoconnect, ignoreKhpAutoconnect };
+}
+
+export function useKhpAutoconnectAlert() {
+  const { startKhpAutoconnect, ignoreKhpAutoconnect } = useKhpAutoconnectActions();
+  const { showAlert } = useAlert();
+  const { translate } = useTranslate();
+  const wasShown = useRef(false);
+  // The device may have changed between the question and the answer.
+  const actions = useRef({ startKhpAutoconnect, ignoreKhpAutoconnect });
+  actions.current = { startKhpAutoconnect, ignoreKhpAutoconnect };
+  const showEnableKhpAutoconnectAlert = useCallback(() => {
+    if (wasShown.current) return;
+    wasShown.current = true;
+    showAlert({
+      title: translate('khp.autoconnect.title'),
+      description: translate('khp.autoconnect.description'),
+      primaryButtonTitle: translate('khp.autoconnect.turnOnButton'),
+      onPressPrimaryButton: () => actions.current.startKhpAutoconnect(),
+      secondaryButtonTitle: translate('khp.autoconnect.noThanksButton'),
+      onPressSecondaryButton: () => actions.current.ignoreKhpAutoconnect(),
+    });
+  }, [showAlert, translate]);
+  return { showEnableKhpAutoconnectAlert };
+}

@@ -1,0 +1,76 @@
+import { KorvelConnect, UI_RESPONSE } from '@korvel/connect';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { Box, CenteredTitleHeader, HStack, Text, VStack } from '@velto-native/atoms';
+import { Form, useForm } from '@velto-native/forms';
+import { Translation } from '@velto-native/intl';
+import { promptAnswered, selectPinRequestId } from '../authorizationSlice';
+import { PinFormControlButtons } from './PinFormControlButtons';
+import { PinMatrixButton } from './PinMatrixButton';
+import { pinFormSchema, usePinLength } from './pinForm';
+
+const ROWS = ['123', '456', '789'];
+
+function EnteredDots() {
+  const length = usePinLength();
+  return (
+    <Text
+      variant="headline-lg"
+      textAlign="center"
+      numberOfLines={1}
+      accessibilityLiveRegion="polite"
+      accessibilityLabel={`${length}`}
+    >
+      {'•'.repeat(length) || ' '}
+    </Text>
+  );
+}
+
+type PinOnKeypadProps = {
+  variant: 'current' | 'new' | 'confirm';
+  /** The PIN is on its way to the device. */
+  onSuccess?: () => void;
+};
+
+/** For devices without keys of their own: they show the figures, the phone takes their places. */
+export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
+  const dispatch = useDispatch();
+  const requestId = useSelector(selectPinRequestId);
+  const form = useForm({ defaultValues: { pin: '' }, validation: pinFormSchema });
+  const submit = form.handleSubmit(({ pin }) => {
+    form.reset();
+    KorvelConnect.uiResponse({ type: UI_RESPONSE.RECEIVE_PIN, payload: pin, requestId });
+    onSuccess?.();
+    dispatch(promptAnswered());
+  });
+  return (
+    <Form form={form}>
+      <VStack
+        flex={1}
+        justifyContent="space-between"
+        spacing="sp24"
+        testID="@device-authorization/pin-keypad"
+      >
+        <CenteredTitleHeader
+          titleVariant="headline-md"
+          title={<Translation id={`moduleConnectDevice.pinKeypad.title.${variant}`} />}
+          subtitle={<Translation id="moduleConnectDevice.pinKeypad.subtitle" />}
+        />
+        <VStack spacing="sp16">
+          <EnteredDots />
+          <VStack spacing="sp12" alignItems="center">
+            {ROWS.map((row) => (
+              <HStack key={row} spacing="sp12">
+                {[...row].map((value) => (
+                  <PinMatrixButton key={value} value={value} />
+                ))}
+              </HStack>
+            ))}
+          </VStack>
+        </VStack>
+        <Box style={{ height: 96 }}>
+          <PinFormControlButtons onSubmit={submit} />
+        </Box>
+      </VStack>
+    </Form>
+  );
+}
