@@ -1,15 +1,23 @@
-import { getEnglishMessages, type MessageMap } from './catalogue';
+import { flatten, getEnglishMessages, type MessageMap } from './catalogue';
 import { DEFAULT_LOCALE, type LanguageCode } from './languages';
+import cs from './messages/cs';
+import de from './messages/de';
+import es from './messages/es';
+import fr from './messages/fr';
+import id from './messages/id';
+import ja from './messages/ja';
+import pt from './messages/pt';
+import zh from './messages/zh';
 
-const catalogues: Record<Exclude<LanguageCode, typeof DEFAULT_LOCALE>, () => MessageMap> = {
-  'id-ID': () => ({}),
-  'cs-CZ': () => ({}),
-  'de-DE': () => ({}),
-  'es-ES': () => ({}),
-  'fr-FR': () => ({}),
-  'pt-BR': () => ({}),
-  'ja-JP': () => ({}),
-  'zh-CN': () => ({}),
+export const catalogues: Record<Exclude<LanguageCode, typeof DEFAULT_LOCALE>, () => MessageMap> = {
+  'id-ID': () => flatten(id),
+  'cs-CZ': () => flatten(cs),
+  'de-DE': () => flatten(de),
+  'es-ES': () => flatten(es),
+  'fr-FR': () => flatten(fr),
+  'pt-BR': () => flatten(pt),
+  'ja-JP': () => flatten(ja),
+  'zh-CN': () => flatten(zh),
 };
 
 const known = new Map<LanguageCode, MessageMap>();

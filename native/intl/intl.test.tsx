@@ -1,0 +1,96 @@
+// @vitest-environment jsdom
+import { configureStore } from '@reduxjs/toolkit';
+import { act, cleanup, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, describe, expect, it } from 'vitest';
+import {
+  getMessagesForLocale,
+  getTranslation,
+  IntlProvider,
+  isTranslationKey,
+  LANGUAGES,
+  localeReducer,
+  selectLocale,
+  selectSupportedLanguageLocale,
+  setAppLocaleCode,
+  setAreDebugTranslationKeysDisplayed,
+  setSystemLocaleCode,
+  Translation,
+} from '.';
+import { findCatalogueFaults } from './catalogueFaults';
+import { placeholdersOf } from './getTranslation';
+
+afterEach(cleanup);
+
+describe('the catalogues', () => {
+  it.each(findCatalogueFaults())('ask for the same in $language as in English', (faults) => {
+    expect(faults).toMatchObject({ unknown: [], changed: [] });
+  });
+});
+
+describe('English texts outside of screens', () => {
+  const get = getTranslation as (id: string, values?: Record<string, string | number>) => string;
+  it('are filled, or refused', () => {
+    expect(get('generic.buttons.cancel', {})).toBe('Cancel');
+    expect(get('accountList.numberOfTokens', { numberOfTokens: 2 })).toBe('2 tokens');
+    expect(() => get('accountList.numberOfTokens')).toThrow('expects value "numberOfTokens"');
+    expect(() => get('generic.buttons')).toThrow('does not point to a string value!');
+    expect(() => get('generic.nothing')).toThrow('"generic.nothing" not found in messages!');
+  });
+
+  it.each([
+    ['{a} of {b}, {a}', ['a', 'b']],
+    ['{count, plural, one {# thing} other {# things}}', ['count']],
+    ['none', []],
+  ])('of "%s" ask for %s', (template, names) => {
+    expect(placeholdersOf(template)).toEqual(names);
+  });
+
+  it.each([
+    ['generic.buttons.cancel', true],
+    ['generic.buttons', false],
+    ['nothing', false],
+    [7, false],
+  ])('know whether %s is one of their ids: %s', (value, isKey) => {
+    expect(isTranslationKey(value)).toBe(isKey);
+  });
+});
+
+describe('the language', () => {
+  const stateOf = (phone: string) => ({
+    locale: localeReducer(undefined, setSystemLocaleCode(phone)),
+  });
+  it.each([
+    ['cs-CZ', 'cs-CZ'],
+    ['de-AT', 'de-DE'],
+    ['en-GB', 'en-US'],
+    ['zh-Hans-SG', 'zh-CN'],
+    ['zh-Hant-TW', 'en-US'],
+    ['hu-HU', 'en-US'],
+  ])("of a phone set to %s is %s, its numbers stay the phone's", (phone, language) => {
+    expect(selectSupportedLanguageLocale(stateOf(phone))).toBe(language);
+    expect(selectLocale(stateOf(phone))).toBe(phone);
+  });
+
+  it('changes the texts at once; what is not translated stays English', () => {
+    const store = configureStore({ reducer: { locale: localeReducer } });
+    const { container } = render(
+      <Provider store={store}>
+        <IntlProvider>
+          <Translation id="accountList.numberOfTokens" values={{ numberOfTokens: 5 }} />
+        </IntlProvider>
+      </Provider>,
+    );
+    expect(container.textContent).toBe('5 tokens');
+    act(() => void store.dispatch(setAppLocaleCode('cs-CZ')));
+    expect(container.textContent).toBe('5 tokenů');
+    act(() => void store.dispatch(setAreDebugTranslationKeysDisplayed(true)));
+    expect(container.textContent).toBe('accountList.numberOfTokens');
+  });
+
+  it('is loaded once', () => {
+    for (const language of Object.keys(LANGUAGES) as (keyof typeof LANGUAGES)[]) {
+      expect(getMessagesForLocale(language)).toBe(getMessagesForLocale(language));
+    }
+  });
+});

@@ -1,0 +1,4 @@
+import accountList from './accountList';
+import generic from './generic';
+
+export default { accountList, generic };
