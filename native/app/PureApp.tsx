@@ -1,5 +1,6 @@
 import type { Services } from '@velto-common/redux-utils';
 import { BottomSheetProvider } from '@velto-native/atoms';
+import { FormatterProvider } from '@velto-native/formatters';
 import { FontsProvider } from '@velto-native/icons';
 import { IntlProvider } from '@velto-native/intl';
 import { useActiveColorScheme, useNativeStyles } from '@velto-native/theme';
@@ -19,6 +20,7 @@ import { RootNavigator } from './navigation/RootNavigator';
 import type { AppParts } from './parts';
 import { PartsProvider, usePart } from './partsContext';
 import { StoreProvider, StylesProvider } from './providers';
+import { QueriesProvider } from './queries';
 import { StartFailureScreen, startFailureAtom } from './StartFailureScreen';
 import { ToastNotifications } from './toastNotifications';
 
@@ -82,7 +84,11 @@ export function PureApp({ services, parts }: PureAppProps) {
                 <IntlProvider>
                   <CrashBoundary>
                     <PartsProvider value={parts}>
-                      <Screens />
+                      <FormatterProvider>
+                        <QueriesProvider>
+                          <Screens />
+                        </QueriesProvider>
+                      </FormatterProvider>
                     </PartsProvider>
                   </CrashBoundary>
                 </IntlProvider>
