@@ -76,7 +76,8 @@ async function check({ version = [2, 8, 9], image, answers = [], host = 'data', 
       (record as AcquiredDevice).authenticityChecks.firmwareHash;
     const callAndGetCheck = async () => {
       await test.connect.getFeatures();
-      return getCheck(test.messages.findLast(({ type }) => type === DEVICE.CHANGED)?.payload);
+      const changes = test.messages.filter(({ type }) => type === DEVICE.CHANGED);
+      return getCheck(changes.at(-1)?.payload);
     };
     let first = getCheck(await test.attach(device));
     const isLate = first === null;
@@ -85,7 +86,7 @@ async function check({ version = [2, 8, 9], image, answers = [], host = 'data', 
       await resolveAfter(100);
       first = await callAndGetCheck();
     }
-    const results = [first];
+    const results: ReturnType<typeof getCheck>[] = [first];
     for (let call = 0; call < 4; call++) results.push(await callAndGetCheck());
     return { results, asked, isLate };
   } finally {
