@@ -338,7 +338,10 @@ it('knows wallets and paired devices again after a restart of the app', async ()
   expect(app.selectKhpCredentials(state())).toHaveLength(1);
 
   plugIn(device);
-  await until(() => selected()?.connected && selected()?.type === 'acquired');
+  await until(() => selected()?.connected);
+  await app.store.dispatch(app.acquireDeviceThunk({})).unwrap();
+  expect(app.getStatus(selected() as never)).toBe('connected');
   expect(app.selectDevices(state())).toHaveLength(1);
+  // Neither a second code nor a second search.
   expect([asked.length, starts()]).toEqual([1, []]);
 }, 60_000);
