@@ -12,6 +12,8 @@ import {
 import { createKestrix } from '@velto-simulators/kestrix';
 import { answerJson, type Loopback, startLoopback } from '@velto-simulators/loopback';
 import {
+  createDataHost,
+  createDefinitionsService,
   createLogService,
   createMessageConfigService,
   createRatesService,
@@ -70,6 +72,11 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   });
   loopback.mount('/kestrix', kestrix);
   fundTestWallet(kestrix);
+
+  const data = createDataHost();
+  loopback.mount('/services/data', data.simulator);
+  loopback.mount('/services/development-data', data.simulator);
+  loopback.mount('/services/data/firmware/definitions', createDefinitionsService());
 
   const messages = createMessageConfigService();
   loopback.mount('/services/messages', messages.simulator);
