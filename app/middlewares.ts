@@ -4,6 +4,7 @@ import { logsMiddleware } from '@velto-common/logs';
 import { createMessageSystemMiddleware } from '@velto-common/message-system/middleware';
 import {
   prepareDeviceMiddleware,
+  prepareFiatRatesMiddleware,
   preparePushNotificationMiddleware,
 } from '@velto-common/wallet-core';
 import {
@@ -25,6 +26,7 @@ export const chainMembers: ChainMembers = {
     ),
   }),
   prepareDeviceMiddleware,
+  prepareFiatRatesMiddleware,
   prepareDiscoveryMiddleware,
   preparePushNotificationMiddleware,
   logsMiddleware,

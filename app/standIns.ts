@@ -10,6 +10,7 @@ import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
 import {
   createImportedDeviceThunk,
   periodicCheckTokenDefinitionsThunk,
+  periodicFetchFiatRatesThunk,
   selectBaseCurrency,
 } from '@velto-common/wallet-core';
 import type { StartUpCommands } from '@velto-native/app';
@@ -35,6 +36,7 @@ export const standInMiddlewares: Omit<
   ChainMembers,
   | 'messageSystemMiddleware'
   | 'prepareDeviceMiddleware'
+  | 'prepareFiatRatesMiddleware'
   | 'prepareDiscoveryMiddleware'
   | 'preparePushNotificationMiddleware'
   | 'logsMiddleware'
@@ -42,7 +44,6 @@ export const standInMiddlewares: Omit<
   deviceConnectionMiddleware: passOn,
   blockchainMiddleware: passOn,
   prepareBlockchainSubscriptionMiddleware: () => passOn,
-  prepareFiatRatesMiddleware: () => passOn,
   prepareEarnTransactionsMiddleware: () => passOn,
   prepareStakingMiddleware: () => passOn,
   sendFormMiddleware: passOn,
@@ -105,7 +106,7 @@ export const standInStartUpCommands: StartUpCommands = {
   initBlockchain: missingCommand('initBlockchainThunk'),
   periodicCheckTokenDefinitions: periodicCheckTokenDefinitionsThunk,
   initStakeData: missingCommand('initStakeDataThunk'),
-  periodicFetchFiatRates: missingCommand('periodicFetchFiatRatesThunk'),
+  periodicFetchFiatRates: periodicFetchFiatRatesThunk,
   createImportedDevice: createImportedDeviceThunk,
   walletConnectInit: missingCommand('walletConnectInitThunk'),
   selectBaseCurrency,

@@ -3,6 +3,7 @@ import {
   accountsReducer,
   accountsRefreshTimeReducer,
   blockchainReducer,
+  fiatRatesReducer,
   prepareDiscoveryReducer,
   prepareWalletSettingsReducer,
 } from '@velto-common/wallet-core';
@@ -15,6 +16,7 @@ export const walletReducer = combineReducers({
   accountsRefreshTime: accountsRefreshTimeReducer,
   blockchain: blockchainReducer,
   discovery: prepareDiscoveryReducer(extraDependencies),
+  fiat: fiatRatesReducer,
   settings: prepareWalletSettingsReducer(extraDependencies),
   ...standInWalletReducers,
 });

@@ -146,6 +146,32 @@ export {
   updateDiscoveryMatcher,
 } from './discovery/discoverySlice';
 export {
+  FIAT_RATES_MODULE_PREFIX,
+  type RateOutcome,
+  type RateType,
+  updateFiatRatesThunk,
+} from './rates/fetchRates';
+export {
+  type FiatState,
+  fiatRatesInitialState,
+  fiatRatesReducer,
+  MAX_AGE,
+  selectCurrentFiatRateByKey,
+  selectCurrentFiatRates,
+  selectFiatRatesByFiatRateKey,
+  selectTickersToBeUpdated,
+} from './rates/fiatRatesSlice';
+export {
+  periodicFetchFiatRatesThunk,
+  prepareFiatRatesMiddleware,
+  REFETCH_INTERVAL,
+} from './rates/ratesRefresh';
+export {
+  selectIsTokenFiatRateAllowed,
+  selectIsTokenFiatRateDisallowed,
+  selectTickerFromAccounts,
+} from './rates/tickers';
+export {
   selectAddressDisplayType,
   selectAreSatsAmountUnit,
   selectBaseCurrency,

@@ -1,0 +1,68 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { RootState } from '@velto-common/redux-utils';
+import type { FiatRate, FiatRateKey, FiatRates, Ticker } from '@velto-common/wallet-types';
+import { getFiatRateKeyFromTicker } from '@velto-common/wallet-utils';
+import { type RateType, type UpdateOptions, updateFiatRatesThunk } from './fetchRates';
+import { selectTickerFromAccounts } from './tickers';
+
+const MINUTE_MS = 60_000;
+export const MAX_AGE: Record<RateType, number> = {
+  current: 10 * MINUTE_MS,
+  lastWeek: 60 * MINUTE_MS,
+};
+
+export type FiatState = Record<RateType, FiatRates>;
+
+declare module '@velto-common/redux-utils' {
+  interface WalletState {
+    fiat: FiatState;
+  }
+}
+
+export const fiatRatesInitialState: FiatState = { current: {}, lastWeek: {} };
+
+function update(
+  state: FiatState,
+  { tickers, baseCurrencyCode, rateType }: UpdateOptions,
+  change: (place: number) => Partial<FiatRate>,
+): void {
+  for (const [place, ticker] of tickers.entries()) {
+    const key = getFiatRateKeyFromTicker(ticker, baseCurrencyCode);
+    state[rateType][key] = { ...state[rateType][key], ...change(place) };
+  }
+}
+
+export const fiatRatesReducer = createReducer(fiatRatesInitialState, (builder) => {
+  builder
+    .addCase(updateFiatRatesThunk.pending, (state, { meta }) => {
+      update(state, meta.arg, () => ({ isLoading: true }));
+    })
+    .addCase(updateFiatRatesThunk.fulfilled, (state, { meta, payload }) => {
+      const lastSuccessfulFetchTimestamp = meta.arg.fetchAttemptTimestamp;
+      update(state, meta.arg, (place) => {
+        const outcome = payload[place];
+        return outcome?.status === 'fulfilled'
+          ? { ...outcome.value, lastSuccessfulFetchTimestamp, error: undefined, isLoading: false }
+          : { error: outcome?.reason, isLoading: false };
+      });
+    });
+});
+
+export const selectCurrentFiatRates = ({ wallet }: RootState): FiatRates => wallet.fiat.current;
+export const selectFiatRatesByFiatRateKey = (state: RootState, key: FiatRateKey) =>
+  selectCurrentFiatRates(state)[key];
+export const selectCurrentFiatRateByKey = selectFiatRatesByFiatRateKey;
+
+export const selectTickersToBeUpdated = (
+  state: RootState,
+  now: number,
+  baseCurrencyCode: string,
+  rateType: RateType = 'current',
+): Ticker[] => {
+  const rates = state.wallet.fiat[rateType];
+  return selectTickerFromAccounts(state).filter((ticker) => {
+    const rate = rates[getFiatRateKeyFromTicker(ticker, baseCurrencyCode)];
+    if (!rate) return true;
+    return !rate.isLoading && now - (rate.lastSuccessfulFetchTimestamp ?? 0) > MAX_AGE[rateType];
+  });
+};
