@@ -16,6 +16,7 @@ export {
   useOverrideBackNavigation,
 } from './leaving';
 export {
+  useIsConnectPopupOpened,
   useLastRouteName,
   useNavigateToInitialScreen,
   useNavigateToTransactionDetail,

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation, useNavigationState } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import { checkIsRouteAnyOf, getActiveRouteName } from './activeRoute';
 import type { TransactionDetailStackParamList } from './params';
 import { RootStackRoutes, TransactionDetailStackRoutes } from './routes';
@@ -43,3 +43,16 @@ export function useNavigationRouteMatch(names: readonly string[]): boolean {
 
 /** The development tools of other front ends have a place here; the phone has none. */
 export function useNavigationDevTools(): void {}
+
+/** Whether a request from outside waits under the stack that the screen is in. */
+export function useIsConnectPopupOpened(): boolean {
+  const navigation = useNavigation();
+  const navigator = navigation.getParent() ?? navigation;
+  const follow = useCallback(
+    (onChange: () => void) => navigator.addListener('state', onChange),
+    [navigator],
+  );
+  const isOpened = () =>
+    navigator.getState()?.routes.some(({ name }) => name === RootStackRoutes.ConnectPopup) ?? false;
+  return useSyncExternalStore(follow, isOpened);
+}

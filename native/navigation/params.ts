@@ -254,6 +254,7 @@ export type AuthorizeDeviceStackParamList = {
   [AuthorizeDeviceStackRoutes.PassphraseEnterOnKorvel]: undefined;
   [AuthorizeDeviceStackRoutes.PassphraseForm]: undefined;
   [AuthorizeDeviceStackRoutes.PinMatrix]: undefined;
+  [AuthorizeDeviceStackRoutes.RemoveBluetoothDevice]: undefined;
   [AuthorizeDeviceStackRoutes.KhpCodeEntry]: undefined;
   [AuthorizeDeviceStackRoutes.KhpConfirmation]: undefined;
   [AuthorizeDeviceStackRoutes.TurnOnAndUnlockDevice]: undefined;

@@ -184,15 +184,20 @@ export enum AuthorizeDeviceStackRoutes {
   PassphraseEnterOnKorvel = 'PassphraseEnterOnKorvel',
   PassphraseForm = 'PassphraseForm',
   PinMatrix = 'PinMatrix',
+  RemoveBluetoothDevice = 'RemoveBluetoothDevice',
   KhpCodeEntry = 'KhpCodeEntry',
   KhpConfirmation = 'KhpConfirmation',
   TurnOnAndUnlockDevice = 'TurnOnAndUnlockDevice',
 }
 
 export enum PassphraseStackRoutes {
+  DeviceConnectionGuard = 'DeviceConnectionGuard',
   PassphraseForm = 'PassphraseForm',
   PassphraseEnterOnKorvel = 'PassphraseEnterOnKorvel',
   PassphraseConfirmOnKorvel = 'PassphraseConfirmOnKorvel',
+  PassphraseLoading = 'PassphraseLoading',
+  PassphraseEmptyWallet = 'PassphraseEmptyWallet',
+  PassphraseVerifyEmptyWallet = 'PassphraseVerifyEmptyWallet',
 }
 
 export enum DeviceOnboardingStackRoutes {

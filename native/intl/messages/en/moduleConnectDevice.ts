@@ -19,4 +19,22 @@ export default {
     delete: 'Delete the last figure',
     submit: 'Enter',
   },
+  crossroadsScreen: {
+    title: 'How do you want to connect your Korvel?',
+    bluetooth: { title: 'Wirelessly', subtitle: 'Korvel Zenta 7' },
+    cable: { title: 'With a cable', subtitle: 'All models' },
+  },
+  helpModal: {
+    title: 'Does it not connect?',
+    cable: {
+      unlock: 'Unlock the device if it shows a lock.',
+      rightCable: 'Take the cable that came with it: many others only charge.',
+      otherApps: 'Close other apps that use the device.',
+    },
+    bluetooth: {
+      near: 'Keep the device close to the phone, and its display on.',
+      switchedOn: 'Turn on Bluetooth on both.',
+      pairAgain: 'If the phone lists the device but it does not connect, remove it in the phone’s Bluetooth settings and pair it again.',
+    },
+  },
 };

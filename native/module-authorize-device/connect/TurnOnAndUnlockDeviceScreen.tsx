@@ -1,0 +1,20 @@
+import { TurnOnAndUnlockDeviceScreenContent } from '@velto-native/device';
+import { ConnectDeviceScreenView } from './frames';
+import { useConnectionHints } from './useConnectionHints';
+import { useOnDeviceReadyNavigation } from './useOnDeviceReadyNavigation';
+
+const HINTS = [
+  'moduleConnectDevice.helpModal.bluetooth.near',
+  'moduleConnectDevice.helpModal.bluetooth.switchedOn',
+  'moduleConnectDevice.helpModal.bluetooth.pairAgain',
+] as const;
+
+export function TurnOnAndUnlockDeviceScreen() {
+  useOnDeviceReadyNavigation();
+  useConnectionHints(HINTS);
+  return (
+    <ConnectDeviceScreenView>
+      <TurnOnAndUnlockDeviceScreenContent />
+    </ConnectDeviceScreenView>
+  );
+}

@@ -1,0 +1,56 @@
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type RootState, useSelector } from '@velto-common/redux-utils';
+import { selectIsAnyNetworkEnabled } from '@velto-common/wallet-core';
+import { selectIsDeviceReadyToUseAndAuthorized } from '@velto-native/device';
+import {
+  AppTabsRoutes,
+  HomeStackRoutes,
+  RootStackRoutes,
+  useIsConnectPopupOpened,
+} from '@velto-native/navigation';
+import { selectDeviceEnabledDiscoveryNetworkSymbols } from '@velto-native/wallet-core';
+import { useCallback, useEffect, useState } from 'react';
+
+/** A screen that goes as soon as it has come frightens people. */
+const GRACE_PERIOD = 2500;
+
+function useHasBeenSeen(): boolean {
+  const [hasBeenSeen, setHasBeenSeen] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasBeenSeen(true), GRACE_PERIOD);
+    return () => clearTimeout(timer);
+  }, []);
+  return hasBeenSeen;
+}
+
+// The firmware screens are still to bring this flag. A device that restarts for them is not ready.
+const selectIsFirmwareInstallationRunning = (state: RootState): boolean =>
+  (state as { nativeFirmware?: { isFirmwareInstallationRunning: boolean } }).nativeFirmware
+    ?.isFirmwareInstallationRunning ?? false;
+
+/** Leaves the screens on which one connects a device, once there is nothing left to do there. */
+export function useOnDeviceReadyNavigation(): void {
+  const navigation = useNavigation();
+  const isConnectPopupOpened = useIsConnectPopupOpened();
+  const isInstalling = useSelector(selectIsFirmwareInstallationRunning);
+  const isReady = useSelector(selectIsDeviceReadyToUseAndAuthorized);
+  const isAnyNetworkEnabled = useSelector(selectIsAnyNetworkEnabled);
+  const isAnyNetworkDiscoverable =
+    useSelector(selectDeviceEnabledDiscoveryNetworkSymbols).length > 0;
+  const hasBeenSeen = useHasBeenSeen();
+
+  const isOfNoUse = isAnyNetworkEnabled && !isAnyNetworkDiscoverable;
+  const isDone = !isInstalling && ((isReady && hasBeenSeen) || isOfNoUse);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isDone) return;
+      if (isConnectPopupOpened && navigation.canGoBack()) return navigation.goBack();
+      navigation.dispatch(
+        StackActions.popTo(RootStackRoutes.AppTabs, {
+          screen: AppTabsRoutes.HomeStack,
+          params: { screen: HomeStackRoutes.Home },
+        }),
+      );
+    }, [isDone, isConnectPopupOpened, navigation]),
+  );
+}

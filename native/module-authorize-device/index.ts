@@ -1,0 +1,1 @@
+export { AuthorizeDeviceStackNavigator } from './AuthorizeDeviceStackNavigator';

@@ -1,0 +1,106 @@
+// Pairing with a wireless device.
+import { KorvelConnect } from '@korvel/connect';
+import { createDeferred } from '@korvel/utils';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import {
+  selectIsDeviceKhpLocked,
+  selectKhpAutoconnectStep,
+  selectKhpStep,
+} from '@velto-common/device';
+import { useSelector } from '@velto-common/redux-utils';
+import { ContinueOnKorvelScreenContent } from '@velto-native/device';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
+import {
+  KhpCodeEntryScreenContent,
+  useKhpAutoconnectAlert,
+  useOnKhpPairingCanceled,
+} from '@velto-native/device-authorization';
+import {
+  AuthorizeDeviceStackRoutes,
+  Screen,
+  ScreenHeader,
+  useInterceptNativeNavigation,
+  useNavigateToInitialScreen,
+} from '@velto-native/navigation';
+import { useCallback, useEffect } from 'react';
+import { useInitiateKhpConnection } from './useInitiateKhpConnection';
+
+export function KhpScreenHeader() {
+  const navigateToInitialScreen = useNavigateToInitialScreen();
+  const close = () => {
+    KorvelConnect.cancel();
+    navigateToInitialScreen();
+  };
+  return <ScreenHeader closeActionType="close" closeAction={close} />;
+}
+
+/** Leaves when the pairing is over, whichever way it ended. */
+export function useKhpScreenDismissal(): void {
+  const navigateToInitialScreen = useNavigateToInitialScreen();
+  useOnKhpPairingCanceled(navigateToInitialScreen);
+  const step = useSelector(selectKhpStep);
+  const autoconnectStep = useSelector(selectKhpAutoconnectStep);
+  const isLocked = useSelector(selectIsDeviceKhpLocked);
+  const isOver = !step && !autoconnectStep && !isLocked;
+  useFocusEffect(
+    useCallback(() => {
+      if (isOver) navigateToInitialScreen();
+    }, [isOver, navigateToInitialScreen]),
+  );
+}
+
+/** While the user makes up his mind nobody else may keep the device busy: it is to ask him next. */
+function useHoldDevice(isHeld: boolean): void {
+  useEffect(() => {
+    if (!isHeld) return;
+    const decision = createDeferred();
+    requestPrioritizedDeviceAccess(() => decision.promise);
+    return () => decision.resolve();
+  }, [isHeld]);
+}
+
+export function KhpConfirmationScreen() {
+  useKhpScreenDismissal();
+  useInterceptNativeNavigation();
+  const navigation = useNavigation();
+  const step = useSelector(selectKhpStep);
+  const autoconnectStep = useSelector(selectKhpAutoconnectStep);
+  const { showEnableKhpAutoconnectAlert } = useKhpAutoconnectAlert();
+  useHoldDevice(autoconnectStep !== null);
+  useFocusEffect(
+    useCallback(() => {
+      if (step === 'CodeEntry')
+        navigation.dispatch(StackActions.replace(AuthorizeDeviceStackRoutes.KhpCodeEntry));
+      else if (autoconnectStep === 'AutoconnectInfo') showEnableKhpAutoconnectAlert();
+    }, [step, autoconnectStep, navigation, showEnableKhpAutoconnectAlert]),
+  );
+  return (
+    <Screen
+      isScrollable={false}
+      noBottomPadding
+      hasBottomInset={false}
+      header={<KhpScreenHeader />}
+    >
+      <ContinueOnKorvelScreenContent />
+    </Screen>
+  );
+}
+
+export function KhpCodeEntryScreen() {
+  useKhpScreenDismissal();
+  const navigation = useNavigation();
+  const autoconnectStep = useSelector(selectKhpAutoconnectStep);
+  const { initiateKhpConnection } = useInitiateKhpConnection();
+  // The code was right: what is left happens on the device, which the other screen shows.
+  useFocusEffect(
+    useCallback(() => {
+      if (autoconnectStep)
+        navigation.dispatch(StackActions.replace(AuthorizeDeviceStackRoutes.KhpConfirmation));
+    }, [autoconnectStep, navigation]),
+  );
+  return (
+    <Screen header={<KhpScreenHeader />}>
+      <KhpCodeEntryScreenContent onRetry={initiateKhpConnection} />
+    </Screen>
+  );
+}

@@ -1,0 +1,38 @@
+import { KorvelConnect } from '@korvel/connect';
+import { IconButton } from '@velto-native/atoms';
+import {
+  ScreenHeader,
+  useInterceptNativeNavigation,
+  useNavigateToInitialScreen,
+} from '@velto-native/navigation';
+import { useCallback } from 'react';
+
+/** The device stops asking, and the user is back where he was. */
+export function useCancelAuthorization(): () => void {
+  const navigateToInitialScreen = useNavigateToInitialScreen();
+  return useCallback(() => {
+    KorvelConnect.cancel();
+    navigateToInitialScreen();
+  }, [navigateToInitialScreen]);
+}
+
+export function AuthorizeDeviceScreenHeader() {
+  const cancel = useCancelAuthorization();
+  useInterceptNativeNavigation({ onPress: cancel });
+  return (
+    <ScreenHeader
+      leftIcon={
+        <IconButton
+          iconName="x"
+          intent="neutral"
+          priority="secondary"
+          size="medium"
+          accessibilityRole="button"
+          accessibilityLabel="close"
+          testID="@passphrase/closeButton"
+          onPress={cancel}
+        />
+      }
+    />
+  );
+}
