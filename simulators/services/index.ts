@@ -4,3 +4,4 @@ export { createLogService } from './logs';
 export { createMessageConfigService } from './messageConfig';
 export { createRatesService, getPrice } from './rates';
 export { signText } from './signing';
+export { createTokenListsService } from './tokenLists';

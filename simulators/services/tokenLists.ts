@@ -1,0 +1,47 @@
+import { answerJson, type Simulator } from '@velto-simulators/loopback';
+
+/** Known contracts, by the market's name of their network. */
+const KNOWN: Record<string, readonly string[]> = {
+  ethereum: [
+    '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48',
+    '0xdac17f958d2ee523a2206206994597c13d831ec7',
+  ],
+};
+
+const RANKED = [
+  ['0xdac17f958d2ee523a2206206994597c13d831ec7', 'usdt', 'Tether', 140_000_000_000],
+  ['0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48', 'usdc', 'USD Coin', 60_000_000_000],
+].map(([address, symbol, name, marketCap]) => ({
+  assetPlatformId: 'ethereum',
+  address,
+  symbol,
+  name,
+  marketCap,
+}));
+
+/**
+ * The maker's lists of tokens that are no fakes. Mount it at "/services/data/velto/definitions"; `lists`
+ * may be changed, by names such as "ethereum.simple.coin".
+ */
+export function createTokenListsService() {
+  const lists: Record<string, unknown> = { 'ranked.coin': RANKED };
+  for (const [network, contracts] of Object.entries(KNOWN))
+    lists[`${network}.simple.coin`] = contracts;
+  /** The names that were asked for. */
+  const requests: string[] = [];
+
+  const find = (name: string) => {
+    requests.push(name);
+    // A network without known tokens has a list all the same.
+    return lists[name] ?? (/\.simple\.(coin|nft)$/.test(name) ? [] : undefined);
+  };
+  const simulator: Simulator = {
+    http({ path }, response) {
+      const [, name] = /^\/(?:stable|develop)\/(.+)\.definitions\.v1\.json$/.exec(path) ?? [];
+      const list = name && find(name);
+      response.setHeader('access-control-allow-origin', '*');
+      answerJson(response, list ?? { error: 'not found' }, list ? 200 : 404);
+    },
+  };
+  return { simulator, lists, requests };
+}
