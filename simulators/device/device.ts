@@ -55,8 +55,11 @@ export class SimulatedDevice extends TypedEmitter<Events> {
   private disturbances: Disturbance[] = [];
   private pullAfter?: number;
   private stopLockTimer?: () => void;
-  private isOpenForPairing = false;
   private isDisconnectedByUser = false;
+  /** The user lets a new phone in. */
+  isOpenForPairing = false;
+  /** Its cables are out, but a wireless link goes on: the radio is a chip of its own. */
+  isRestarting = false;
 
   constructor({ user = 'careful', ...state }: DeviceOptions = {}) {
     super();
@@ -219,9 +222,9 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     return Uint8Array.of(bits, this.state.unitColor, MODEL_IN_THE_AIR);
   }
 
-  /** The user lets a new phone in. */
   openForPairing() {
     this.isOpenForPairing = true;
+    this.emit('changed');
   }
 
   /** The phone (its address, in hex) has agreed on keys with the device; false when it may not. */
@@ -299,11 +302,13 @@ export class SimulatedDevice extends TypedEmitter<Events> {
   restart({ isInBootloader } = this.runtime.nextStart ?? { isInBootloader: false }) {
     this.runtime.nextStart = undefined;
     const links = [...this.plugged.values()];
+    this.isRestarting = true;
     this.unplug();
     this.runtime.forget();
     const { firmware, isFirmwareBroken } = this.state;
     this.runtime.change({ isInBootloader: isInBootloader || !firmware || isFirmwareBroken });
     after(RESTART_TAKES, () => {
+      this.isRestarting = false;
       for (const link of links) this.plugIn(link);
       this.notify('boot');
     });
