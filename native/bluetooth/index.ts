@@ -9,3 +9,4 @@ export {
   selectBluetoothPermissionStatus,
   updatePermissionStatus,
 } from './bluetoothSlice';
+export type { BleCentral, BleError, BleListener, Peripheral } from './central';

@@ -1,0 +1,1 @@
+export { BLE_ERROR, getBluetoothId, SimulatedCentral } from './central';
