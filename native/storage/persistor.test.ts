@@ -189,3 +189,17 @@ it('tries again what could not be written', async () => {
   await persistor.flush();
   expect(storage.read('settings').theme).toBe('dark');
 });
+
+it('leaves a record alone that could not be read this time', async () => {
+  const storage = createMemoryStorage({ settings: { _persist: { version: 2 }, theme: 'dark' } });
+  const { getItem } = storage;
+  storage.getItem = async (name) => {
+    if (name === 'settings') throw new Error('the disk is busy');
+    return getItem(name);
+  };
+  const { store, persistor } = await start(storage);
+  store.dispatch(settings.actions.themeChosen('light'));
+  await persistor.flush();
+  storage.getItem = getItem;
+  expect((await start(storage)).store.getState().settings.theme).toBe('dark');
+});

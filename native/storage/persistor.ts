@@ -94,6 +94,15 @@ function fromStored(configuration: PersistedConfiguration, key: string, stored: 
   return value;
 }
 
+/** The engine's own error quotes the text, and errors are reported. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Error('A stored text is no JSON');
+  }
+}
+
 export function createStorePersistor({
   store,
   storage,
@@ -102,6 +111,7 @@ export function createStorePersistor({
 }: Options): StorePersistor {
   const listeners = new Set<() => void>();
   const kept = new Map<PersistedConfiguration, Kept>();
+  const untouchable = new Set<PersistedConfiguration>();
   const inTurn = getSynchronize();
   let bootstrapped = false;
   let complete: Promise<void> | undefined;
@@ -112,9 +122,9 @@ export function createStorePersistor({
   async function readText(name: string): Promise<StoredRecord | undefined> {
     const text = await storage.getItem(name);
     if (text === null) return undefined;
-    const read = JSON.parse(text);
-    if (typeof read !== 'object' || read === null) throw new Error(`${name} holds no record`);
-    return read;
+    const read = parse(text);
+    if (typeof read !== 'object' || read === null) throw new Error('A stored text is no record');
+    return read as StoredRecord;
   }
 
   async function readList(configuration: PersistedConfiguration, key: string) {
@@ -153,7 +163,7 @@ export function createStorePersistor({
     const stored: WithLists = (await readText(name)) ?? {
       _persist: { version: 0, rehydrated: false },
     };
-    if (Array.isArray(stored)) throw new Error(`${name} holds a list`);
+    if (Array.isArray(stored)) throw new Error('A stored record is a list');
     const { _persist, _lists: awaited = [], ...values } = await migrate(configuration, stored);
     const lists = new Map(stored._lists?.map((key) => [key, undefined]));
     kept.set(configuration, { inputs: [], outputs: [], lists, awaited });
@@ -163,17 +173,21 @@ export function createStorePersistor({
     return { path, value: Object.fromEntries(restored) };
   }
 
-  /** One record that cannot be read must not cost the others. Its text stays for a later version. */
+  /** One record that makes no sense must not cost the others. Its text stays for a later version. */
   async function restoreSafely(configuration: PersistedConfiguration): Promise<RestoredPart[]> {
+    const { name } = configuration;
     try {
       return [await restoreRecord(configuration)];
     } catch (error) {
-      const { name } = configuration;
       captureException(error, { tags: { record: name } });
-      const text = await storage.getItem(name).catch(() => null);
-      if (text !== null) await storage.setItems([[`${name}.unreadable`, text]]).catch(() => {});
-      return [];
     }
+    try {
+      const text = await storage.getItem(name);
+      if (text !== null) await storage.setItems([[`${name}.unreadable`, text]]);
+    } catch {
+      untouchable.add(configuration); // the next start may read it
+    }
+    return [];
   }
 
   async function restoreLists(configuration: PersistedConfiguration) {
@@ -234,7 +248,7 @@ export function createStorePersistor({
     const { name, version, path, alongside = [], lists: place } = configuration;
     const state = store.getState();
     const wrapped = getIn(state, path) as object | undefined;
-    if (wrapped === undefined) return;
+    if (wrapped === undefined || untouchable.has(configuration)) return;
     const last = kept.get(configuration);
     const keys = configuration.keys ?? Object.keys(wrapped);
     const inputs = [
