@@ -29,10 +29,13 @@ it('lets listed fields in, and of a failed command only the kind of its error', 
     type: '@common/in-app-notifications/addToast',
     payload: { type: 'error', error: 'PIN 1234' },
   });
+  const features = { internal_model: 'QF30', major_version: 2, minor_version: 9, label: '1234' };
+  store.dispatch({ type: 'device-connect', payload: { device: { id: '1234', features } } });
   await store.dispatch(unlock('1234'));
   const { logEntries } = store.getState().logs;
   expect(logEntries.map(({ type, payload }) => [type, payload])).toEqual([
     ['@common/in-app-notifications/addToast', { type: 'error' }],
+    ['device-connect', { model: 'QF30', firmware: '2.9', mode: undefined }],
     ['device/unlock/rejected', { name: 'TypeError', code: undefined }],
   ]);
   expect(JSON.stringify(logEntries)).not.toContain('1234');
