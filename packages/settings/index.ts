@@ -33,6 +33,8 @@ export const settings = {
   bridgeUrl: process.env.EXPO_PUBLIC_BRIDGE_URL ?? `${stage}/bridge`,
   /** As which page the app shows itself to the daemon, which has a list of those it serves. */
   bridgeOrigin: process.env.EXPO_PUBLIC_BRIDGE_ORIGIN ?? stage,
+  /** The phone that a browser borrows to reach wireless devices. */
+  bluetoothUrl: process.env.EXPO_PUBLIC_BLUETOOTH_URL ?? `${stageSocket}/bluetooth`,
   /** The indexers: "{symbol}" becomes the network's symbol. */
   kestrixUrl: process.env.EXPO_PUBLIC_KESTRIX_URL ?? `${stageSocket}/kestrix/{symbol}`,
   /** The backends of coins that no indexer serves, with the same place for the symbol. */

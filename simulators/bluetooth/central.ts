@@ -1,7 +1,7 @@
 // A phone's Bluetooth, with simulated devices in the air around it. Hand it to whoever takes a `BleCentral`:
 //
 //   const device = createDevice({ model: 'QF30' });
-//   const central = new SimulatedCentral({ devices: [device] });
+//   const central = new SimulatedCentral({ devices: () => [device] });
 //   device.openForPairing();                              // or the phone may not write to it
 //   central.willFail('connectToDevice', { errorCode: BLE_ERROR.mtuRefused });
 //   central.willLoseLinkAfter('writeCharacteristicWithResponseForDevice');
@@ -38,8 +38,8 @@ type Link = {
 };
 
 type Options = {
-  /** Those with a radio are in the air, also those that come to the list later. */
-  devices: readonly SimulatedDevice[];
+  /** Who is there now; those with a radio are in the air. */
+  devices: () => readonly SimulatedDevice[];
   /** The devices that the phone's system has keys for; it keeps them when the app forgets a device. */
   pairings?: Set<string>;
   /** The phone's own address. */
@@ -149,7 +149,7 @@ export class SimulatedCentral implements BleCentral {
   }
 
   private getDevicesInTheAir = () =>
-    this.options.devices.filter(({ state }) => state.model === 'QF30');
+    this.options.devices().filter(({ state }) => state.model === 'QF30');
 
   private describe(device: SimulatedDevice): Peripheral {
     const id = getBluetoothId(device);

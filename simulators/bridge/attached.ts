@@ -71,6 +71,8 @@ export class AttachedDevices {
 
   attach(device: SimulatedDevice) {
     const onPlugged = ({ cable, link }: { cable: Cable; link: LinkKind }) => {
+      // The other end of a wireless link is a phone.
+      if (link !== 'usb') return;
       const path = `${++this.lastPath}`;
       const descriptor = describe(device, path, link);
       this.devices.set(path, { device, cable, descriptor, holding: new AbortController() });

@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { type Bluetooth, createBluetooth } from '@velto-simulators/bluetooth';
 import { type Bridge, createBridge } from '@velto-simulators/bridge';
 import {
   createDevicePanel,
@@ -41,6 +42,7 @@ type Options = {
 
 export type Stage = Loopback & {
   bridge: Bridge;
+  bluetooth: Bluetooth;
   panel?: DevicePanel;
   kestrix: ReturnType<typeof createKestrix>;
   messages: ReturnType<typeof createMessageConfigService>;
@@ -51,15 +53,19 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   const { port, webRoot, appUrl, devices, deviceFile, blockTime, country = 'CZ' } = options;
   const loopback = await startLoopback({ port });
 
-  const bridge = createBridge({
-    devices: devices ?? [],
-    origins: [loopback.url, ...(appUrl ? [appUrl] : [])],
-  });
+  const origins = [loopback.url, ...(appUrl ? [appUrl] : [])];
+  const bridge = createBridge({ devices: devices ?? [], origins });
   loopback.mount('/bridge', bridge);
   const panel = devices
     ? undefined
     : createDevicePanel({ attach: bridge.attach, file: deviceFile });
   if (panel) loopback.mount('/device', panel);
+  const bluetooth = createBluetooth({
+    devices: () => devices ?? panel?.devices() ?? [],
+    origins,
+    pairingTakes: 2000,
+  });
+  loopback.mount('/bluetooth', bluetooth);
 
   const rates = createRatesService();
   loopback.mount('/services/market', rates.market);
@@ -94,5 +100,5 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     },
   });
 
-  return { ...loopback, bridge, panel, kestrix, messages, reports: log.reports };
+  return { ...loopback, bridge, bluetooth, panel, kestrix, messages, reports: log.reports };
 }

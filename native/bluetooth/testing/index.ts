@@ -11,7 +11,7 @@ export function createPhone({
   const device = createDevice({ model: 'QF30', ...state });
   device.openForPairing();
   const devices = [device];
-  const central = new SimulatedCentral({ devices, pairingTakes });
+  const central = new SimulatedCentral({ devices: () => devices, pairingTakes });
   const lines: string[] = [];
   const write = (...parts: unknown[]) => {
     lines.push(parts.map((part) => JSON.stringify(part)).join(' '));

@@ -33,7 +33,7 @@ type Wish = {
 };
 type Action =
   | { do: 'yes'; id: number; text?: string }
-  | { do: 'no' | 'plug' | 'unplug' | 'lock' | 'bootloader' | 'remove'; id: number }
+  | { do: 'no' | 'plug' | 'unplug' | 'pair' | 'lock' | 'bootloader' | 'remove'; id: number }
   | { do: 'replace'; id: number; wish: Wish }
   | { do: 'add' };
 
@@ -73,6 +73,7 @@ const describe = (id: number, device: SimulatedDevice) => ({
   input: MODELS[device.state.model].input,
   screen: device.screen,
   isPluggedIn: device.isPluggedIn,
+  isOpenForPairing: device.isOpenForPairing,
   hasPin: device.state.pin !== null,
   isLocked: device.isLocked,
   isInBootloader: device.state.isInBootloader,
@@ -125,6 +126,8 @@ export function createDevicePanel({ attach, file, devices = [{ model: 'QE30' }] 
         return void device.plugIn();
       case 'unplug':
         return device.unplug();
+      case 'pair':
+        return device.openForPairing();
       case 'lock':
         return device.lock();
       case 'bootloader':
