@@ -1,12 +1,7 @@
 import { getKorvelConnect } from '@korvel/connect';
 import type { Services } from '@velto-common/redux-utils';
 import { getSupportedNetworks } from '@velto-common/wallet-config';
-import {
-  isDetoxTestBuild,
-  isDevelopOrDebugEnv,
-  type LaunchArguments,
-  launchArguments,
-} from '@velto-native/config';
+import { isDetoxTestBuild, launchArguments } from '@velto-native/config';
 import {
   createEnsureEncryptionKey,
   createMMKVStorage,
@@ -18,12 +13,9 @@ import { createHydrateReduxStore } from './hydrateReduxStore';
 import { chainMembers } from './middlewares';
 import { createNativeServicesCompositionRoot } from './nativeServices';
 import { prepareRootReducers } from './rootReducers';
+import { getStartingState } from './startingState';
 import { createReduxStore } from './store/createReduxStore';
 import { extraDependencies } from './store/extraDependencies';
-
-/** Anybody may start the app with arguments: only builds for developers and tests believe them. */
-export const getStartingState = ({ preloadedState }: LaunchArguments): unknown =>
-  isDetoxTestBuild() || isDevelopOrDebugEnv() ? preloadedState : undefined;
 
 /** The one place where the objects that live as long as the process are made and wired. */
 export function createVeltoNativeCompositionRoot(
