@@ -10,7 +10,7 @@ it.each([
   ['production', undefined],
   ['develop', 'seed'],
   ['test', 'seed'],
-])('of a %s build takes the state it was started with as %s', async (kind, expected) => {
+])('%s build: the state it was started with counts as %s', async (kind, expected) => {
   vi.stubEnv('EXPO_PUBLIC_BUILD_KIND', kind);
   vi.resetModules();
   const { getStartingState } = await import('./startingState');
