@@ -1,22 +1,32 @@
 import { extractUrlsFromText } from '@korvel/utils';
-import { type ColorToken, useNativeStyles } from '@velto-native/theme';
+import {
+  type ColorToken,
+  type TypographyVariant,
+  useNativeStyles,
+  useReadingScale,
+} from '@velto-native/theme';
 import { Fragment } from 'react';
 import { Text, type TextProps } from './Text';
 
-type BlurTextProps = Pick<TextProps, 'variant' | 'children'> & { color: ColorToken };
+type BlurTextProps = Pick<TextProps, 'children'> & {
+  variant: TypographyVariant;
+  color: ColorToken;
+};
 
 /** Shows that something stands here, and not what: only the shadow of its letters is drawn. */
-function BlurText({ color, ...props }: BlurTextProps) {
-  const { colors } = useNativeStyles().utils;
+function BlurText({ variant, color, ...props }: BlurTextProps) {
+  const { colors, typography } = useNativeStyles().utils;
+  const size = typography[variant].fontSize * useReadingScale();
   return (
     <Text
       {...props}
+      variant={variant}
       aria-hidden
       style={{
         color: 'transparent',
         textShadowColor: colors[color],
         textShadowOffset: { width: 0, height: 0 },
-        textShadowRadius: 18,
+        textShadowRadius: size * 1.2,
         userSelect: 'none',
       }}
     />

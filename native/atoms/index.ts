@@ -108,6 +108,7 @@ export {
   WarningShapeSvg,
 } from './illustrations';
 export { intentToColorMap, intentToIconName } from './intents';
+export { ListRow } from './ListRow';
 export { Loader } from './Loader';
 export { LottieAnimation, type VectorAnimation } from './LottieAnimation';
 export {

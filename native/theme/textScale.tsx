@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { systemTextScale } from './systemTextScale';
 
 /**
@@ -11,3 +12,6 @@ export const TextScaleProvider = TextScaleContext.Provider;
 
 export const useTextScale = (most: number = Number.POSITIVE_INFINITY): number =>
   Math.min(useContext(TextScaleContext), most);
+
+/** How much larger than designed texts are in the end, for the room that they need. */
+export const useReadingScale = (): number => useWindowDimensions().fontScale * useTextScale();

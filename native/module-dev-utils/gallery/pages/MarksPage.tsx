@@ -44,7 +44,7 @@ export const MarksPage = () => {
             <Badge key={intent} intent={intent} label={intent} size="small" />
           ))}
         </HStack>
-        <HStack spacing="sp8">
+        <HStack spacing="sp8" flexWrap="wrap">
           {[0.05, 0, -0.1234, null].map((change) => (
             <PriceChangeBadge key={change} valuePercentageChange={change} />
           ))}
@@ -108,7 +108,7 @@ export const MarksPage = () => {
           <CircularSpinner size={40} />
           <Loader title="Loading" />
         </HStack>
-        <HStack spacing="sp16">
+        <HStack spacing="sp16" flexWrap="wrap">
           {(['idle', 'success', 'error'] as const).map((state) => (
             <TextButton key={state} onPress={() => setLoadingState(state)}>
               {state}

@@ -7,6 +7,7 @@ import {
   Discreet,
   DiscreetTextTrigger,
   HStack,
+  ListRow,
   PriceChangeBadge,
   Text,
   VStack,
@@ -61,7 +62,7 @@ export const ValuesPage = () => {
             <BaseCurrencyAmountLargeFormatter value={dollars(48213.07)} />
           </Discreet>
         </DiscreetTextTrigger>
-        <HStack spacing="sp8" alignItems="center">
+        <HStack spacing="sp8" alignItems="center" flexWrap="wrap">
           <BaseCurrencyAmountHeaderFormatter value={dollars(64120)} />
           <PriceChangeBadge valuePercentageChange={0.024} />
         </HStack>
@@ -72,24 +73,26 @@ export const ValuesPage = () => {
           {assets.map(({ symbol, name, amount, worth, share }, index) => (
             <VStack key={symbol}>
               {index > 0 && <CardDivider horizontalPadding={0} />}
-              <HStack padding="sp16" spacing="sp12" alignItems="center">
-                <TokenIcon networkSymbol={symbol} />
-                <VStack flex={1}>
-                  <Text variant="body-md-strong">{name}</Text>
-                  <Text variant="body-sm" color="contentSecondary">
-                    {share}%
-                  </Text>
-                </VStack>
-                <VStack alignItems="flex-end">
-                  <BaseCurrencyAmountFormatter variant="body-md-strong" value={dollars(worth)} />
-                  <CompactCryptoAmountFormatter
-                    variant="body-sm"
-                    color="contentSecondary"
-                    value={amount}
-                    symbol={symbol}
-                  />
-                </VStack>
-              </HStack>
+              <ListRow
+                padding="sp16"
+                icon={<TokenIcon networkSymbol={symbol} />}
+                trailing={
+                  <>
+                    <BaseCurrencyAmountFormatter variant="body-md-strong" value={dollars(worth)} />
+                    <CompactCryptoAmountFormatter
+                      variant="body-sm"
+                      color="contentSecondary"
+                      value={amount}
+                      symbol={symbol}
+                    />
+                  </>
+                }
+              >
+                <Text variant="body-md-strong">{name}</Text>
+                <Text variant="body-sm" color="contentSecondary">
+                  {share}%
+                </Text>
+              </ListRow>
             </VStack>
           ))}
         </Card>

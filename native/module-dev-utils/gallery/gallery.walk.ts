@@ -1,0 +1,132 @@
+import { openApp } from '@velto-simulators/stage/testing';
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+
+let app: Awaited<ReturnType<typeof openApp>>;
+let page: Page;
+
+const open = async (query: string) => {
+  await page.goto(`${app.stage.url}/kit?${query}`);
+  await page.getByRole('tablist').first().waitFor();
+};
+
+beforeAll(async () => {
+  app = await openApp();
+  page = app.page;
+});
+afterAll(async () => {
+  expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+  await app.close();
+});
+
+describe.each(['text', 'buttons', 'cards', 'marks', 'fields', 'values', 'words', 'alerts'])(
+  'the page of %s',
+  (name) => {
+    it('fits the narrowest phone at twice the text size, in both colour schemes', async () => {
+      await page.setViewportSize({ width: 320, height: 640 });
+      for (const scheme of ['standard', 'dark']) {
+        await open(`page=${name}&scheme=${scheme}&scale=2`);
+        const tooWide = await page.evaluate(() =>
+          [...document.querySelectorAll('*')]
+            .filter((element) => !element.closest('[role=tablist]'))
+            .filter((element) => element.getBoundingClientRect().right > innerWidth + 1)
+            .map((element) => element.textContent),
+        );
+        expect(tooWide).toEqual([]);
+      }
+      await page.setViewportSize({ width: 390, height: 844 });
+    });
+  },
+);
+
+it('has a name for every control', async () => {
+  for (const name of ['buttons', 'cards', 'fields', 'values']) {
+    await open(`page=${name}`);
+    const tree = await page.locator('body').ariaSnapshot();
+    expect(
+      tree.match(/- (button|switch|checkbox|radio|textbox|tab|searchbox)\b(?! ")[^\n]*/g),
+    ).toBe(null);
+  }
+});
+
+it('changes the texts with the language, and its plurals too', async () => {
+  await open('page=words');
+  const choose = async (field: string, item: string) => {
+    await page.getByTestId(field).click();
+    await page.getByRole('radio', { name: item }).click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  };
+  const texts = page.getByTestId('texts');
+  await choose('language', 'Čeština');
+  expect(await texts.innerText()).toMatch(/Pokračovat[\s\S]*1 token\s+2 tokeny\s+5 tokenů/);
+
+  await choose('currency', 'BTC');
+  await page.getByTestId('satoshis').click();
+  const numbers = (await page.getByTestId('numbers').innerText()).replaceAll('\u00a0', ' ');
+  expect(numbers.match(/12 345 sat/g)).toHaveLength(2);
+});
+
+it('lets a press through a toast to what is under it', async () => {
+  await open('page=alerts');
+  await page.getByText('Toast, neutral').click();
+  const toast = await page.getByText('A toast, neutral').boundingBox();
+  if (!toast) throw new Error('no toast');
+  await page.getByRole('tab', { name: 'Dark' }).waitFor();
+  const under = await page.evaluate(({ x, y }) => document.elementFromPoint(x, y)?.textContent, {
+    x: toast.x + 5,
+    y: toast.y + 5,
+  });
+  expect(under).not.toContain('A toast');
+  await page.getByText('A toast, neutral').waitFor({ state: 'detached' });
+});
+
+it('replaces an alert by the next one, and closes it by its buttons', async () => {
+  await open('page=alerts');
+  await page.getByText('Two alerts at once').click();
+  await page.getByTestId('alert').waitFor();
+  expect(await page.getByText('The first one').count()).toBe(0);
+  await page.getByText('Got it').click();
+  await page.getByTestId('alert').waitFor({ state: 'detached' });
+
+  await page.getByText('Alert, question').click();
+  await page.keyboard.press('Escape');
+  await page.getByText('Keep it').click();
+  await page.getByTestId('alert').waitFor({ state: 'detached' });
+});
+
+it('closes a sheet by button, key, backdrop and drag, and reports each once', async () => {
+  await open('page=fields');
+  const ways = [
+    () => page.getByTestId('@atom/bottom-sheet/close').click(),
+    () => page.keyboard.press('Escape'),
+    () => page.mouse.click(200, 60),
+    async () => {
+      const title = await page.getByText('About fees').boundingBox();
+      if (!title) throw new Error('no sheet');
+      const [x, y] = [title.x + 50, title.y - 14];
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+      for (let step = 1; step <= 10; step++) {
+        await page.mouse.move(x, y + step * 15);
+        await page.waitForTimeout(20);
+      }
+      await page.mouse.up();
+    },
+  ];
+  for (const [index, close] of ways.entries()) {
+    await page.getByText('Open a sheet').click();
+    await page.getByText('Got it').click({ trial: true });
+    await close();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    expect(await page.getByTestId('closings').textContent()).toBe(`Closed ${index + 1} times`);
+  }
+});
+
+it('tells no figure of a balance in discreet mode', async () => {
+  await open('page=values');
+  const readAmounts = async () =>
+    (await page.locator('body').ariaSnapshot()).match(/48,213|29,894|0\.4662|13,020/g) ?? [];
+  expect(await readAmounts()).toHaveLength(4);
+  await page.getByTestId('headline').click();
+  expect(await readAmounts()).toEqual([]);
+});
