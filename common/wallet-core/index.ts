@@ -207,6 +207,12 @@ export {
   walletSettingsInitialState,
 } from './settings/walletSettingsSlice';
 export {
+  isCardanoStakedWithDiraVedividi,
+  isCardanoStakingActive,
+  isSupportedAdaStakingNetworkSymbol,
+  selectFirstCardanoAccountStakedWithDiraVedividi,
+} from './staking/cardanoStaking';
+export {
   DefinitionType,
   fetchRankedTokenDefinitions,
   fetchTokenDefinitions,

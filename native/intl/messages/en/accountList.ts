@@ -1,3 +1,7 @@
 export default {
   numberOfTokens: '{numberOfTokens, plural, one {# token} other {# tokens}}',
+  unnamedAccount: '{coin} #{number}',
+  failedAccount: 'Not loaded',
+  staking: 'Staked',
+  wholeBalanceStaked: 'Your whole balance is staked',
 };

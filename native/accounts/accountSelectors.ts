@@ -1,0 +1,42 @@
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import {
+  selectAccountByKey,
+  selectBaseCurrency,
+  selectCurrentFiatRates,
+  selectTokenDefinitions,
+} from '@velto-common/wallet-core';
+import type { Account } from '@velto-common/wallet-types';
+import { compareAccountsByCoin, getAccountFiatBalance } from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { getAccountListSections } from './accountListSections';
+
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+/** With its tokens and its stakes; nothing while nobody knows what its coin is worth. */
+export const selectAccountFiatBalance = createSelector(
+  [selectAccountByKey, selectBaseCurrency, selectCurrentFiatRates],
+  (account, baseCurrencyCode, rates) =>
+    account ? getAccountFiatBalance({ account, baseCurrencyCode, rates }) : null,
+);
+
+const selectListSections = createSelector(
+  [
+    (_state, account: Account) => account,
+    (state, { symbol }: Account) => selectTokenDefinitions(state)[symbol]?.coin,
+    selectCurrentFiatRates,
+    selectBaseCurrency,
+  ],
+  (account, coin, rates, baseCurrency) =>
+    getAccountListSections(account, coin?.data, false, coin?.hide, coin?.show, rates, baseCurrency),
+);
+
+/** The rows of an account as the user has chosen them, none for a key that no account has. */
+export function selectAccountListSections(state: RootState, accountKey: string) {
+  const account = selectAccountByKey(state, accountKey);
+  return account && selectListSections(state, account);
+}
+
+export const sortAccountsByNetworksAndAccountTypes = (
+  accounts: readonly Account[],
+  supportedNetworkSymbols: readonly NetworkSymbol[],
+): Account[] => [...accounts].sort((a, b) => compareAccountsByCoin(a, b, supportedNetworkSymbols));

@@ -1,0 +1,64 @@
+import { useSelector } from '@velto-common/redux-utils';
+import {
+  isCardanoStakedWithDiraVedividi,
+  isSupportedAdaStakingNetworkSymbol,
+  selectFirstCardanoAccountStakedWithDiraVedividi,
+  selectFormattedAccountType,
+} from '@velto-common/wallet-core';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { Badge, CompoundRoundedIcon } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import type { NetworkSymbol } from '@velto-networks/core';
+import type { ComponentProps } from 'react';
+import { selectActiveAndDefiTokensCount } from './tokenGroups';
+
+type AccountTypeBadgeProps = {
+  accountKey: AccountKey;
+  alignSelf?: ComponentProps<typeof Badge>['alignSelf'];
+};
+
+export function AccountTypeBadge({ accountKey, alignSelf }: AccountTypeBadgeProps) {
+  const label = useSelector((state) => selectFormattedAccountType(state, accountKey));
+  return label ? <Badge size="small" label={label} alignSelf={alignSelf} /> : null;
+}
+
+export function AccountListTokenBadge({ accountKey }: { accountKey: AccountKey }) {
+  const numberOfTokens = useSelector((state) => selectActiveAndDefiTokensCount(state, accountKey));
+  return (
+    <Badge
+      size="small"
+      label={<Translation id="accountList.numberOfTokens" values={{ numberOfTokens }} />}
+    />
+  );
+}
+
+export const ZeroApyBadge = () => (
+  <Badge
+    size="small"
+    intent="warning"
+    icon="warning"
+    label={<Translation id="earn.zeroApyBadge" />}
+  />
+);
+
+const PIGGY_BANK = { name: 'piggyBank', color: 'contentSecondary', size: 'small' } as const;
+const WARNING = { name: 'warning', color: 'contentWarning', size: 'small' } as const;
+
+type StakingBadgeProps = { networkSymbol: NetworkSymbol; account?: Account };
+
+/** Warns of Cardano stakes that earn nothing any more: those of the account, or else of any. */
+export function StakingBadge({ networkSymbol, account }: StakingBadgeProps) {
+  const earnsNothing = useSelector(
+    (state) =>
+      isSupportedAdaStakingNetworkSymbol(networkSymbol) &&
+      (account
+        ? isCardanoStakedWithDiraVedividi(account)
+        : selectFirstCardanoAccountStakedWithDiraVedividi(state) !== undefined),
+  );
+  return (
+    <CompoundRoundedIcon
+      containerSize={22}
+      compoundIcons={earnsNothing ? [PIGGY_BANK, WARNING] : [PIGGY_BANK]}
+    />
+  );
+}

@@ -1,0 +1,112 @@
+// What stands in the rows of accounts and of their tokens.
+import { isTestnet } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
+import { findToken, isAccountFailed } from '@velto-common/wallet-utils';
+import { ListRow, PressableOpacity, Text } from '@velto-native/atoms';
+import {
+  asDecimalTokenAmount,
+  CoinToFiatAmountFormatter,
+  CompactCryptoAmountFormatter,
+  CompactTokenAmountFormatter,
+} from '@velto-native/formatters';
+import { Translation } from '@velto-native/intl';
+import { TokenIcon, TokenName } from '@velto-native/tokens';
+import type { ComponentProps } from 'react';
+import { AccountLabel } from './accountLabel';
+import { AccountTypeBadge } from './badges';
+
+type AccountRowProps = ComponentProps<typeof ListRow> & { onPress?: () => void };
+
+/** A row that leads somewhere, or only tells. */
+export function AccountRow({ onPress, testID, ...props }: AccountRowProps) {
+  const row = <ListRow padding="sp12" {...props} testID={onPress ? undefined : testID} />;
+  if (!onPress) return row;
+  return (
+    <PressableOpacity accessibilityRole="button" onPress={onPress} testID={testID}>
+      {row}
+    </PressableOpacity>
+  );
+}
+
+export const VALUE = { variant: 'body-md-strong', numberOfLines: 1 } as const;
+export const AMOUNT = {
+  variant: 'body-sm',
+  color: 'contentSecondary',
+  numberOfLines: 1,
+} as const;
+
+function AccountAmounts({ account }: { account: Account }) {
+  const { key, symbol, formattedBalance } = account;
+  // Nothing is known of such an account: a zero would be a lie.
+  if (isAccountFailed(account))
+    return (
+      <Text variant="body-sm" color="contentCritical">
+        <Translation id="accountList.failedAccount" />
+      </Text>
+    );
+  if (isTestnet(symbol))
+    return <CompactCryptoAmountFormatter {...VALUE} value={formattedBalance} symbol={symbol} />;
+  return (
+    <>
+      <CoinToFiatAmountFormatter {...VALUE} accountKey={key} value={formattedBalance} isBalance />
+      <CompactCryptoAmountFormatter {...AMOUNT} value={formattedBalance} symbol={symbol} />
+    </>
+  );
+}
+
+type AccountsListItemProps = {
+  account: Account;
+  onPress?: (choice: { account: Account }) => void;
+};
+
+export const AccountsListItem = ({ account, onPress }: AccountsListItemProps) => (
+  <AccountRow
+    icon={<TokenIcon networkSymbol={account.symbol} />}
+    trailing={<AccountAmounts account={account} />}
+    onPress={onPress && (() => onPress({ account }))}
+    testID={`@accounts-list/${account.symbol}/${account.accountType}/${account.index}`}
+  >
+    <AccountLabel account={account} variant="body-md-strong" numberOfLines={1} />
+    <AccountTypeBadge accountKey={account.key} alignSelf="flex-start" />
+  </AccountRow>
+);
+
+type AssetAccountListItemProps = AccountsListItemProps & {
+  /** Absent for the account's own coin. */
+  contractAddress?: string;
+};
+
+export function AssetAccountListItem({
+  account,
+  contractAddress,
+  onPress,
+}: AssetAccountListItemProps) {
+  if (!contractAddress) return <AccountsListItem account={account} onPress={onPress} />;
+  const { key, symbol, tokens } = account;
+  const balance = findToken(tokens, contractAddress)?.balance ?? '0';
+  const token = { networkSymbol: symbol, contractAddress };
+  return (
+    <AccountRow
+      icon={<TokenIcon {...token} showNetworkIcon />}
+      trailing={
+        <>
+          <CoinToFiatAmountFormatter
+            {...VALUE}
+            accountKey={key}
+            tokenContract={contractAddress}
+            value={balance}
+          />
+          <CompactTokenAmountFormatter
+            {...AMOUNT}
+            {...token}
+            value={asDecimalTokenAmount(balance)}
+          />
+        </>
+      }
+      onPress={onPress && (() => onPress({ account }))}
+      testID={`@accounts-list/${symbol}/${contractAddress}`}
+    >
+      <TokenName {...token} variant="body-md-strong" numberOfLines={1} />
+    </AccountRow>
+  );
+}

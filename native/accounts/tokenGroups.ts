@@ -1,0 +1,66 @@
+// Under which tab of its account a token is listed.
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import {
+  getTokens,
+  selectAccountByKey,
+  selectAccountNetworkSymbol,
+  selectTokenDefinitions,
+} from '@velto-common/wallet-core';
+import type { AccountKey, AccountToken } from '@velto-common/wallet-types';
+import { isErc4626, isPositiveBalance } from '@velto-common/wallet-utils';
+
+export type AssetTab = 'tokens' | 'defi' | 'hidden';
+type TokenTabs = Record<'active' | 'defi' | 'manuallyHidden' | 'unrecognized', AccountToken[]>;
+
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+const selectCoinDefinitionsOfAccount = (state: RootState, key: AccountKey) => {
+  const symbol = selectAccountNetworkSymbol(state, key);
+  return symbol && selectTokenDefinitions(state)[symbol]?.coin;
+};
+
+const selectTokenTabs = createSelector(
+  [selectAccountByKey, selectCoinDefinitionsOfAccount],
+  (account, tokenDefinitions): TokenTabs => {
+    if (!account) return { active: [], defi: [], manuallyHidden: [], unrecognized: [] };
+    const { symbol, tokens = [] } = account;
+    const isVaultShare = (token: AccountToken) => isErc4626(token);
+    const groups = getTokens({
+      tokens: tokens.filter((token) => !isVaultShare(token)),
+      symbol,
+      tokenDefinitions,
+    });
+    return {
+      active: [...groups.shownWithBalance, ...groups.shownWithoutBalance],
+      defi: tokens.filter(isVaultShare),
+      manuallyHidden: [...groups.hiddenWithBalance, ...groups.hiddenWithoutBalance],
+      unrecognized: [...groups.unverifiedWithBalance, ...groups.unverifiedWithoutBalance],
+    };
+  },
+);
+
+/** Shares in vaults, which are worth what the vault holds. */
+export const selectAccountDefiTokens = (state: RootState, key: AccountKey) =>
+  selectTokenTabs(state, key).defi;
+export const selectAccountManuallyHiddenTokens = (state: RootState, key: AccountKey) =>
+  selectTokenTabs(state, key).manuallyHidden;
+export const selectAccountUnrecognizedTokens = (state: RootState, key: AccountKey) =>
+  selectTokenTabs(state, key).unrecognized;
+
+/** Those that hold something. */
+export function selectActiveAndDefiTokensCount(state: RootState, key: AccountKey): number {
+  const { active, defi } = selectTokenTabs(state, key);
+  return [...active, ...defi].filter(({ balance }) => isPositiveBalance(balance)).length;
+}
+
+export function selectAssetTabOfAccountToken(
+  state: RootState,
+  key: AccountKey,
+  tokenContract: string,
+): AssetTab {
+  const { defi, manuallyHidden, unrecognized } = selectTokenTabs(state, key);
+  const isThisToken = ({ contract }: AccountToken) =>
+    contract.toLowerCase() === tokenContract.toLowerCase();
+  if (defi.some(isThisToken)) return 'defi';
+  return [...manuallyHidden, ...unrecognized].some(isThisToken) ? 'hidden' : 'tokens';
+}
