@@ -1,4 +1,4 @@
-import { isAnyOf } from '@reduxjs/toolkit';
+import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
 import { deviceActions, selectSelectedDevice } from '@velto-common/device';
 import { logsMiddleware } from '@velto-common/logs';
 import { createMessageSystemMiddleware } from '@velto-common/message-system/middleware';
@@ -7,6 +7,7 @@ import {
   prepareFiatRatesMiddleware,
   preparePushNotificationMiddleware,
 } from '@velto-common/wallet-core';
+import { deviceConnectionMiddleware } from '@velto-native/device';
 import {
   prepareDiscoveryMiddleware,
   selectDeviceEnabledDiscoveryNetworkSymbols,
@@ -16,6 +17,7 @@ import type { ChainMembers } from './store/createReduxStore';
 
 export const chainMembers: ChainMembers = {
   ...standInMiddlewares,
+  deviceConnectionMiddleware: deviceConnectionMiddleware.middleware as Middleware,
   messageSystemMiddleware: createMessageSystemMiddleware({
     selectDevice: selectSelectedDevice,
     selectEnabledNetworks: selectDeviceEnabledDiscoveryNetworkSymbols,

@@ -15,12 +15,15 @@ import { residenceReducer } from '@velto-common/trading';
 import { tokenDefinitionsReducer } from '@velto-common/wallet-core';
 import { appReducer } from '@velto-native/app';
 import { discreetModeReducer } from '@velto-native/atoms';
+import { prepareBluetoothReducer } from '@velto-native/bluetooth';
 import { featureFlagsReducer } from '@velto-native/config';
+import { deviceAuthorizationReducer } from '@velto-native/device-authorization';
 import { localeReducer } from '@velto-native/intl';
 import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
 import { pendingCoinVisibilitySlice } from '@velto-native/wallet-core';
 import { createPersistedConfigurations } from './persistence/configurations';
 import { standInReducers } from './standIns';
+import { extraDependencies } from './store/extraDependencies';
 import { walletReducer } from './walletReducer';
 
 type Dependencies = {
@@ -34,7 +37,9 @@ export function prepareRootReducers(dependencies: Dependencies) {
     analytics: prepareAnalyticsReducer(),
     app: appReducer,
     appSettings: appSettingsReducer,
+    bluetooth: prepareBluetoothReducer(extraDependencies),
     device: prepareDeviceReducer(),
+    deviceAuthorization: deviceAuthorizationReducer,
     discreetMode: discreetModeReducer,
     featureFlags: featureFlagsReducer,
     geolocation: geolocationReducer,

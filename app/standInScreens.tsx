@@ -5,7 +5,7 @@ import { Box, PictogramTitleHeader } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { AppTabsRoutes, Screen } from '@velto-native/navigation';
 
-const MissingScreen = () => (
+export const MissingScreen = () => (
   <Screen>
     <Box flex={1} justifyContent="center">
       <PictogramTitleHeader

@@ -34,6 +34,7 @@ const keep =
 // --- Middlewares: they pass every action on.
 export const standInMiddlewares: Omit<
   ChainMembers,
+  | 'deviceConnectionMiddleware'
   | 'messageSystemMiddleware'
   | 'prepareDeviceMiddleware'
   | 'prepareFiatRatesMiddleware'
@@ -41,7 +42,6 @@ export const standInMiddlewares: Omit<
   | 'preparePushNotificationMiddleware'
   | 'logsMiddleware'
 > = {
-  deviceConnectionMiddleware: passOn,
   blockchainMiddleware: passOn,
   prepareBlockchainSubscriptionMiddleware: () => passOn,
   prepareEarnTransactionsMiddleware: () => passOn,
@@ -69,7 +69,6 @@ export const standInWalletReducers = {
 };
 
 export const standInReducers = {
-  bluetooth: keep<{ knownDevices: object[] }>({ knownDevices: [] }),
   biometrics: keep({ isBiometricsEnabled: false }),
   graph: keep<Record<string, unknown>>({}),
   receive: keep<{ accounts: Record<string, object> }>({ accounts: {} }),
@@ -91,10 +90,6 @@ export const graphPersistTransform: Transform = {};
 export const receivePersistTransform: Transform = {};
 
 // --- Commands
-export const forgetBluetoothDeviceThunk = missingCommand<{ bluetoothId: string }>(
-  'forgetBluetoothDeviceThunk',
-);
-
 // The earn clients are not there either, so nobody is told the address.
 const earnWorker = { setBaseUrl: () => {}, defaultBaseUrl: '' };
 

@@ -29,6 +29,8 @@ export type DeviceAuthorizationState = {
   path?: string;
   /** Names the question that the app has to answer. */
   requestId?: string;
+  /** What the device's display has to do with the passphrase. */
+  passphraseOnDevice?: 'shown' | 'typed';
 };
 
 declare module '@velto-common/redux-utils' {
@@ -51,9 +53,12 @@ function toState(state: DeviceAuthorizationState, event: Prompt): DeviceAuthoriz
     return { step: PinRequested, path, requestId };
   if (isPassphraseRequest(event)) return { step: PassphraseRequested, path, requestId };
   if (isVeltoSyncButtonRequest(event)) return { step: ContinueOnKorvelRequested, path };
-  // The screens that asked for the passphrase go on by themselves, if there are any.
-  if (isPassphraseButtonRequestCode(event))
-    return state.step === PassphraseRequested ? state : { step: ContinueOnKorvelRequested, path };
+  if (isPassphraseButtonRequestCode(event)) {
+    // The screens that asked for the passphrase go on by themselves, if there are any.
+    const step = state.step === PassphraseRequested ? state.step : ContinueOnKorvelRequested;
+    const isTyped = event.type === UI_EVENTS.PASSPHRASE_ON_DEVICE;
+    return { step, path, passphraseOnDevice: isTyped ? 'typed' : 'shown' };
+  }
   // From here on the device does what it was called for, and the caller's own screens show that.
   return deviceAuthorizationInitialState;
 }
@@ -107,3 +112,6 @@ export const selectPassphraseRequestId = ({
 export const selectPinRequestId = ({
   deviceAuthorization: { step, requestId },
 }: RootState): string | undefined => (step === PinRequested ? requestId : undefined);
+
+export const selectPassphraseOnDevice = ({ deviceAuthorization }: RootState) =>
+  deviceAuthorization.passphraseOnDevice;

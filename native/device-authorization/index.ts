@@ -4,6 +4,7 @@ export {
   deviceAuthorizationInitialState,
   deviceAuthorizationReducer,
   selectDeviceAuthorizationStep,
+  selectPassphraseOnDevice,
   selectPassphraseRequestId,
 } from './authorizationSlice';
 export {

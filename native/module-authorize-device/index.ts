@@ -1,1 +1,2 @@
 export { AuthorizeDeviceStackNavigator } from './AuthorizeDeviceStackNavigator';
+export { PassphraseStackNavigator } from './PassphraseStackNavigator';

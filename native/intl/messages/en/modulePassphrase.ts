@@ -20,4 +20,32 @@ export default {
     subtitle: 'This passphrase opens a wallet that is in the app.',
     button: 'Go to this wallet',
   },
+  addWallet: {
+    title: 'Open a passphrase wallet',
+    subtitle:
+      'Each passphrase opens its own wallet, hidden beside your standard one. To see one that you have, enter exactly its passphrase.',
+  },
+  loading: 'Looking for accounts',
+  emptyWallet: {
+    title: 'This wallet is new and empty',
+    subtitle:
+      'If you expected money here, the passphrase differs from the one that you used before: in a letter, a capital or a space.',
+    tryAgainButton: 'Try another passphrase',
+    useButton: 'Open it as a new wallet',
+  },
+  verifyEmptyWallet: {
+    title: 'Enter the passphrase again',
+    subtitle:
+      'So you can be sure that there is no typing error in it. Write it down: without it, nobody can reach the money in this wallet.',
+  },
+  failure: {
+    mismatch: {
+      title: 'The two passphrases differ',
+      description: 'No wallet was added. Start again, and type the same passphrase twice.',
+    },
+    failed: {
+      title: 'The wallet was not added',
+      description: 'Check that your Korvel is connected and unlocked, and try again.',
+    },
+  },
 };

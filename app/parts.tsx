@@ -1,0 +1,26 @@
+import type { AppParts } from '@velto-native/app';
+import { useHandleDeviceAuthorization } from '@velto-native/device-authorization';
+import {
+  AuthorizeDeviceStackNavigator,
+  PassphraseStackNavigator,
+} from '@velto-native/module-authorize-device';
+import { RootStackRoutes } from '@velto-native/navigation';
+import { MissingScreen, standInParts } from './standInScreens';
+
+const AuthorizeDeviceStack = () => (
+  <AuthorizeDeviceStackNavigator CoinEnablingInitScreen={MissingScreen} />
+);
+
+function useGlobalHooks() {
+  useHandleDeviceAuthorization();
+}
+
+/** The screens of all modules under their routes, and what lies over them. */
+export const parts: AppParts = {
+  ...standInParts,
+  screens: [
+    { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
+    { name: RootStackRoutes.PassphraseStack, component: PassphraseStackNavigator },
+  ],
+  useGlobalHooks,
+};

@@ -1,0 +1,126 @@
+// The way to a new passphrase wallet. Which screen shows is up to the search for its accounts.
+import { selectSelectedDevice } from '@velto-common/device';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import { cancelDiscoveryThunk, confirmEmptyPassphraseThunk } from '@velto-common/wallet-core';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import {
+  Box,
+  Button,
+  Loader,
+  PictogramTitleHeader,
+  TitleHeader,
+  VStack,
+} from '@velto-native/atoms';
+import {
+  PassphraseConfirmOnKorvelScreenContent,
+  PassphraseForm,
+  PassphraseScreenHeader,
+} from '@velto-native/device-authorization';
+import { Translation, type TranslationKey, useTranslate } from '@velto-native/intl';
+import { Screen, useNavigateToInitialScreen } from '@velto-native/navigation';
+import { EnterOnKorvelScreen } from './authorizeScreens';
+import { useStartHiddenWalletSearch } from './hiddenWalletSearch';
+
+// The search itself tells when the passphrase has arrived.
+const nothing = () => {};
+
+const FormScreen = ({ title, subtitle }: { title: TranslationKey; subtitle: TranslationKey }) => {
+  const { translate } = useTranslate();
+  return (
+    <Screen header={<PassphraseScreenHeader />}>
+      <VStack spacing="sp24">
+        <TitleHeader
+          titleVariant="headline-md"
+          title={<Translation id={title} />}
+          subtitle={<Translation id={subtitle} />}
+        />
+        <PassphraseForm
+          inputLabel={translate('modulePassphrase.form.createWalletInputLabel')}
+          noPassphraseEnabled={false}
+          onAfterSubmit={nothing}
+        />
+      </VStack>
+    </Screen>
+  );
+};
+
+export const PassphraseFormScreen = () => (
+  <FormScreen
+    title="modulePassphrase.addWallet.title"
+    subtitle="modulePassphrase.addWallet.subtitle"
+  />
+);
+
+export const PassphraseVerifyEmptyWalletScreen = () => (
+  <FormScreen
+    title="modulePassphrase.verifyEmptyWallet.title"
+    subtitle="modulePassphrase.verifyEmptyWallet.subtitle"
+  />
+);
+
+export function PassphraseEnterOnKorvelScreen() {
+  const dispatch = useDispatch();
+  const device = useSelector(selectSelectedDevice);
+  const navigateToInitialScreen = useNavigateToInitialScreen();
+  const cancel = () => {
+    if (device) dispatch(cancelDiscoveryThunk(device));
+    navigateToInitialScreen();
+  };
+  return <EnterOnKorvelScreen onCancel={cancel} />;
+}
+
+export const PassphraseConfirmOnKorvelScreen = () => (
+  <Screen header={<PassphraseScreenHeader />}>
+    <PassphraseConfirmOnKorvelScreenContent />
+  </Screen>
+);
+
+export const PassphraseLoadingScreen = () => (
+  <Screen header={<PassphraseScreenHeader />}>
+    <Box flex={1} justifyContent="center">
+      <Loader size="large" title={<Translation id="modulePassphrase.loading" />} />
+    </Box>
+  </Screen>
+);
+
+/** Nobody may take a mistyped passphrase for the right one, and receive money here. */
+export function PassphraseEmptyWalletScreen() {
+  const dispatch = useDispatch();
+  const device = useSelector(selectSelectedDevice);
+  const { analytics } = useServices(injectNativeAnalytics);
+  const start = useStartHiddenWalletSearch();
+  const startOver = () => {
+    analytics.report({ type: events.passphraseTryAgainEvent.name });
+    start();
+  };
+  return (
+    <Screen
+      header={<PassphraseScreenHeader />}
+      footer={
+        <VStack spacing="sp12">
+          <Button isFullWidth onPress={startOver} testID="@passphrase/try-again">
+            <Translation id="modulePassphrase.emptyWallet.tryAgainButton" />
+          </Button>
+          <Button
+            isFullWidth
+            intent="neutral"
+            priority="secondary"
+            onPress={() => device && dispatch(confirmEmptyPassphraseThunk(device))}
+            testID="@passphrase/use-empty-wallet"
+          >
+            <Translation id="modulePassphrase.emptyWallet.useButton" />
+          </Button>
+        </VStack>
+      }
+    >
+      <Box flex={1} justifyContent="center">
+        <PictogramTitleHeader
+          variant="warning"
+          titleVariant="headline-md"
+          title={<Translation id="modulePassphrase.emptyWallet.title" />}
+          subtitle={<Translation id="modulePassphrase.emptyWallet.subtitle" />}
+        />
+      </Box>
+    </Screen>
+  );
+}

@@ -1,0 +1,78 @@
+// The search that adds a passphrase wallet, as its screens see it.
+import { selectSelectedDevice } from '@velto-common/device';
+import {
+  type AppDispatch,
+  type RootState,
+  useDispatch,
+  useSelector,
+} from '@velto-common/redux-utils';
+import {
+  cancelDiscoveryThunk,
+  type Discovery,
+  isDiscoveryInProgress,
+  selectDiscoveryForSelectedDevice,
+  startDiscoveryThunk,
+} from '@velto-common/wallet-core';
+import {
+  selectPassphraseDiscoveryCompleted,
+  selectPassphraseOnDevice,
+  selectPassphraseRequestId,
+} from '@velto-native/device-authorization';
+import { PassphraseStackRoutes } from '@velto-native/navigation';
+import { useCallback, useEffect, useState } from 'react';
+
+/** Has the device ask for a passphrase, and looks into the wallet that it opens. */
+export function useStartHiddenWalletSearch(): () => void {
+  const dispatch = useDispatch();
+  const device = useSelector(selectSelectedDevice);
+  return useCallback(() => {
+    if (device)
+      dispatch(
+        startDiscoveryThunk({ device, trigger: 'device-switch', isAddingHiddenWallet: true }),
+      );
+  }, [dispatch, device]);
+}
+
+/** A wallet that is there is searched to the end, whatever screen the user has gone to. */
+function abandonSearch(dispatch: AppDispatch, getState: () => RootState): void {
+  const device = selectSelectedDevice(getState());
+  const discovery = selectDiscoveryForSelectedDevice(getState());
+  const isOpen = discovery?.isAddingHiddenWallet && isDiscoveryInProgress(discovery);
+  if (device && isOpen && !selectPassphraseDiscoveryCompleted(getState()))
+    dispatch(cancelDiscoveryThunk(device));
+}
+
+/** Begins as soon as it may, and ends with the calling component. */
+export function useHiddenWalletSearch({ isReady }: { isReady: boolean }): Discovery | undefined {
+  const dispatch = useDispatch();
+  const start = useStartHiddenWalletSearch();
+  const [startedAt, setStartedAt] = useState(Number.POSITIVE_INFINITY);
+  useEffect(() => {
+    if (!isReady || Number.isFinite(startedAt)) return;
+    setStartedAt(Date.now());
+    start();
+  }, [isReady, startedAt, start]);
+  useEffect(() => () => void dispatch(abandonSearch), [dispatch]);
+
+  const discovery = useSelector(selectDiscoveryForSelectedDevice);
+  // The record of an earlier search stays until there is a new one.
+  const isOurs = discovery?.isAddingHiddenWallet && discovery.startTimestamp >= startedAt;
+  return isOurs ? discovery : undefined;
+}
+
+export function usePassphraseRoute(discovery: Discovery | undefined): PassphraseStackRoutes {
+  const isAsked = useSelector(selectPassphraseRequestId) !== undefined;
+  const onDevice = useSelector(selectPassphraseOnDevice);
+  if (!discovery) return PassphraseStackRoutes.PassphraseLoading;
+  if (discovery.status === 'confirm-empty-passphrase')
+    return PassphraseStackRoutes.PassphraseEmptyWallet;
+  // Once it has been searched, the wallet is known to be empty, and the passphrase wanted again.
+  const wasSearched = discovery.progress !== undefined;
+  if (isAsked)
+    return wasSearched
+      ? PassphraseStackRoutes.PassphraseVerifyEmptyWallet
+      : PassphraseStackRoutes.PassphraseForm;
+  if (onDevice === 'typed') return PassphraseStackRoutes.PassphraseEnterOnKorvel;
+  if (onDevice === 'shown') return PassphraseStackRoutes.PassphraseConfirmOnKorvel;
+  return PassphraseStackRoutes.PassphraseLoading;
+}
