@@ -1,0 +1,87 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { selectAdapterStatus, selectNearbyDevices } from '@velto-common/bluetooth';
+import { useSelector } from '@velto-common/redux-utils';
+import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import { type ReactNode, useCallback, useState } from 'react';
+import { Linking } from 'react-native';
+import { BluetoothDeviceList } from './BluetoothDeviceList';
+import { selectBluetoothPermissionStatus } from './bluetoothSlice';
+import type { BleError } from './central';
+import { BleErrorCode } from './phoneCentral';
+import { useBluetoothDevice } from './useBluetoothDevice';
+import { useBluetoothPermissions } from './useBluetoothPermissions';
+import { useBluetoothScanner } from './useBluetoothScanner';
+import { useBluetoothSettings } from './useBluetoothSettings';
+
+type Problem = 'denied' | 'blocked' | 'disabled' | 'noLocation' | 'unsupported';
+
+/** Looks around while the screen is in front; answers why it can't. */
+function useScanWhileFocused(): Problem | undefined {
+  const permission = useSelector(selectBluetoothPermissionStatus);
+  const adapter = useSelector(selectAdapterStatus);
+  const [scanError, setScanError] = useState<BleError>();
+  const { requestBluetoothPermission } = useBluetoothPermissions();
+  const { startDeviceScan } = useBluetoothScanner();
+  useFocusEffect(useCallback(() => requestBluetoothPermission(), [requestBluetoothPermission]));
+
+  const canScan = permission === 'granted' && adapter !== 'disabled' && adapter !== 'unsupported';
+  useFocusEffect(
+    useCallback(() => {
+      if (!canScan) return undefined;
+      setScanError(undefined);
+      return startDeviceScan(setScanError);
+    }, [canScan, startDeviceScan]),
+  );
+
+  if (adapter === 'unsupported') return adapter;
+  if (permission === 'denied' || permission === 'blocked') return permission;
+  if (adapter === 'disabled') return adapter;
+  return scanError?.errorCode === BleErrorCode.LocationServicesDisabled ? 'noLocation' : undefined;
+}
+
+function ProblemNotice({ problem }: { problem: Problem }) {
+  const { requestBluetoothPermission } = useBluetoothPermissions();
+  const { openBluetoothSettings, openLocationServicesSettings } = useBluetoothSettings();
+  const waysOut = {
+    denied: requestBluetoothPermission,
+    blocked: () => Linking.openSettings(),
+    disabled: openBluetoothSettings,
+    noLocation: openLocationServicesSettings,
+  };
+  return (
+    <VStack flex={1} justifyContent="space-between" padding="sp16" testID={`@bluetooth/${problem}`}>
+      <Box flex={1} justifyContent="center">
+        <PictogramTitleHeader
+          variant="warning"
+          title={<Translation id={`bluetooth.problems.${problem}.title`} />}
+          subtitle={<Translation id={`bluetooth.problems.${problem}.subtitle`} />}
+        />
+      </Box>
+      {problem !== 'unsupported' && (
+        <Button onPress={waysOut[problem]}>
+          <Translation id={`bluetooth.problems.${problem}.button`} />
+        </Button>
+      )}
+    </VStack>
+  );
+}
+
+/** For the screen that waits for a wireless device: its content is shown until there is one to choose. */
+export function NearbyBluetoothDevices({ children }: { children: ReactNode }) {
+  const problem = useScanWhileFocused();
+  const devices = useSelector(selectNearbyDevices);
+  const { connectBluetoothDevice } = useBluetoothDevice();
+  if (problem) return <ProblemNotice problem={problem} />;
+  if (!devices.length) return children;
+  return (
+    <Box flex={1} paddingHorizontal="sp16">
+      <BluetoothDeviceList
+        variant="connect"
+        devices={devices}
+        // Its card tells when it fails.
+        onDeviceButtonPress={(device) => connectBluetoothDevice(device).catch(() => {})}
+      />
+    </Box>
+  );
+}

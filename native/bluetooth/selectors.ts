@@ -1,0 +1,43 @@
+import {
+  type BluetoothDevice,
+  selectAutoConnectPolicy,
+  selectKnownDevices,
+  selectNearbyDevices,
+} from '@velto-common/bluetooth';
+import { selectDevices, selectIsAnyPhysicalDeviceConnectedViaUsb } from '@velto-common/device';
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+
+const IN_USE = ['connecting', 'pairing', 'connected'];
+
+const isFree = ({ connectionStatus, manufacturerData: { filterPolicy } }: BluetoothDevice) =>
+  connectionStatus.type === 'disconnected' &&
+  !filterPolicy?.connected &&
+  // Whoever has sent the phone away on the device doesn't want it back at once.
+  !filterPolicy?.user_disconnected;
+
+/** A known device that is there, while no other one is in use. */
+export function selectDeviceToReconnect(state: RootState): BluetoothDevice | undefined {
+  const isHeldBack =
+    selectAutoConnectPolicy(state) === 'unless-wired' &&
+    selectIsAnyPhysicalDeviceConnectedViaUsb(state);
+  const nearby = selectNearbyDevices(state);
+  if (isHeldBack || nearby.some(({ connectionStatus }) => IN_USE.includes(connectionStatus.type)))
+    return undefined;
+  // Not after a refused pairing either: the user would be asked again and again.
+  const wanted = selectKnownDevices(state).filter(
+    ({ connectionStatus }) => connectionStatus.type === 'disconnected',
+  );
+  return nearby.find((device) => isFree(device) && wanted.some(({ id }) => id === device.id));
+}
+
+/** Known devices that have told by now what they call themselves. */
+export const selectNewlyIdentifiedDevices = createWeakMapSelector.withTypes<RootState>()(
+  [selectKnownDevices, selectDevices],
+  (known, devices) =>
+    known.flatMap((device) => {
+      const deviceId = devices.find(
+        ({ descriptor }) => descriptor?.apiType === 'bluetooth' && descriptor.id === device.id,
+      )?.id;
+      return deviceId && deviceId !== device.deviceId ? [{ ...device, deviceId }] : [];
+    }),
+);

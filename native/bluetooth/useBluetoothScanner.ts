@@ -1,0 +1,39 @@
+import { bluetoothActions, type ScanStatus } from '@velto-common/bluetooth';
+import { type AppDispatch, useDispatch } from '@velto-common/redux-utils';
+import { useMemo } from 'react';
+import { AppState } from 'react-native';
+import { bluetoothManager } from './bluetoothManager';
+import type { BleError } from './central';
+
+type OnError = (error: BleError) => void;
+
+const createScanner = (dispatch: AppDispatch) => ({
+  /** Scans while the app is in front, until the returned function is called. */
+  startDeviceScan(onError?: OnError): () => void {
+    const tell = (status: ScanStatus) => dispatch(bluetoothActions.scanStatusAction({ status }));
+    const start = () => {
+      tell('running');
+      bluetoothManager.startDeviceScan((error) => {
+        tell('error');
+        onError?.(error);
+      });
+    };
+    const stop = () => {
+      bluetoothManager.stopDeviceScan();
+      tell('idle');
+    };
+    start();
+    const subscription = AppState.addEventListener('change', (state) =>
+      state === 'active' ? start() : stop(),
+    );
+    return () => {
+      subscription.remove();
+      stop();
+    };
+  },
+});
+
+export function useBluetoothScanner() {
+  const dispatch = useDispatch();
+  return useMemo(() => createScanner(dispatch), [dispatch]);
+}
