@@ -1,15 +1,21 @@
 // For walks: the built app in a real browser at phone size, with its own stage behind it.
 import { mkdirSync } from 'node:fs';
+import type { SimulatedDevice } from '@velto-simulators/device';
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { type Stage, startStage } from '.';
 
 type Options = BrowserContextOptions & {
+  /** What lies beside the phone; without them a table with one device that waits to be pressed. */
+  devices?: readonly SimulatedDevice[];
   /** Runs in the page before the app starts, for records that an earlier visit left. */
   before?: (page: Page, stage: Stage) => Promise<void>;
 };
 
-export async function openApp({ before, ...options }: Options = {}) {
-  const stage = await startStage({ webRoot: process.env.VELTO_WEB_ROOT ?? 'dist/web' });
+export async function openApp({ before, devices, ...options }: Options = {}) {
+  const stage = await startStage({
+    webRoot: process.env.VELTO_WEB_ROOT ?? 'dist/web',
+    devices,
+  });
   const browser = await chromium.launch({
     executablePath: process.env.VELTO_BROWSER ?? '/usr/bin/chromium',
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
