@@ -4,7 +4,8 @@ import {
   AuthorizeDeviceStackNavigator,
   PassphraseStackNavigator,
 } from '@velto-native/module-authorize-device';
-import { RootStackRoutes } from '@velto-native/navigation';
+import { HomeStackNavigator } from '@velto-native/module-home';
+import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { MissingScreen, standInParts } from './standInScreens';
 
 const AuthorizeDeviceStack = () => (
@@ -18,6 +19,7 @@ function useGlobalHooks() {
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
   ...standInParts,
+  tabs: { ...standInParts.tabs, [AppTabsRoutes.HomeStack]: HomeStackNavigator },
   screens: [
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStackNavigator },

@@ -1,0 +1,64 @@
+// What can be done from the home screen.
+import { useNavigation } from '@react-navigation/native';
+import { acquireDeviceThunk, selectSelectedDevice } from '@velto-common/device';
+import { createThunk, useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  fetchAndUpdateAccountThunk,
+  selectVisibleDeviceAccounts,
+  startDiscoveryThunk,
+} from '@velto-common/wallet-core';
+import { useToast } from '@velto-native/alerts';
+import { useTranslate } from '@velto-native/intl';
+import { AuthorizeDeviceStackRoutes, RootStackRoutes } from '@velto-native/navigation';
+import { useState } from 'react';
+
+export function useHomeActions() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const device = useSelector(selectSelectedDevice);
+  const findAccounts = () => {
+    if (device) dispatch(startDiscoveryThunk({ device, trigger: 'device-connect' }));
+  };
+  return {
+    connectDevice: () =>
+      navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
+        screen: AuthorizeDeviceStackRoutes.ConnectDeviceCrossroads,
+      }),
+    openPassphraseWallet: () => navigation.navigate(RootStackRoutes.PassphraseStack),
+    findAccounts,
+    /** A locked device asks for its PIN as soon as something is wanted of it. */
+    unlock: findAccounts,
+    /** Takes the device over from another app, or has it let this one in. */
+    takeDevice: () => {
+      dispatch(acquireDeviceThunk({ requestedDevice: device }));
+    },
+  };
+}
+
+/** Answers whether all accounts could be read. */
+const refreshAccountsThunk = createThunk(
+  '@velto-native/module-home/refreshAccounts',
+  async (_: void, { dispatch, getState }) => {
+    const answers = await Promise.all(
+      selectVisibleDeviceAccounts(getState()).map(({ key }) =>
+        dispatch(fetchAndUpdateAccountThunk({ accountKey: key })),
+      ),
+    );
+    return answers.every(fetchAndUpdateAccountThunk.fulfilled.match);
+  },
+);
+
+export function useRefresh() {
+  const dispatch = useDispatch();
+  const { showToast } = useToast();
+  const { translate } = useTranslate();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    const isComplete = await dispatch(refreshAccountsThunk()).unwrap();
+    setIsRefreshing(false);
+    if (!isComplete)
+      showToast({ intent: 'warning', message: translate('moduleHome.refresh.failed') });
+  };
+  return { isRefreshing, refresh };
+}

@@ -1,0 +1,94 @@
+// What the home screen is about: the accounts of the selected wallet, or what keeps them from showing.
+import {
+  type DeviceStatus,
+  getStatus,
+  selectIsPortfolioTrackerDevice,
+  selectSelectedDevice,
+} from '@velto-common/device';
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import { isTestnet } from '@velto-common/wallet-config';
+import {
+  selectBaseCurrency,
+  selectCurrentFiatRates,
+  selectHasRunningDiscovery,
+  selectVisibleDeviceAccounts,
+} from '@velto-common/wallet-core';
+import { getFiatRateKey, isAccountFailed, isPositiveBalance } from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+/** Each has its own text. */
+export type Obstacle =
+  | 'noDevice'
+  | 'deviceAway'
+  | 'discoveryNotFinished'
+  | 'locked'
+  | 'usedElsewhere'
+  | 'withoutWallet'
+  | 'needsFirmware'
+  | 'unreadable'
+  | 'busy';
+export type HomeState = 'accounts' | 'searching' | Obstacle;
+
+const obstacles: Partial<Record<DeviceStatus, Obstacle>> = {
+  disconnected: 'deviceAway',
+  'device-khp-locked': 'locked',
+  'device-pin-locked': 'locked',
+  'device-hard-locked': 'locked',
+  unacquired: 'usedElsewhere',
+  'used-in-other-window': 'usedElsewhere',
+  'was-used-in-other-window': 'usedElsewhere',
+  initialize: 'withoutWallet',
+  seedless: 'withoutWallet',
+  bootloader: 'needsFirmware',
+  'device-bootloader-locked': 'needsFirmware',
+  'firmware-corrupted': 'needsFirmware',
+  'firmware-required': 'needsFirmware',
+  unreadable: 'unreadable',
+  'device-busy': 'busy',
+  'device-rebooting': 'busy',
+};
+
+export function selectHomeState(state: RootState): HomeState {
+  if (selectVisibleDeviceAccounts(state).length) return 'accounts';
+  const device = selectSelectedDevice(state);
+  if (!device || selectIsPortfolioTrackerDevice(state)) return 'noDevice';
+  if (selectHasRunningDiscovery(state)) return 'searching';
+  return obstacles[getStatus(device)] ?? 'discoveryNotFinished';
+}
+
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+/** In the order of the accounts: their keys by network. */
+export const selectAccountKeysByNetwork = createSelector(
+  [selectVisibleDeviceAccounts],
+  (accounts) => {
+    const groups = new Map<NetworkSymbol, string[]>();
+    for (const { symbol, key } of accounts)
+      groups.set(symbol, [...(groups.get(symbol) ?? []), key]);
+    return [...groups];
+  },
+);
+
+const unique = <T>(items: readonly T[]): T[] => [...new Set(items)];
+
+/** The total says nothing of these coins. */
+export const selectCoinsWithoutPrice = createSelector(
+  [selectVisibleDeviceAccounts, selectCurrentFiatRates, selectBaseCurrency],
+  (accounts, rates, baseCurrency) =>
+    unique(
+      accounts
+        .filter(({ symbol, balance }) => !isTestnet(symbol) && isPositiveBalance(balance))
+        .map(({ symbol }) => symbol)
+        .filter((symbol) => !rates[getFiatRateKey(symbol, baseCurrency)]?.rate),
+    ),
+);
+
+export const selectFailedNetworks = createSelector([selectVisibleDeviceAccounts], (accounts) =>
+  unique(accounts.filter(isAccountFailed).map(({ symbol }) => symbol)),
+);
+
+/** A mistyped passphrase opens such a wallet, too. */
+export const selectIsEmptyPassphraseWallet = (state: RootState): boolean =>
+  selectSelectedDevice(state)?.useEmptyPassphrase === false &&
+  !selectHasRunningDiscovery(state) &&
+  selectVisibleDeviceAccounts(state).every((account) => account.empty && !isAccountFailed(account));
