@@ -24,7 +24,6 @@ const sheetStyle = prepareNativeStyle<{ bottom: number; maxHeight: number }>(
     maxHeight,
     alignSelf: 'center',
     backgroundColor: colors.surfaceFillRaised,
-    outlineWidth: 0,
     borderTopLeftRadius: borders.radii.r20,
     borderTopRightRadius: borders.radii.r20,
     paddingBottom: Math.max(bottom, spacings.sp16),

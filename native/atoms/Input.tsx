@@ -1,6 +1,6 @@
 import { prepareNativeStyle, useNativeStyles, useTextScale } from '@velto-native/theme';
 import { type ReactNode, type Ref, useState } from 'react';
-import { type TextInput, type TextInputProps, View } from 'react-native';
+import { type TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { useSheetTextInput } from './sheetTextInput';
 import { Text } from './Text';
 
@@ -27,6 +27,12 @@ const fieldStyle = prepareNativeStyle<{ isFocused: boolean; hasError: boolean }>
   },
 );
 
+/** The frame shows the focus; a browser would draw a second one inside of it. */
+export const withoutOutline = { outlineStyle: 'none' } as unknown as Pick<
+  TextStyle,
+  'outlineStyle'
+>;
+
 const inputStyle = prepareNativeStyle<{ scale: number }>(({ colors, typography }, { scale }) => ({
   ...typography['body-md'],
   fontSize: typography['body-md'].fontSize * scale,
@@ -37,7 +43,7 @@ const inputStyle = prepareNativeStyle<{ scale: number }>(({ colors, typography }
   paddingVertical: 10,
   paddingHorizontal: 0,
   color: colors.contentPrimary,
-  outlineWidth: 0,
+  ...withoutOutline,
 }));
 
 type FieldFrameProps = {

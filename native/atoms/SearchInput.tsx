@@ -13,7 +13,7 @@ import type { TextInput, TextInputProps } from 'react-native';
 import { FadeIn, FadeInRight, FadeOut, FadeOutRight } from 'react-native-reanimated';
 import { AnimatedView } from './animated';
 import { Box, HStack } from './Box';
-import { FieldFrame } from './Input';
+import { FieldFrame, withoutOutline } from './Input';
 import { PressableOpacity } from './PressableOpacity';
 import { useSheetTextInput } from './sheetTextInput';
 import { TextButton } from './TextButton';
@@ -134,7 +134,7 @@ export function SearchInput({
           paddingHorizontal: 0,
           paddingVertical: size === 'large' ? 12 : 8,
           color: colors.contentPrimary,
-          outlineWidth: 0,
+          ...withoutOutline,
         }}
       />
     </FieldFrame>

@@ -121,7 +121,7 @@ function SheetPresence({ onBack, children }: { onBack: () => void; children: Rea
   useBackPress(true, handleBack);
   useAccessibilityFocus(ref);
   return (
-    <View ref={ref} tabIndex={-1} role="dialog" aria-modal style={{ outlineWidth: 0 }}>
+    <View ref={ref} tabIndex={-1} role="dialog" aria-modal>
       {children}
     </View>
   );

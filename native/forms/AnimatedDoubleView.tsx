@@ -26,19 +26,23 @@ type AnimatedDoubleViewProps = {
 };
 
 const GAP = 8;
+const STILL = { duration: 0 };
 const MOTION = { duration: ANIMATED_DOUBLE_VIEW_SWITCH_ANIMATION_DURATION };
 
 type SlotProps = {
   isActive: boolean;
   offset: number;
+  /** Until somebody swaps the views, they only take their places. */
+  isMoving: boolean;
   onHeight: (height: number) => void;
   children: ReactNode;
 };
 
-const Slot = ({ isActive, offset, onHeight, children }: SlotProps) => {
+const Slot = ({ isActive, offset, isMoving, onHeight, children }: SlotProps) => {
+  const motion = isMoving ? MOTION : STILL;
   const style = useAnimatedStyle(
-    () => ({ transform: [{ translateY: withTiming(isActive ? 0 : offset, MOTION) }] }),
-    [isActive, offset],
+    () => ({ transform: [{ translateY: withTiming(isActive ? 0 : offset, motion) }] }),
+    [isActive, offset, motion],
   );
   const measure = ({ nativeEvent }: LayoutChangeEvent) => onHeight(nativeEvent.layout.height);
   return (
@@ -63,6 +67,7 @@ export function AnimatedDoubleView({
 }: AnimatedDoubleViewProps) {
   const { spacings } = useNativeStyles().utils;
   const [chosenView, setChosenView] = useState<DoubleViewName>('primary');
+  const [isMoving, setIsMoving] = useState(false);
   const [heights, setHeights] = useState({ primary: 0, secondary: 0 });
   const active = activeView ?? chosenView;
   const isPrimaryActive = active === 'primary';
@@ -72,6 +77,7 @@ export function AnimatedDoubleView({
 
   const swap = () => {
     const next = isPrimaryActive ? 'secondary' : 'primary';
+    setIsMoving(true);
     setChosenView(next);
     onViewSwitch(next);
   };
@@ -82,6 +88,7 @@ export function AnimatedDoubleView({
         <Slot
           isActive={isPrimaryActive}
           offset={offsetBelow('secondary')}
+          isMoving={isMoving}
           onHeight={measure('primary')}
         >
           {renderPrimary({ isActive: isPrimaryActive })}
@@ -89,6 +96,7 @@ export function AnimatedDoubleView({
         <Slot
           isActive={!isPrimaryActive}
           offset={offsetBelow('primary')}
+          isMoving={isMoving}
           onHeight={measure('secondary')}
         >
           {renderSecondary({ isActive: !isPrimaryActive })}

@@ -93,6 +93,7 @@ export function BaseAmountInputs({
       <AnimatedBox
         flexGrow={1}
         flexDirection="row"
+        flexWrap="wrap"
         alignItems="center"
         justifyContent="space-between"
         layout={LinearTransition}

@@ -9,6 +9,7 @@ export function useAccessibilityFocus(ref: RefObject<View | null>): void {
   useEffect(() => {
     const dialog = ref.current as unknown as HTMLElement | null;
     const before = document.activeElement as HTMLElement | null;
+    dialog?.style.setProperty('outline', 'none');
     dialog?.focus({ preventScroll: true });
     const stayInside = (event: KeyboardEvent) => {
       if (event.key !== 'Tab' || !dialog?.isConnected) return;

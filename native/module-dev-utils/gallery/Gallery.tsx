@@ -13,6 +13,7 @@ import { AlertsPage } from './pages/AlertsPage';
 import { ButtonsPage } from './pages/ButtonsPage';
 import { CardsPage } from './pages/CardsPage';
 import { FieldsPage } from './pages/FieldsPage';
+import { FormsPage } from './pages/FormsPage';
 import { MarksPage } from './pages/MarksPage';
 import { TextPage } from './pages/TextPage';
 import { ValuesPage } from './pages/ValuesPage';
@@ -24,6 +25,7 @@ const pages = {
   cards: CardsPage,
   marks: MarksPage,
   fields: FieldsPage,
+  forms: FormsPage,
   values: ValuesPage,
   words: WordsPage,
   alerts: AlertsPage,

@@ -19,28 +19,35 @@ afterAll(async () => {
   await app.close();
 });
 
-describe.each(['text', 'buttons', 'cards', 'marks', 'fields', 'values', 'words', 'alerts'])(
-  'the page of %s',
-  (name) => {
-    it('fits the narrowest phone at twice the text size, in both colour schemes', async () => {
-      await page.setViewportSize({ width: 320, height: 640 });
-      for (const scheme of ['standard', 'dark']) {
-        await open(`page=${name}&scheme=${scheme}&scale=2`);
-        const tooWide = await page.evaluate(() =>
-          [...document.querySelectorAll('*')]
-            .filter((element) => !element.closest('[role=tablist]'))
-            .filter((element) => element.getBoundingClientRect().right > innerWidth + 1)
-            .map((element) => element.textContent),
-        );
-        expect(tooWide).toEqual([]);
-      }
-      await page.setViewportSize({ width: 390, height: 844 });
-    });
-  },
-);
+describe.each([
+  'text',
+  'buttons',
+  'cards',
+  'marks',
+  'fields',
+  'forms',
+  'values',
+  'words',
+  'alerts',
+])('the page of %s', (name) => {
+  it('fits the narrowest phone at twice the text size, in both colour schemes', async () => {
+    await page.setViewportSize({ width: 320, height: 640 });
+    for (const scheme of ['standard', 'dark']) {
+      await open(`page=${name}&scheme=${scheme}&scale=2`);
+      const tooWide = await page.evaluate(() =>
+        [...document.querySelectorAll('*')]
+          .filter((element) => !element.closest('[role=tablist]'))
+          .filter((element) => element.getBoundingClientRect().right > innerWidth + 1)
+          .map((element) => element.textContent),
+      );
+      expect(tooWide).toEqual([]);
+    }
+    await page.setViewportSize({ width: 390, height: 844 });
+  });
+});
 
 it('has a name for every control', async () => {
-  for (const name of ['buttons', 'cards', 'fields', 'values']) {
+  for (const name of ['buttons', 'cards', 'fields', 'forms', 'values']) {
     await open(`page=${name}`);
     const tree = await page.locator('body').ariaSnapshot();
     expect(
