@@ -1,4 +1,4 @@
-import { HStack, IconButton, Text } from '@velto-native/atoms';
+import { HStack, IconButton, TEXT_MAX_FONT_MULTIPLIER, Text } from '@velto-native/atoms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { type CloseActionType, ScreenHeader } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
@@ -60,7 +60,12 @@ export function ConfirmOnKorvelHeader({
       {...closing}
       customContent={
         <HStack alignItems="center" justifyContent="center" spacing="sp8">
-          <Text variant="body-md-strong" textAlign="center" style={{ flexShrink: 1 }}>
+          <Text
+            variant="body-md-strong"
+            textAlign="center"
+            maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
+            style={{ flexShrink: 1 }}
+          >
             <Translation id="device.continueOnKorvel.headerTitle" />
           </Text>
           <ConfirmOnKorvelIndicator />

@@ -37,8 +37,13 @@ export const ConfirmOnKorvelInstructions = () => (
   </ScrollView>
 );
 
+/** The spring carries the sheet a little too far up: its end must not show then. */
+const OVERSHOOT = 64;
+
 const contentStyle = prepareNativeStyle(({ colors }) => ({
   ...StyleSheet.absoluteFill,
+  bottom: -OVERSHOOT,
+  paddingBottom: OVERSHOOT,
   overflow: 'hidden',
   backgroundColor: colors.surfaceFillRaised,
   borderTopWidth: 1,

@@ -7,6 +7,7 @@ import type { ClipPlayer } from './clipPlayer';
 /** The screen has come to rest by then, and the user has read its title. */
 const START_DELAY_MS = 1500;
 
+const MOST_WIDTH = 360;
 const animationStyle: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'flex-end' };
 
 /** The clip as large as its place allows; it starts a moment after its screen is looked at. */
@@ -25,7 +26,7 @@ export function KorvelAnimation({ player }: { player: ClipPlayer }) {
         <LottieAnimation
           source={source}
           progress={progress}
-          size={Math.min(place.width, (place.height * source.width) / source.height, source.width)}
+          size={Math.min(place.width, (place.height * source.width) / source.height, MOST_WIDTH)}
         />
       )}
     </View>

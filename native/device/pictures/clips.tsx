@@ -89,6 +89,8 @@ function unlocking(display: Rect, from: number): Layer[] {
   ];
 }
 
+/** To the lower edge, once the plug is in. */
+const CABLE_LENGTH = 56;
 const wired = place(DeviceModelInternal.QE30, 12);
 
 const connectDevice = (color: number): VectorAnimation => ({
@@ -102,8 +104,7 @@ const connectDevice = (color: number): VectorAnimation => ({
           colors={colors}
           x={WIDTH / 2}
           y={wired.y + wired.height - 14}
-          cableLength={HEIGHT}
-          hasTip
+          cableLength={CABLE_LENGTH}
         />
       ),
       at: [0, 0.25],

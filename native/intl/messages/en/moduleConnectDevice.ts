@@ -1,10 +1,10 @@
 export default {
   connectAndUnlockScreen: {
-    title: 'Connect your Korvel and unlock it',
+    title: 'Connect and unlock your Korvel',
     status: 'Waiting for your Korvel',
   },
   turnOnAndUnlockScreen: {
-    title: 'Turn on your Korvel and unlock it',
+    title: 'Turn on and unlock your Korvel',
     status: 'Waiting for your Korvel',
   },
   pinScreen: { title: 'Enter your PIN on your Korvel' },
@@ -18,6 +18,11 @@ export default {
     key: 'Place {place}',
     delete: 'Delete the last figure',
     submit: 'Enter',
+  },
+  wrongPin: {
+    title: 'This is not your PIN',
+    description:
+      'Your Korvel erases itself after too many wrong PINs in a row. Your wallet backup brings everything back then.',
   },
   crossroadsScreen: {
     title: 'How do you want to connect your Korvel?',
