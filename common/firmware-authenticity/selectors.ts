@@ -1,0 +1,38 @@
+import { selectIsFirmwareRevisionCheckEnabled } from '@velto-common/app-settings';
+import {
+  selectDeviceId,
+  selectIsEntropyCheckFailed,
+  selectSelectedDevice,
+} from '@velto-common/device';
+import { Feature, selectIsFeatureEnabled } from '@velto-common/message-system';
+import type { RootState } from '@velto-common/redux-utils';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+import {
+  getFirmwareAuthenticityCheckErrors,
+  getHasHardFirmwareCheckError,
+  getIsRetriableRevisionCheckError,
+} from './scenarios';
+
+/** The user, and the maker from afar, can switch the check off. */
+export const selectFirmwareRevisionCheckErrorIfEnabled = (
+  state: RootState,
+  device?: KorvelDevice,
+) =>
+  selectIsFirmwareRevisionCheckEnabled(state) &&
+  selectIsFeatureEnabled(state, Feature.firmwareRevisionCheckMobile, true)
+    ? getFirmwareAuthenticityCheckErrors(device).revisionCheckError
+    : null;
+
+export const selectSelectedDeviceFirmwareRevisionCheckErrorIfEnabled = (state: RootState) =>
+  selectFirmwareRevisionCheckErrorIfEnabled(state, selectSelectedDevice(state));
+
+export const selectShouldRetryFirmwareRevisionCheckError = (state: RootState): boolean =>
+  getIsRetriableRevisionCheckError(selectSelectedDeviceFirmwareRevisionCheckErrorIfEnabled(state));
+
+export const selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice = (
+  state: RootState,
+): boolean => getHasHardFirmwareCheckError(selectSelectedDevice(state));
+
+/** No setting switches this check off: a wallet of weak keys would be lost. */
+export const selectIsEntropyCheckEnabledAndFailedForSelectedDevice = (state: RootState): boolean =>
+  selectIsEntropyCheckFailed(state, selectDeviceId(state));
