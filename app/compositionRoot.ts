@@ -2,6 +2,7 @@ import { getKorvelConnect } from '@korvel/connect';
 import type { Services } from '@velto-common/redux-utils';
 import { getSupportedNetworks } from '@velto-common/wallet-config';
 import { isDetoxTestBuild, launchArguments } from '@velto-native/config';
+import { navigationContainerRef } from '@velto-native/navigation';
 import {
   createEnsureEncryptionKey,
   createMMKVStorage,
@@ -47,7 +48,8 @@ export function createVeltoNativeCompositionRoot(
   } as unknown as Services & typeof nativeServices;
   injectServicesIntoReduxExtra(services);
   followPerformanceConsent(services.store);
-  // Automated runs look at the state through this, and seed it.
-  if (isDetoxTestBuild()) Object.assign(globalThis, { veltoServices: services });
+  // Automated runs look at the state through this, seed it, and open screens that nothing leads to yet.
+  if (isDetoxTestBuild())
+    Object.assign(globalThis, { veltoServices: services, veltoNavigation: navigationContainerRef });
   return { app: createNativeApp({ services }) };
 }

@@ -1,5 +1,5 @@
 import type { AppParts } from '@velto-native/app';
-import { useHandleDeviceAuthorization } from '@velto-native/device-authorization';
+import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/device-authorization';
 import {
   AuthorizeDeviceStackNavigator,
   PassphraseStackNavigator,
@@ -14,6 +14,7 @@ const AuthorizeDeviceStack = () => (
 
 function useGlobalHooks() {
   useHandleDeviceAuthorization();
+  useTellWrongPin();
 }
 
 /** The screens of all modules under their routes, and what lies over them. */

@@ -55,5 +55,6 @@ export { passphraseFormSchema } from './passphrase/passphraseForm';
 export { DevicePinImage } from './pin/DevicePinImage';
 export { PinOnKeypad } from './pin/PinOnKeypad';
 export { pinFormSchema } from './pin/pinForm';
+export { useTellWrongPin } from './pin/useTellWrongPin';
 export { useHandleDeviceAuthorization } from './useHandleDeviceAuthorization';
 export { useOnKhpPairingCanceled } from './useOnKhpPairingCanceled';

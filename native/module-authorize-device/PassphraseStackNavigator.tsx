@@ -50,8 +50,9 @@ function useLeave(): () => void {
   };
 }
 
-/** Whoever called it off knows why there is no new wallet. */
-const CANCELS: readonly (string | undefined)[] = [
+/** The user knows why there is no new wallet: he called it off, or has just been told. */
+const KNOWN_FAILURES: readonly (string | undefined)[] = [
+  'Failure_PinInvalid',
   'Failure_ActionCancelled',
   'Failure_PinCancelled',
   'Method_Interrupted',
@@ -92,7 +93,7 @@ function Outcome({ status, errorCode }: Discovery) {
   if (status === 'passphrase-mismatch') return <FailureAlert reason="mismatch" />;
   if (status === 'cancelled') return <Leave />;
   if (status === 'failed')
-    return CANCELS.includes(errorCode) ? <Leave /> : <FailureAlert reason="failed" />;
+    return KNOWN_FAILURES.includes(errorCode) ? <Leave /> : <FailureAlert reason="failed" />;
   return <PassphraseFlowDoneRedirect />;
 }
 

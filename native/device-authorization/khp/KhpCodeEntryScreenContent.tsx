@@ -1,7 +1,14 @@
 import { KorvelConnect, UI_RESPONSE } from '@korvel/connect';
 import { selectKhpLastCode, selectKhpPairingRequestId } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
-import { Button, CenteredTitleHeader, Hint, HStack, Spinner, VStack } from '@velto-native/atoms';
+import {
+  Button,
+  CenteredTitleHeader,
+  HStack,
+  InlineAlertText,
+  Spinner,
+  VStack,
+} from '@velto-native/atoms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
@@ -71,9 +78,9 @@ export function KhpCodeEntryScreenContent({ onRetry }: { onRetry: () => void }) 
         />
         <CodeField code={code} isEditable={!isComplete} onChange={change} />
         {isRefused && (
-          <Hint variant="error">
+          <InlineAlertText variant="critical">
             <Translation id="khp.codeEntry.refused" />
-          </Hint>
+          </InlineAlertText>
         )}
         {isComplete && !isRefused && <Spinner loadingState="idle" />}
       </VStack>

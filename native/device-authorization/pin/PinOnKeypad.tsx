@@ -1,12 +1,20 @@
 import { KorvelConnect, UI_RESPONSE } from '@korvel/connect';
+import { DeviceModelInternal } from '@korvel/device-models';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { Box, CenteredTitleHeader, HStack, Text, VStack } from '@velto-native/atoms';
 import { Form, useForm } from '@velto-native/forms';
 import { Translation } from '@velto-native/intl';
+import { typographyStylesBase } from '@velto-native/theme';
+import { useWindowDimensions } from 'react-native';
 import { promptAnswered, selectPinRequestId } from '../authorizationSlice';
+import { DevicePinImage } from './DevicePinImage';
 import { PinFormControlButtons } from './PinFormControlButtons';
 import { PinMatrixButton } from './PinMatrixButton';
 import { pinFormSchema, usePinLength } from './pinForm';
+
+/** Where there is room, a picture shows where to look. */
+const TALL = 720;
+const PICTURE_SHARE = 0.22;
 
 const ROWS = ['123', '456', '789'];
 
@@ -19,8 +27,9 @@ function EnteredDots() {
       numberOfLines={1}
       accessibilityLiveRegion="polite"
       accessibilityLabel={`${length}`}
+      style={{ minHeight: typographyStylesBase['headline-lg'].lineHeight }}
     >
-      {'•'.repeat(length) || ' '}
+      {'•'.repeat(length)}
     </Text>
   );
 }
@@ -35,6 +44,7 @@ type PinOnKeypadProps = {
 export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
   const dispatch = useDispatch();
   const requestId = useSelector(selectPinRequestId);
+  const { height } = useWindowDimensions();
   const form = useForm({ defaultValues: { pin: '' }, validation: pinFormSchema });
   const submit = form.handleSubmit(({ pin }) => {
     form.reset();
@@ -55,6 +65,12 @@ export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
           title={<Translation id={`moduleConnectDevice.pinKeypad.title.${variant}`} />}
           subtitle={<Translation id="moduleConnectDevice.pinKeypad.subtitle" />}
         />
+        {height >= TALL && (
+          <DevicePinImage
+            deviceModel={DeviceModelInternal.QA10}
+            maxHeight={PICTURE_SHARE * height}
+          />
+        )}
         <VStack spacing="sp16">
           <EnteredDots />
           <VStack spacing="sp12" alignItems="center">

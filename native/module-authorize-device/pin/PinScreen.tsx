@@ -12,6 +12,7 @@ import {
 } from '@velto-native/device-authorization';
 import { Translation } from '@velto-native/intl';
 import { AuthorizeDeviceStackRoutes, useNavigateToInitialScreen } from '@velto-native/navigation';
+import { useNativeStyles } from '@velto-native/theme';
 import { useCallback } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ConnectDeviceScreenView } from '../connect/frames';
@@ -54,9 +55,10 @@ export function PinScreen() {
   useFollowAuthorization();
   const navigateToInitialScreen = useNavigateToInitialScreen();
   const deviceModel = useSelector(selectDeviceModel);
+  const { spacings } = useNativeStyles().utils;
   if (!deviceModel) return null;
   return (
-    <ConnectDeviceScreenView>
+    <ConnectDeviceScreenView style={{ paddingHorizontal: spacings.sp16 }}>
       {deviceModel === 'QA10' ? (
         <PinOnKeypad variant="current" onSuccess={navigateToInitialScreen} />
       ) : (
