@@ -25,6 +25,10 @@ afterEach(cleanup);
 describe('the catalogues', () => {
   it.each(findCatalogueFaults())('ask for the same in $language as in English', (faults) => {
     expect(faults).toMatchObject({ unknown: [], changed: [] });
+    // Screens come in English first; the other languages follow in one go.
+    if (faults.missing.length) {
+      console.warn(`${faults.language} lacks ${faults.missing.length}: see native/intl/missing.ts`);
+    }
   });
 });
 

@@ -1,5 +1,6 @@
 export default {
   defaultHeader: 'Velto',
+  unknownDevice: 'Another Korvel',
   status: {
     connected: 'Connected',
     disconnected: 'Not connected',
@@ -7,6 +8,7 @@ export default {
     bootloader: 'Bootloader',
   },
   wallet: {
+    unopened: 'Not opened yet',
     standard: 'Standard wallet',
     passphrase: 'Passphrase wallet #{number}',
   },

@@ -39,7 +39,8 @@ export default {
     bluetooth: {
       near: 'Keep the device close to the phone, and its display on.',
       switchedOn: 'Turn on Bluetooth on both.',
-      pairAgain: 'If the phone lists the device but it does not connect, remove it in the phone’s Bluetooth settings and pair it again.',
+      pairAgain:
+        'If the phone lists the device but it does not connect, remove it in the phone’s Bluetooth settings and pair it again.',
     },
   },
 };

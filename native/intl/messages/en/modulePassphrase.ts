@@ -25,7 +25,7 @@ export default {
     subtitle:
       'Each passphrase opens its own wallet, hidden beside your standard one. To see one that you have, enter exactly its passphrase.',
   },
-  loading: 'Looking for accounts',
+  loading: 'Opening the wallet',
   emptyWallet: {
     title: 'This wallet is new and empty',
     subtitle:

@@ -1,1 +1,41 @@
-export default {};
+import accountList from './accountList';
+import appShell from './appShell';
+import assets from './assets';
+import bluetooth from './bluetooth';
+import device from './device';
+import deviceManager from './deviceManager';
+import earn from './earn';
+import forms from './forms';
+import generic from './generic';
+import khp from './khp';
+import moduleAccounts from './moduleAccounts';
+import moduleClipboard from './moduleClipboard';
+import moduleConnectDevice from './moduleConnectDevice';
+import moduleHome from './moduleHome';
+import moduleOnboarding from './moduleOnboarding';
+import modulePassphrase from './modulePassphrase';
+import notifications from './notifications';
+import search from './search';
+import tradingResidence from './tradingResidence';
+
+export default {
+  accountList,
+  appShell,
+  assets,
+  bluetooth,
+  device,
+  deviceManager,
+  earn,
+  forms,
+  generic,
+  khp,
+  moduleAccounts,
+  moduleClipboard,
+  moduleConnectDevice,
+  moduleHome,
+  moduleOnboarding,
+  modulePassphrase,
+  notifications,
+  search,
+  tradingResidence,
+};

@@ -1,0 +1,12 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/forms';
+
+export default {
+  errors: {
+    mixed: { required: 'Toto je potřeba vyplnit.' },
+    string: { max: 'Toto je příliš dlouhé.' },
+  },
+  hideText: 'Skrýt text',
+  showText: 'Ukázat text',
+  switchAmountInputs: 'Zadat částku v druhé jednotce',
+} satisfies Translated<typeof english>;

@@ -1,0 +1,26 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/generic';
+
+export default {
+  korvelVelto: 'Velto',
+  buttons: {
+    back: 'Zurück',
+    cancel: 'Abbrechen',
+    close: 'Schließen',
+    confirm: 'Bestätigen',
+    continue: 'Weiter',
+    copy: 'Kopieren',
+    done: 'Fertig',
+    gotIt: 'Verstanden',
+    learnMore: 'Mehr erfahren',
+    next: 'Weiter',
+    retry: 'Noch einmal versuchen',
+    tryAgain: 'Noch einmal versuchen',
+  },
+  discreetMode: {
+    hidden: 'Betrag verborgen',
+    hide: 'Verbirgt alle Beträge',
+    show: 'Zeigt alle Beträge',
+  },
+  tokens: 'Token',
+} satisfies Translated<typeof english>;

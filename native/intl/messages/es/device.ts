@@ -1,0 +1,12 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/device';
+
+export default {
+  continueOnKorvel: {
+    headerTitle: 'Confirma en tu Korvel',
+    title: 'Continúa en tu Korvel',
+    subtitle: 'Compara lo que dice su pantalla con esta. Confirma solo si ambas son iguales.',
+    showInstructions: 'Mostrar qué hacer',
+    showContent: 'Mostrar qué comparar',
+  },
+} satisfies Translated<typeof english>;

@@ -1,0 +1,18 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/deviceManager';
+
+export default {
+  defaultHeader: 'Velto',
+  unknownDevice: 'Otro Korvel',
+  status: {
+    connected: 'Conectado',
+    disconnected: 'Sin conectar',
+    locked: 'Bloqueado',
+    bootloader: 'Bootloader',
+  },
+  wallet: {
+    unopened: 'Aún sin abrir',
+    standard: 'Monedero estándar',
+    passphrase: 'Monedero con passphrase n.º {number}',
+  },
+} satisfies Translated<typeof english>;

@@ -1,0 +1,18 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/deviceManager';
+
+export default {
+  defaultHeader: 'Velto',
+  unknownDevice: 'Un autre Korvel',
+  status: {
+    connected: 'Connecté',
+    disconnected: 'Non connecté',
+    locked: 'Verrouillé',
+    bootloader: 'Bootloader',
+  },
+  wallet: {
+    unopened: 'Pas encore ouvert',
+    standard: 'Portefeuille standard',
+    passphrase: 'Portefeuille à passphrase nº {number}',
+  },
+} satisfies Translated<typeof english>;

@@ -1,0 +1,9 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/forms';
+
+export default {
+  errors: { mixed: { required: 'Ce champ est nécessaire.' }, string: { max: 'C’est trop long.' } },
+  hideText: 'Masquer le texte',
+  showText: 'Afficher le texte',
+  switchAmountInputs: 'Saisir le montant dans l’autre unité',
+} satisfies Translated<typeof english>;

@@ -1,0 +1,24 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/notifications';
+
+export default {
+  signTransactionFailed: 'La transaction n’a pas été signée. {error}',
+  deviceNotReached: 'L’appareil n’a pas pu être joint. {error}',
+  deviceAuthentic: 'Votre appareil est authentique',
+  tradingFailed: 'L’échange n’a pas abouti. {error}',
+  labelsNotSynced:
+    'Vos libellés n’ont pas pu être synchronisés. Connectez votre appareil et réessayez.',
+  feedbackSent: 'Merci pour votre avis',
+  feedbackNotSent: 'Votre avis n’a pas pu être envoyé. Réessayez plus tard.',
+  transactionSent: 'Transaction envoyée',
+  earn: {
+    staked: 'Votre staking est confirmé',
+    unstaked: 'La sortie du staking est confirmée',
+    claimed: 'Vos récompenses sont récupérées',
+    withdrawn: 'Votre retrait est confirmé',
+    voted: 'Votre vote est confirmé',
+    yieldDeposit: 'Votre dépôt est confirmé',
+    yieldWithdraw: 'Votre retrait est confirmé',
+    yieldClaim: 'Vos récompenses sont récupérées',
+  },
+} satisfies Translated<typeof english>;

@@ -1,0 +1,9 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/forms';
+
+export default {
+  errors: { mixed: { required: 'Ini wajib diisi.' }, string: { max: 'Ini terlalu panjang.' } },
+  hideText: 'Sembunyikan teks',
+  showText: 'Tampilkan teks',
+  switchAmountInputs: 'Ketik jumlah dalam satuan lain',
+} satisfies Translated<typeof english>;

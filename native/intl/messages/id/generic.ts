@@ -1,0 +1,26 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/generic';
+
+export default {
+  korvelVelto: 'Velto',
+  buttons: {
+    back: 'Kembali',
+    cancel: 'Batal',
+    close: 'Tutup',
+    confirm: 'Konfirmasi',
+    continue: 'Lanjutkan',
+    copy: 'Salin',
+    done: 'Selesai',
+    gotIt: 'Mengerti',
+    learnMore: 'Pelajari lebih lanjut',
+    next: 'Berikutnya',
+    retry: 'Coba lagi',
+    tryAgain: 'Coba lagi',
+  },
+  discreetMode: {
+    hidden: 'Jumlah disembunyikan',
+    hide: 'Menyembunyikan semua jumlah',
+    show: 'Menampilkan semua jumlah',
+  },
+  tokens: 'Token',
+} satisfies Translated<typeof english>;

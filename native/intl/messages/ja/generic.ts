@@ -1,0 +1,26 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/generic';
+
+export default {
+  korvelVelto: 'Velto',
+  buttons: {
+    back: '戻る',
+    cancel: 'キャンセル',
+    close: '閉じる',
+    confirm: '確認',
+    continue: '続ける',
+    copy: 'コピー',
+    done: '完了',
+    gotIt: 'わかりました',
+    learnMore: '詳しく見る',
+    next: '次へ',
+    retry: 'もう一度試す',
+    tryAgain: 'もう一度試す',
+  },
+  discreetMode: {
+    hidden: '金額は非表示です',
+    hide: 'すべての金額を隠します',
+    show: 'すべての金額を表示します',
+  },
+  tokens: 'トークン',
+} satisfies Translated<typeof english>;

@@ -1,0 +1,18 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/deviceManager';
+
+export default {
+  defaultHeader: 'Velto',
+  unknownDevice: 'Outro Korvel',
+  status: {
+    connected: 'Conectado',
+    disconnected: 'Não conectado',
+    locked: 'Bloqueado',
+    bootloader: 'Bootloader',
+  },
+  wallet: {
+    unopened: 'Ainda não aberta',
+    standard: 'Carteira padrão',
+    passphrase: 'Carteira com passphrase nº {number}',
+  },
+} satisfies Translated<typeof english>;

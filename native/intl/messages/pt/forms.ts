@@ -1,0 +1,9 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/forms';
+
+export default {
+  errors: { mixed: { required: 'Isto é necessário.' }, string: { max: 'Isto é longo demais.' } },
+  hideText: 'Ocultar o texto',
+  showText: 'Mostrar o texto',
+  switchAmountInputs: 'Digitar o valor na outra unidade',
+} satisfies Translated<typeof english>;

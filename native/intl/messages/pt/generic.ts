@@ -1,0 +1,26 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/generic';
+
+export default {
+  korvelVelto: 'Velto',
+  buttons: {
+    back: 'Voltar',
+    cancel: 'Cancelar',
+    close: 'Fechar',
+    confirm: 'Confirmar',
+    continue: 'Continuar',
+    copy: 'Copiar',
+    done: 'Pronto',
+    gotIt: 'Entendi',
+    learnMore: 'Saiba mais',
+    next: 'Próximo',
+    retry: 'Tentar de novo',
+    tryAgain: 'Tentar de novo',
+  },
+  discreetMode: {
+    hidden: 'Valor oculto',
+    hide: 'Oculta todos os valores',
+    show: 'Mostra todos os valores',
+  },
+  tokens: 'Tokens',
+} satisfies Translated<typeof english>;

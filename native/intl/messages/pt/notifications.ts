@@ -1,0 +1,24 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/notifications';
+
+export default {
+  signTransactionFailed: 'A transação não foi assinada. {error}',
+  deviceNotReached: 'Não foi possível falar com o dispositivo. {error}',
+  deviceAuthentic: 'Seu dispositivo é autêntico',
+  tradingFailed: 'A negociação não foi concluída. {error}',
+  labelsNotSynced:
+    'Suas etiquetas não puderam ser sincronizadas. Conecte seu dispositivo e tente de novo.',
+  feedbackSent: 'Obrigado pela sua opinião',
+  feedbackNotSent: 'Sua opinião não pôde ser enviada. Tente mais tarde.',
+  transactionSent: 'Transação enviada',
+  earn: {
+    staked: 'Seu staking está confirmado',
+    unstaked: 'A saída do staking está confirmada',
+    claimed: 'Suas recompensas foram resgatadas',
+    withdrawn: 'Sua retirada está confirmada',
+    voted: 'Seu voto está confirmado',
+    yieldDeposit: 'Seu depósito está confirmado',
+    yieldWithdraw: 'Sua retirada está confirmada',
+    yieldClaim: 'Suas recompensas foram resgatadas',
+  },
+} satisfies Translated<typeof english>;

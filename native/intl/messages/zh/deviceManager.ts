@@ -1,0 +1,14 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/deviceManager';
+
+export default {
+  defaultHeader: 'Velto',
+  unknownDevice: '另一台 Korvel',
+  status: {
+    connected: '已连接',
+    disconnected: '未连接',
+    locked: '已锁定',
+    bootloader: 'Bootloader',
+  },
+  wallet: { unopened: '尚未打开', standard: '标准钱包', passphrase: '密语钱包 #{number}' },
+} satisfies Translated<typeof english>;
