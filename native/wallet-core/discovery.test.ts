@@ -242,6 +242,8 @@ describe('a passphrase wallet', () => {
     expect(selected()?.useEmptyPassphrase).toBe(false);
     expect(app.selectHasRunningDiscovery(state())).toBe(false);
     expect(JSON.stringify(app.store.actions)).not.toContain('correct ho');
+    const changes = app.store.actions.filter(app.updateDiscoveryMatcher.match);
+    expect(JSON.stringify(changes)).toContain('{"passphraseSubmitted":true}');
   });
 
   it('that holds money is there at its first account, and asks for its own passphrase later', async () => {
@@ -305,7 +307,7 @@ it('follows the networks that are switched on and off, also in the middle of a s
 });
 
 it('knows wallets and paired devices again after a restart of the app', async () => {
-  const device = createDevice({ model: 'QF30' });
+  const device = createDevice({ model: 'QF30', pin: '1234' });
   const asked: string[] = [];
   const pair = ({ KorvelConnect, UI_REQUESTS, UI_RESPONSE }: typeof app) =>
     KorvelConnect.on(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, () => {
@@ -315,8 +317,9 @@ it('knows wallets and paired devices again after a restart of the app', async ()
     });
   pair(app);
   plugIn(device);
-  await until(() => selected()?.status === 'khp-locked');
-  expect(starts()).toEqual([]); // pairing is for the user to begin
+  await until(() => selected()?.status === 'pin-locked');
+  await resolveAfter(300);
+  expect([starts(), device.asked]).toEqual([[], []]); // pairing is for the user to begin
   await app.store.dispatch(app.acquireDeviceThunk({})).unwrap();
   await untilStatus('complete');
   expect(asked).toHaveLength(1);

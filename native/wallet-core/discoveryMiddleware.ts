@@ -8,13 +8,19 @@ import {
   selectDiscoveryByDevicePath,
   selectRediscoveryReason,
   startDiscoveryThunk,
+  submitPassphraseThunk,
+  updateDiscoveryThunk,
 } from '@velto-common/wallet-core';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
 import { getDiscoveryTrigger } from './discoveryTrigger';
 
-/** A locked device asks for its PIN then. With anything else the user has to help first. */
+/**
+ * A locked device asks for its PIN then. One that was never read may have to be paired first, and that
+ * is for the user to begin, like all else that needs a hand.
+ */
 const isReady = (device: KorvelDevice) =>
+  device.type === 'acquired' &&
   ['connected', 'firmware-recommended', 'device-pin-locked'].includes(getStatus(device));
 
 /** Nobody is asked for a PIN or a passphrase to find what is known already. */
@@ -32,6 +38,10 @@ function isDiscoveryNeeded(state: RootState, device: KorvelDevice, trigger: Disc
 export const prepareDiscoveryMiddleware = createMiddlewareWithExtraDeps(
   (action, { dispatch, getState, next }) => {
     next(action);
+    if (submitPassphraseThunk.fulfilled.match(action)) {
+      const { path } = action.meta.arg as { path: string };
+      dispatch(updateDiscoveryThunk({ status: { passphraseSubmitted: true }, path }));
+    }
     const trigger = getDiscoveryTrigger(action);
     if (!trigger) return action;
     const device = selectSelectedDevice(getState());
