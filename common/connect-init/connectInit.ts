@@ -2,6 +2,7 @@
 import {
   BLOCKCHAIN_EVENT,
   type BlockchainEventMessage,
+  type ConnectApi,
   type ConnectSettings,
   DEVICE,
   DEVICE_EVENT,
@@ -48,8 +49,7 @@ function toAction(event: DeviceEventMessage): UnknownAction {
 }
 
 /** Until the returned function is called. */
-function followLibrary(dispatch: AppDispatch): () => void {
-  const connect = getKorvelConnect();
+export function followLibrary(connect: ConnectApi, dispatch: AppDispatch): () => void {
   const onDeviceEvent = (event: DeviceEventMessage) => void dispatch(toAction(event));
   const onUiEvent = (event: UiEventMessage | UiRequestMessage) =>
     void dispatch(defaultKorvelUIEventHandlerThunk(event));
@@ -82,7 +82,7 @@ async function start({
 }: Pick<CommandApi, 'dispatch' | 'getState' | 'extra'>) {
   const knownCredentials = selectKnownCredentials(getState());
   for (const credential of knownCredentials) dispatch(khpActions.addCredential({ credential }));
-  const unfollow = followLibrary(dispatch);
+  const unfollow = followLibrary(getKorvelConnect(), dispatch);
   try {
     await getKorvelConnect().init({
       transports: extra.services.createTransports(),

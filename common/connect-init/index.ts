@@ -1,1 +1,1 @@
-export { connectInitThunk } from './connectInit';
+export { connectInitThunk, followLibrary } from './connectInit';

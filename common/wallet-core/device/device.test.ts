@@ -27,6 +27,7 @@ import {
   accountsActions,
   applyDeviceStatesThunk,
   createImportedDeviceThunk,
+  forgetDeviceDataThunk,
   resetDeviceWithEntropyCheckThunk,
   selectAccounts,
   selectSupportedNetworkByDevice,
@@ -257,4 +258,26 @@ it('offers the networks that a device can serve', () => {
   expect(select({ firmwareType: 'bitcoin-only', ...none })).toBe(
     select({ ...none, firmwareType: 'bitcoin-only' }),
   );
+});
+
+it('forgets how a wireless device was reached and paired, also when it is not there', async () => {
+  const deviceId = 'wireless';
+  const credentials = [{ credential: 'pairing key' }];
+  const descriptor = { apiType: 'bluetooth', id: 'AA:BB' };
+  store = createWalletStore({
+    preloadedState: {
+      ...state(),
+      bluetooth: {
+        ...state().bluetooth,
+        knownDevices: [{ id: 'AA:BB', deviceId }, { id: 'CC:DD' }],
+      },
+      khp: { ...state().khp, credentials },
+      persistentDeviceData: {
+        devices: [{ device_id: deviceId, descriptor, khp: { credentials } }],
+      },
+    },
+  });
+  await store.dispatch(forgetDeviceDataThunk({ deviceId })).unwrap();
+  expect(state().bluetooth.knownDevices).toEqual([{ id: 'CC:DD' }]);
+  expect(JSON.stringify(state())).not.toContain('pairing key');
 });

@@ -5,6 +5,7 @@ import {
   getKorvelConnect,
   KorvelPushNotificationType,
 } from '@korvel/connect';
+import { bluetoothActions, selectKnownDeviceByDeviceId } from '@velto-common/bluetooth';
 import {
   type AnyDevice,
   DEVICE_MODULE_PREFIX,
@@ -24,7 +25,6 @@ import {
   type RootState,
 } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
-import { removeKnownDeviceAction, selectKnownDeviceByDeviceId } from './knownBluetoothDevices';
 
 type ForgetOptions = {
   deviceId?: string | null;
@@ -46,7 +46,7 @@ export const forgetDeviceDataThunk = createThunk(
     const id = ownLink || selectKnownDeviceByDeviceId(getState(), deviceId)?.id;
     if (id) {
       const bluetoothId = asBluetoothDeviceId(id);
-      dispatch(removeKnownDeviceAction({ id: bluetoothId }));
+      dispatch(bluetoothActions.removeKnownDeviceAction({ id: bluetoothId }));
       await dispatch(extra.thunks.forgetBluetoothDevice({ bluetoothId, ...options }));
     }
     const credentials = record?.khp?.credentials;

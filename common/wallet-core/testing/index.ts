@@ -1,27 +1,19 @@
 // For proofs: the wallet's state as the app mounts it, with what follows it.
-import {
-  type ConnectApi,
-  DEVICE,
-  DEVICE_EVENT,
-  type DeviceEventMessage,
-  UI_EVENT,
-  UI_REQUEST,
-} from '@korvel/connect';
-import type { Middleware, Reducer, UnknownAction } from '@reduxjs/toolkit';
+import type { Middleware, Reducer } from '@reduxjs/toolkit';
+import { prepareBluetoothReducerCreator } from '@velto-common/bluetooth';
 import {
   khpReducer,
   persistentDeviceDataReducer,
   prepareDeviceReducer,
 } from '@velto-common/device';
 import { networksReducer } from '@velto-common/networks';
-import type { AppDispatch, CommandExtra, GetExtra, Services } from '@velto-common/redux-utils';
+import type { CommandExtra, GetExtra, Services } from '@velto-common/redux-utils';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import { createNotificationsReducer } from '@velto-common/toast-notifications';
 import {
   accountsReducer,
   accountsRefreshTimeReducer,
   blockchainReducer,
-  defaultKorvelUIEventHandlerThunk,
   fiatRatesReducer,
   prepareDeviceMiddleware,
   prepareDiscoveryReducer,
@@ -29,6 +21,8 @@ import {
   prepareWalletSettingsReducer,
   tokenDefinitionsReducer,
 } from '..';
+
+export { followLibrary } from '@velto-common/connect-init';
 
 const nothing = { type: 'nothing' };
 const extra = {
@@ -55,6 +49,7 @@ export const createWalletStore = ({
 }: Options = {}) =>
   createTestStore({
     reducers: {
+      bluetooth: prepareBluetoothReducerCreator()(extra),
       device: prepareDeviceReducer(),
       persistentDeviceData: persistentDeviceDataReducer,
       khp: khpReducer,
@@ -81,21 +76,3 @@ export const createWalletStore = ({
       preparePushNotificationMiddleware(getExtra),
     ],
   });
-
-/** Hands the store what the device library says, until the returned function is called. */
-export function followLibrary(connect: ConnectApi, dispatch: AppDispatch): () => void {
-  const onDevice = ({ type, payload }: DeviceEventMessage) => {
-    const isConnect = type === DEVICE.CONNECT || type === DEVICE.CONNECT_UNACQUIRED;
-    dispatch({ type, payload: isConnect ? { device: payload } : payload } as UnknownAction);
-  };
-  const onUi = (event: Parameters<typeof defaultKorvelUIEventHandlerThunk>[0]) =>
-    void dispatch(defaultKorvelUIEventHandlerThunk(event));
-  connect.on(DEVICE_EVENT, onDevice);
-  connect.on(UI_EVENT, onUi);
-  connect.on(UI_REQUEST, onUi);
-  return () => {
-    connect.off(DEVICE_EVENT, onDevice);
-    connect.off(UI_EVENT, onUi);
-    connect.off(UI_REQUEST, onUi);
-  };
-}
