@@ -26,6 +26,7 @@ import type {
   StellarManageTokenStackRoutes,
   TradingStackRoutes,
   TransactionDetailStackRoutes,
+  WipeDeviceStackRoutes,
   WrappedNativeTokenStackRoutes,
   YieldStackRoutes,
 } from './routes';
@@ -278,11 +279,18 @@ export type DeviceOnboardingStackParamList = Omit<
 
 export type DeviceSettingsStackParamList = Omit<
   Record<DeviceSettingsStackRoutes, undefined>,
-  DeviceSettingsStackRoutes.DeviceFirmware | DeviceSettingsStackRoutes.DevicePinProtectionStack
+  | DeviceSettingsStackRoutes.DeviceFirmware
+  | DeviceSettingsStackRoutes.DevicePinProtectionStack
+  | DeviceSettingsStackRoutes.WipeDeviceStack
 > & {
   [DeviceSettingsStackRoutes.DeviceFirmware]: { closeActionType: CloseActionType } | undefined;
   [DeviceSettingsStackRoutes.DevicePinProtectionStack]: { type: string };
+  [DeviceSettingsStackRoutes.WipeDeviceStack]:
+    | NavigatorScreenParams<WipeDeviceStackParamList>
+    | undefined;
 };
+
+export type WipeDeviceStackParamList = Record<WipeDeviceStackRoutes, undefined>;
 
 export type SettingsStackParamList = {
   [SettingsStackRoutes.SettingsAdvanced]: undefined;

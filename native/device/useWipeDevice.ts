@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { selectIsAnyDeviceSelected } from '@velto-common/device';
+import { type RootState, useDispatch, useServices } from '@velto-common/redux-utils';
+import { wipeDeviceThunk } from '@velto-common/wallet-core';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
+import {
+  DeviceSettingsStackRoutes,
+  RootStackRoutes,
+  WipeDeviceStackRoutes,
+} from '@velto-native/navigation';
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { setWasDeviceOnboardingCancelled } from './deviceOnboardingSlice';
+
+export function useWipeDevice() {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const navigation = useNavigation();
+  const { analytics } = useServices(injectNativeAnalytics);
+
+  const navigateToWipeDeviceStack = useCallback(
+    () =>
+      navigation.navigate(RootStackRoutes.DeviceSettingsStack, {
+        screen: DeviceSettingsStackRoutes.WipeDeviceStack,
+      }),
+    [navigation],
+  );
+
+  const wipeDevice = useCallback(async () => {
+    if (!selectIsAnyDeviceSelected(getState())) return;
+    // The wiped device is a new one: its setup must not begin by itself.
+    dispatch(setWasDeviceOnboardingCancelled(true));
+    navigateToWipeDeviceStack();
+    const access = await requestPrioritizedDeviceAccess(() => dispatch(wipeDeviceThunk()));
+    // Access succeeds also when the command inside it was refused.
+    if (access.success && wipeDeviceThunk.fulfilled.match(access.payload)) {
+      analytics.report({ type: events.settingsDeviceWipeEvent.name });
+      navigation.navigate(RootStackRoutes.DeviceSettingsStack, {
+        screen: DeviceSettingsStackRoutes.WipeDeviceStack,
+        params: { screen: WipeDeviceStackRoutes.WipeDeviceLoadingScreen },
+      });
+    } else if (navigation.canGoBack()) {
+      navigation.goBack();
+    }
+  }, [dispatch, getState, navigation, navigateToWipeDeviceStack, analytics]);
+
+  return { navigateToWipeDeviceStack, wipeDevice };
+}

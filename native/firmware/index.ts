@@ -1,0 +1,9 @@
+export {
+  type NativeFirmwareState,
+  nativeFirmwareActions,
+  nativeFirmwareInitialState,
+  nativeFirmwareReducer,
+  nativeFirmwareSlice,
+  selectIsFirmwareInstallationRunning,
+  setTemporaryRememberedDeviceThunk,
+} from './nativeFirmwareSlice';
