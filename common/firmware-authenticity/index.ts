@@ -39,6 +39,7 @@ export {
   selectFirmwareRevisionCheckErrorIfEnabled,
   selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice,
   selectIsEntropyCheckEnabledAndFailedForSelectedDevice,
+  selectIsFwRevisionCheckOfflineError,
   selectSelectedDeviceFirmwareRevisionCheckErrorIfEnabled,
   selectShouldRetryFirmwareRevisionCheckError,
 } from './selectors';

@@ -11,6 +11,7 @@ import {
   getFirmwareAuthenticityCheckErrors,
   getHasHardFirmwareCheckError,
   getIsRetriableRevisionCheckError,
+  revisionCheckErrorScenarios,
 } from './scenarios';
 
 /** The user, and the maker from afar, can switch the check off. */
@@ -28,6 +29,15 @@ export const selectSelectedDeviceFirmwareRevisionCheckErrorIfEnabled = (state: R
 
 export const selectShouldRetryFirmwareRevisionCheckError = (state: RootState): boolean =>
   getIsRetriableRevisionCheckError(selectSelectedDeviceFirmwareRevisionCheckErrorIfEnabled(state));
+
+/** Nothing is wrong but the phone's connection. */
+export function selectIsFwRevisionCheckOfflineError(state: RootState): boolean {
+  const error = selectSelectedDeviceFirmwareRevisionCheckErrorIfEnabled(state);
+  return (
+    error === 'cannot-perform-check-offline' &&
+    revisionCheckErrorScenarios[error].type === 'softWarning'
+  );
+}
 
 export const selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice = (
   state: RootState,

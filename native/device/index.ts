@@ -1,4 +1,18 @@
 export {
+  IncompatibleFirmwareModalAppendix,
+  UnacquiredDeviceModalAppendix,
+  UninitializedDeviceModalAppendix,
+} from './alerts/appendices';
+export {
+  DeviceDangerBanner,
+  deviceDangerBannerAtom,
+  useIsDeviceDangerBannerVisible,
+  useRenderDeviceDangerBanner,
+} from './alerts/dangerBanner';
+export { useDetectDeviceError } from './alerts/useDetectDeviceError';
+export { useDeviceCompromisedNotification } from './alerts/useDeviceCompromisedNotification';
+export { useDeviceLowBatteryAlert } from './alerts/useDeviceLowBatteryAlert';
+export {
   ConfirmOnKorvelWrapper,
   type ConfirmOnKorvelWrapperProps,
 } from './confirmOnDevice/ConfirmOnKorvel';
@@ -10,12 +24,29 @@ export {
 } from './confirmOnDevice/useConfirmOnKorvelController';
 export { useConfirmOnKorvelSheet } from './confirmOnDevice/useConfirmOnKorvelSheet';
 export { DeviceInteractionScreenWrapper } from './DeviceInteractionScreenWrapper';
+export {
+  type DeviceOnboardingState,
+  deviceOnboardingReducer,
+  deviceOnboardingSliceInitialState,
+  selectWasDeviceOnboardingCancelled,
+  setWasDeviceOnboardingCancelled,
+} from './deviceOnboardingSlice';
 export { deviceConnectionMiddleware } from './middlewares/deviceConnection';
+export {
+  type NativeFirmwareState,
+  nativeFirmwareActions,
+  nativeFirmwareInitialState,
+  nativeFirmwareReducer,
+  nativeFirmwareSlice,
+  selectIsFirmwareInstallationRunning,
+  setTemporaryRememberedDeviceThunk,
+} from './nativeFirmwareSlice';
 export { ConnectDeviceAnimation, TurnOnDeviceAnimation } from './pictures/animations';
 export { useMutedVideoPlayer } from './pictures/clipPlayer';
 export { ConnectorImage } from './pictures/connector';
 export { DeviceImage } from './pictures/DeviceImage';
 export { KorvelAnimation } from './pictures/KorvelAnimation';
+export { createRerunFwAuthenticityChecksCall } from './rerunFirmwareChecks';
 export {
   ConnectAndUnlockDeviceScreenContent,
   ContinueOnKorvelScreenContent,
@@ -36,3 +67,7 @@ export {
   selectShouldFactoryResetBeVisible,
 } from './services/selectors';
 export { createAndBackupWalletThunk, recoverWalletThunk } from './services/walletSetup';
+export { useCoinLabel } from './useCoinLabel';
+export { useConnectDeviceHandler } from './useConnectDeviceHandler';
+export { useDeviceAuthenticityCheck } from './useDeviceAuthenticityCheck';
+export { useWipeDevice } from './useWipeDevice';

@@ -1,9 +1,6 @@
+// The device screens below this room need the flag too, so it lives with them.
 export {
-  type NativeFirmwareState,
   nativeFirmwareActions,
-  nativeFirmwareInitialState,
-  nativeFirmwareReducer,
-  nativeFirmwareSlice,
   selectIsFirmwareInstallationRunning,
   setTemporaryRememberedDeviceThunk,
-} from './nativeFirmwareSlice';
+} from '@velto-native/device';

@@ -1,0 +1,57 @@
+import { selectIsOnboardingFinished } from '@velto-common/app-settings';
+import { selectSelectedDevice } from '@velto-common/device';
+import {
+  type CompromisedDeviceCheck,
+  selectCompromisedDeviceFailedCheck,
+} from '@velto-common/firmware-authenticity';
+import { type RootState, useSelector } from '@velto-common/redux-utils';
+import { AnimatedView, Text } from '@velto-native/atoms';
+import { Icon } from '@velto-native/icons';
+import { Translation } from '@velto-native/intl';
+import { useNativeStyles } from '@velto-native/theme';
+import { atom, useAtomValue, useSetAtom } from 'jotai';
+import { useEffect } from 'react';
+import { FadeInUp, FadeOutUp } from 'react-native-reanimated';
+
+/** The check that the selected device has failed; null shows no banner. */
+export const deviceDangerBannerAtom = atom<CompromisedDeviceCheck | null>(null);
+
+const selectDanger = (state: RootState) =>
+  selectIsOnboardingFinished(state)
+    ? selectCompromisedDeviceFailedCheck(state, selectSelectedDevice(state))
+    : null;
+
+export function useRenderDeviceDangerBanner(): void {
+  const danger = useSelector(selectDanger);
+  const setDanger = useSetAtom(deviceDangerBannerAtom);
+  useEffect(() => setDanger(danger), [danger, setDanger]);
+}
+
+export const useIsDeviceDangerBannerVisible = (): boolean =>
+  useAtomValue(deviceDangerBannerAtom) !== null;
+
+export function DeviceDangerBanner({ topSafeAreaInset }: { topSafeAreaInset: number }) {
+  const { colors, spacings } = useNativeStyles().utils;
+  if (!useIsDeviceDangerBannerVisible()) return null;
+  return (
+    <AnimatedView
+      entering={FadeInUp}
+      exiting={FadeOutUp}
+      role="alert"
+      testID="@banner/device-danger"
+      style={{
+        flexDirection: 'row',
+        gap: spacings.sp8,
+        paddingTop: topSafeAreaInset + spacings.sp8,
+        paddingBottom: spacings.sp8,
+        paddingHorizontal: spacings.sp16,
+        backgroundColor: colors.elementFillCriticalSofter,
+      }}
+    >
+      <Icon name="warning" size="mediumLarge" color="contentCritical" />
+      <Text variant="body-sm-strong" color="contentCritical" style={{ flexShrink: 1 }}>
+        <Translation id="moduleDevice.dangerBanner" />
+      </Text>
+    </AnimatedView>
+  );
+}
