@@ -1,5 +1,7 @@
-import { bluetoothActions } from '@velto-common/bluetooth';
+import { bluetoothActions, type ConnectionStatus } from '@velto-common/bluetooth';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useToast } from '@velto-native/alerts';
+import { useTranslate } from '@velto-native/intl';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { bluetoothManager } from './bluetoothManager';
@@ -40,19 +42,24 @@ function useIdentifyKnownDevices(): void {
   }, [devices, dispatch]);
 }
 
-/** The device has forgotten this phone, which doesn't know: they can't meet until it has forgotten too. */
-function useExplainPairingErrors(): void {
+/** A device that could not be paired leaves the list at once, so its card can't say what to do. */
+function useExplainFailedPairing(): void {
   const dispatch = useDispatch();
   const { showSystemUnpairingAlert } = useBluetoothAlerts();
+  const { showToast } = useToast();
+  const { translate } = useTranslate();
   useEffect(() => {
-    const explain = ({ connectionStatus }: { connectionStatus: { type: string } }) => {
-      if (connectionStatus.type !== 'pairing-error') return;
+    const explain = ({ connectionStatus: { type } }: { connectionStatus: ConnectionStatus }) => {
+      if (type === 'pairing-canceled')
+        showToast({ intent: 'warning', message: translate('bluetooth.deviceList.notPaired') });
+      if (type !== 'pairing-error') return;
+      // The device has forgotten this phone, which still has to forget the device.
       dispatch(bluetoothActions.setIsDeviceOsUnpairingRequired(true));
       showSystemUnpairingAlert();
     };
     bluetoothManager.on('deviceConnectionStatusChange', explain);
     return () => void bluetoothManager.off('deviceConnectionStatusChange', explain);
-  }, [dispatch, showSystemUnpairingAlert]);
+  }, [dispatch, showSystemUnpairingAlert, showToast, translate]);
 }
 
 /** Keeps the store and the phone's Bluetooth together; runs once, whatever screen is shown. */
@@ -62,5 +69,5 @@ export function useBluetoothAdapter(): void {
   useFollowPermission();
   useReconnectKnownDevices();
   useIdentifyKnownDevices();
-  useExplainPairingErrors();
+  useExplainFailedPairing();
 }

@@ -18,6 +18,8 @@ export default {
     pairing: 'Páruje se',
     pairingHint: 'Potvrďte párování na telefonu i na zařízení Korvel.',
     connected: 'Připojeno',
+    notPaired:
+      'Korvel a telefon nejsou spárované. Spusťte párování na zařízení Korvel a připojte se znovu.',
     failed: 'Neodpověděl. Přibližte ho k telefonu a zkuste to znovu.',
   },
   systemUnpairing: {

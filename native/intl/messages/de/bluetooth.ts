@@ -19,6 +19,8 @@ export default {
     pairing: 'Wird gekoppelt',
     pairingHint: 'Stimmen Sie der Kopplung auf dem Telefon und auf dem Korvel zu.',
     connected: 'Verbunden',
+    notPaired:
+      'Ihr Korvel und Ihr Telefon sind nicht gekoppelt. Starten Sie die Kopplung auf dem Korvel und verbinden Sie sich noch einmal.',
     failed:
       'Er hat nicht geantwortet. Halten Sie ihn näher ans Telefon und versuchen Sie es noch einmal.',
   },

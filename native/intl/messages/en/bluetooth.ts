@@ -15,6 +15,8 @@ export default {
     pairing: 'Pairing',
     pairingHint: 'Agree to pair on your phone and on your Korvel.',
     connected: 'Connected',
+    notPaired:
+      'Your Korvel and your phone are not paired. Start pairing on your Korvel, then connect again.',
     failed: 'It did not answer. Hold it closer to your phone and try again.',
   },
   systemUnpairing: {

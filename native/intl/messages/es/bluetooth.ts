@@ -18,6 +18,8 @@ export default {
     pairing: 'Emparejando',
     pairingHint: 'Acepta el emparejamiento en el teléfono y en el Korvel.',
     connected: 'Conectado',
+    notPaired:
+      'El Korvel y el teléfono no están emparejados. Inicia el emparejamiento en el Korvel y vuelve a conectar.',
     failed: 'No ha respondido. Acércalo al teléfono e inténtalo de nuevo.',
   },
   systemUnpairing: {

@@ -19,6 +19,8 @@ export default {
     pairing: 'Association en cours',
     pairingHint: 'Acceptez l’association sur le téléphone et sur le Korvel.',
     connected: 'Connecté',
+    notPaired:
+      'Le Korvel et le téléphone ne sont pas associés. Lancez l’association sur le Korvel, puis reconnectez-vous.',
     failed: 'Il n’a pas répondu. Rapprochez-le du téléphone et réessayez.',
   },
   systemUnpairing: {

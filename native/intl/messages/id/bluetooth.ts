@@ -19,6 +19,8 @@ export default {
     pairing: 'Memasangkan',
     pairingHint: 'Setujui pemasangan di ponsel dan di Korvel Anda.',
     connected: 'Terhubung',
+    notPaired:
+      'Korvel dan ponsel Anda belum dipasangkan. Mulai pemasangan di Korvel, lalu hubungkan lagi.',
     failed: 'Tidak ada jawaban. Dekatkan ke ponsel dan coba lagi.',
   },
   systemUnpairing: {

@@ -17,6 +17,8 @@ export default {
     pairing: 'ペアリングしています',
     pairingHint: 'スマートフォンと Korvel の両方でペアリングを許可してください。',
     connected: '接続済み',
+    notPaired:
+      'Korvel とスマートフォンはペアリングされていません。Korvel でペアリングを開始してから、もう一度接続してください。',
     failed: '応答がありません。スマートフォンに近づけて、もう一度お試しください。',
   },
   systemUnpairing: {

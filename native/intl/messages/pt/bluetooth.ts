@@ -18,6 +18,8 @@ export default {
     pairing: 'Pareando',
     pairingHint: 'Aceite o pareamento no celular e no Korvel.',
     connected: 'Conectado',
+    notPaired:
+      'O Korvel e o celular não estão pareados. Inicie o pareamento no Korvel e conecte de novo.',
     failed: 'Ele não respondeu. Aproxime-o do celular e tente de novo.',
   },
   systemUnpairing: {

@@ -17,6 +17,7 @@ export default {
     pairing: '正在配对',
     pairingHint: '请在手机和 Korvel 上同意配对。',
     connected: '已连接',
+    notPaired: 'Korvel 与手机尚未配对。请在 Korvel 上开始配对，然后重新连接。',
     failed: '它没有回应。请把它靠近手机后重试。',
   },
   systemUnpairing: {
