@@ -1,25 +1,19 @@
 import { isWeb } from '@korvel/env-utils';
 import { BridgeTransport } from '@korvel/transport';
+import { NativeBluetoothTransport } from '@velto-native/bluetooth';
 import { NativeUsbTransport } from '@velto-native/usb';
 import { isDevice } from 'expo-device';
 
-type Transport = BridgeTransport | NativeUsbTransport;
-type TransportName = 'NativeUsbTransport' | 'NativeBluetoothTransport' | 'BridgeTransport';
+const constructors = { NativeUsbTransport, NativeBluetoothTransport, BridgeTransport };
+type TransportName = keyof typeof constructors;
 
-/** A phone reaches devices by itself; an emulator or a browser asks the bridge daemon. */
-export const getTransportNames = (isPhone: boolean): TransportName[] =>
+/** A phone reaches devices by itself; an emulator asks the bridge daemon. */
+const getTransportNames = (isPhone: boolean): TransportName[] =>
   isPhone ? ['NativeUsbTransport', 'NativeBluetoothTransport'] : ['BridgeTransport'];
 
-const transportNames = getTransportNames(isDevice && !isWeb());
+const transportNames: TransportName[] = isWeb()
+  ? // A browser asks the daemon too, and has a borrowed phone's Bluetooth besides.
+    ['BridgeTransport', 'NativeBluetoothTransport']
+  : getTransportNames(isDevice);
 
-const constructors: Record<TransportName, (new () => Transport) | undefined> = {
-  NativeUsbTransport,
-  NativeBluetoothTransport: undefined, // comes with the phone's Bluetooth
-  BridgeTransport,
-};
-
-export const createTransports = (): Transport[] =>
-  transportNames.flatMap((name) => {
-    const Transport = constructors[name];
-    return Transport ? [new Transport()] : [];
-  });
+export const createTransports = () => transportNames.map((name) => new constructors[name]());

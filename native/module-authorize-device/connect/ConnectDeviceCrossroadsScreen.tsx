@@ -3,9 +3,7 @@ import { PressableCardWithIconLayout, TitleHeader, VStack } from '@velto-native/
 import type { IconName } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { AuthorizeDeviceStackRoutes, RootStackRoutes } from '@velto-native/navigation';
-import type { ComponentType } from 'react';
 import { Platform } from 'react-native';
-import { ConnectAndUnlockDeviceScreen } from './ConnectAndUnlockDeviceScreen';
 import { ConnectDeviceScreen } from './frames';
 import { TurnOnAndUnlockDeviceScreen } from './TurnOnAndUnlockDeviceScreen';
 
@@ -57,9 +55,6 @@ function CrossroadsScreen() {
   );
 }
 
-// A browser reaches no wireless device, and an iPhone none on a cable: there is nothing to choose.
-const onlyScreens: Partial<Record<typeof Platform.OS, ComponentType>> = {
-  web: ConnectAndUnlockDeviceScreen,
-  ios: TurnOnAndUnlockDeviceScreen,
-};
-export const ConnectDeviceCrossroadsScreen = onlyScreens[Platform.OS] ?? CrossroadsScreen;
+// An iPhone reaches no device on a cable: there is nothing to choose.
+export const ConnectDeviceCrossroadsScreen =
+  Platform.OS === 'ios' ? TurnOnAndUnlockDeviceScreen : CrossroadsScreen;

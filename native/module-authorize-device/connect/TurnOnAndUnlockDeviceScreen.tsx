@@ -1,3 +1,4 @@
+import { NearbyBluetoothDevices } from '@velto-native/bluetooth';
 import { TurnOnAndUnlockDeviceScreenContent } from '@velto-native/device';
 import { ConnectDeviceScreenView } from './frames';
 import { useConnectionHints } from './useConnectionHints';
@@ -14,7 +15,9 @@ export function TurnOnAndUnlockDeviceScreen() {
   useConnectionHints(HINTS);
   return (
     <ConnectDeviceScreenView>
-      <TurnOnAndUnlockDeviceScreenContent />
+      <NearbyBluetoothDevices>
+        <TurnOnAndUnlockDeviceScreenContent />
+      </NearbyBluetoothDevices>
     </ConnectDeviceScreenView>
   );
 }
