@@ -1,6 +1,6 @@
 import { Icon, type IconName } from '@velto-native/icons';
 import type { ReactNode } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { type LayoutChangeEvent, Platform, type PressableProps, View } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedProps,
@@ -15,6 +15,7 @@ import { Divider } from './Divider';
 import { BulletList } from './lists';
 import { Text } from './Text';
 
+const isBrowser = Platform.OS === 'web';
 const OPENING = { duration: 200 };
 
 type Truth = boolean | Readonly<SharedValue<boolean>>;
@@ -52,7 +53,7 @@ export function AccordionContent({ isOpened, children }: AccordionContentProps) 
   };
   return (
     <Animated.View style={[{ overflow: 'hidden' }, style]}>
-      <View onLayout={measure} style={{ position: 'absolute', left: 0, right: 0 }}>
+      <View onLayout={measure} style={{ position: 'absolute', left: 0, right: 0, paddingTop: 12 }}>
         {children}
       </View>
     </Animated.View>
@@ -78,9 +79,12 @@ export function AccordionItem({
   isDividerDisplayed = true,
 }: AccordionItemProps) {
   const isExpanded = useDerivedValue(() => currentIndexOpened.value === index);
-  const animatedProps = useAnimatedProps(() => ({
-    accessibilityState: { expanded: isExpanded.value },
-  }));
+  // Set past React, so that nothing is drawn anew: hence by the name that each platform knows.
+  const animatedProps = useAnimatedProps<PressableProps>(() =>
+    isBrowser
+      ? { 'aria-expanded': isExpanded.value }
+      : { accessibilityState: { expanded: isExpanded.value } },
+  );
   const toggle = () => {
     currentIndexOpened.value = currentIndexOpened.value === index ? null : index;
   };
