@@ -83,7 +83,7 @@ type OptionalDevice = { device?: AnyDevice } | undefined;
  * but nothing of it is kept.
  */
 export const forgetDeviceThunk = createThunk(
-  `${DEVICE_MODULE_PREFIX}/forgetDevice`,
+  `${DEVICE_MODULE_PREFIX}/forgetPhysicalDevice`,
   async (options: OptionalDevice, { dispatch, getState }) => {
     const device = options?.device ?? selectSelectedDevice(getState());
     if (!device) return;
