@@ -280,6 +280,23 @@ describe('a passphrase wallet', () => {
     await app.store.dispatch(app.changeCoinVisibilityThunk({ ...ltc, shouldBeVisible: false }));
   });
 
+  it('takes its turn when the user turns to it in the middle of another search', async () => {
+    plugIn({ hasPassphrase: true });
+    await untilStatus('complete');
+    const { device, ended } = await add('rainy days', 'rainy days');
+    await untilStatus('confirm-empty-passphrase');
+    app.store.dispatch(app.confirmEmptyPassphraseThunk(device));
+    await ended;
+    for (const wallet of wallets())
+      app.store.dispatch(app.deviceActions.setDiscovered(wallet as never, false));
+    app.store.actions.length = 0;
+    for (const wallet of app.selectDevices(state()))
+      await app.store.dispatch(app.selectDeviceThunk({ device: wallet }));
+    await until(() => selected()?.discovered);
+    expect(selected()?.useEmptyPassphrase).toBe(false);
+    expect(starts()).toEqual(['device-switch', 'device-switch']);
+  });
+
   it('leaves nothing behind when the user gives it up', async () => {
     plugIn({ hasPassphrase: true });
     await untilStatus('complete');

@@ -25,8 +25,12 @@ const isReady = (device: KorvelDevice) =>
 
 /** Nobody is asked for a PIN or a passphrase to find what is known already. */
 function isDiscoveryNeeded(state: RootState, device: KorvelDevice, trigger: DiscoveryTrigger) {
-  if (isDiscoveryInProgress(selectDiscoveryByDevicePath(state, device.path)))
-    return trigger === 'coin-toggle';
+  const running = selectDiscoveryByDevicePath(state, device.path);
+  if (isDiscoveryInProgress(running)) {
+    // The device looks into one wallet at a time: the one that the user has turned to.
+    const isOtherWallet = trigger === 'device-switch' && !device.discovered;
+    return !running?.isAddingHiddenWallet && (trigger === 'coin-toggle' || isOtherWallet);
+  }
   if (selectRediscoveryReason(state, device)) return true;
   // What could not be read is tried again, but not at each news of another account.
   const wallet = device.state?.staticSessionId;
