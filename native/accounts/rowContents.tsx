@@ -66,7 +66,7 @@ export const AccountsListItem = ({ account, onPress }: AccountsListItemProps) =>
     onPress={onPress && (() => onPress({ account }))}
     testID={`@accounts-list/${account.symbol}/${account.accountType}/${account.index}`}
   >
-    <AccountLabel account={account} variant="body-md-strong" numberOfLines={1} />
+    <AccountLabel account={account} variant="body-md-strong" numberOfLines={2} />
     <AccountTypeBadge accountKey={account.key} alignSelf="flex-start" />
   </AccountRow>
 );
@@ -106,7 +106,7 @@ export function AssetAccountListItem({
       onPress={onPress && (() => onPress({ account }))}
       testID={`@accounts-list/${symbol}/${contractAddress}`}
     >
-      <TokenName {...token} variant="body-md-strong" numberOfLines={1} />
+      <TokenName {...token} variant="body-md-strong" numberOfLines={2} />
     </AccountRow>
   );
 }

@@ -1,13 +1,16 @@
+import { selectDeviceModelWithFlagshipFallback } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   Box,
   Button,
+  CenteredTitleHeader,
   IconButton,
-  PictogramTitleHeader,
+  Pictogram,
   type PictogramVariant,
   ScreenHeaderWrapper,
   VStack,
 } from '@velto-native/atoms';
+import { DeviceImage } from '@velto-native/device';
 import type { IconName } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { Screen } from '@velto-native/navigation';
@@ -51,7 +54,7 @@ function AccountsScreen() {
 }
 
 const Header = () => (
-  <ScreenHeaderWrapper>
+  <ScreenHeaderWrapper style={{ minHeight: 76 }}>
     <WalletSwitch />
   </ScreenHeaderWrapper>
 );
@@ -63,28 +66,32 @@ const SearchingScreen = () => (
 );
 
 type Advice = {
-  variant: PictogramVariant;
-  icon: IconName;
+  /** In place of a picture of the device. */
+  mark?: { variant: PictogramVariant; icon: IconName };
   /** Only where the app can do something. */
   action?: 'connectDevice' | 'findAccounts' | 'unlock' | 'takeDevice';
 };
 
-const advices = {
-  noDevice: { variant: 'info', icon: 'plugs', action: 'connectDevice' },
-  deviceAway: { variant: 'info', icon: 'plugs', action: 'connectDevice' },
-  discoveryNotFinished: { variant: 'warning', icon: 'plugsConnected', action: 'findAccounts' },
-  locked: { variant: 'info', icon: 'password', action: 'unlock' },
-  usedElsewhere: { variant: 'info', icon: 'plugsConnected', action: 'takeDevice' },
-  withoutWallet: { variant: 'info', icon: 'wallet' },
-  needsFirmware: { variant: 'warning', icon: 'cpu' },
-  unreadable: { variant: 'warning', icon: 'plugs' },
-  busy: { variant: 'info', icon: 'clock' },
-} as const satisfies Record<Obstacle, Advice>;
+const advices: Record<Obstacle, Advice> = {
+  noDevice: { action: 'connectDevice' },
+  deviceAway: { action: 'connectDevice' },
+  locked: { action: 'unlock' },
+  usedElsewhere: { action: 'takeDevice' },
+  withoutWallet: {},
+  busy: {},
+  discoveryNotFinished: {
+    mark: { variant: 'warning', icon: 'plugsConnected' },
+    action: 'findAccounts',
+  },
+  needsFirmware: { mark: { variant: 'warning', icon: 'cpu' } },
+  unreadable: { mark: { variant: 'warning', icon: 'plugs' } },
+};
 
 /** Why there are no accounts to see, and the one thing to do next. */
 function ObstacleScreen({ obstacle }: { obstacle: Obstacle }) {
   const actions = useHomeActions();
-  const { variant, icon, action }: Advice = advices[obstacle];
+  const deviceModel = useSelector(selectDeviceModelWithFlagshipFallback);
+  const { mark, action } = advices[obstacle];
   return (
     <Screen
       header={<Header />}
@@ -96,14 +103,20 @@ function ObstacleScreen({ obstacle }: { obstacle: Obstacle }) {
         )
       }
     >
-      <Box flex={1} justifyContent="center" testID={`@home/${obstacle}`}>
-        <PictogramTitleHeader
-          variant={variant}
-          icon={icon}
+      <VStack flex={1} justifyContent="center" spacing="sp24" testID={`@home/${obstacle}`}>
+        {mark ? (
+          <Box alignItems="center">
+            <Pictogram {...mark} />
+          </Box>
+        ) : (
+          <DeviceImage deviceModel={deviceModel} />
+        )}
+        <CenteredTitleHeader
+          titleVariant="headline-md"
           title={<Translation id={`moduleHome.emptyState.${obstacle}.title`} />}
           subtitle={<Translation id={`moduleHome.emptyState.${obstacle}.subtitle`} />}
         />
-      </Box>
+      </VStack>
     </Screen>
   );
 }

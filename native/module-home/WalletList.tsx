@@ -14,7 +14,7 @@ import {
 import { selectDeviceTotalFiatBalanceByDeviceState } from '@velto-native/device';
 import { BaseCurrencyAmountFormatter } from '@velto-native/formatters';
 import { Icon } from '@velto-native/icons';
-import { DeviceConnection, DeviceIcon, getDeviceName, WalletName } from './deviceTexts';
+import { DeviceConnection, DeviceIcon, DeviceName, WalletName } from './deviceTexts';
 import { selectWalletsByDevice } from './wallets';
 
 /** A wallet that was never looked into has no balance, not even zero. */
@@ -59,7 +59,7 @@ export const WalletList = ({ onChoose }: { onChoose: Choose }) => (
         <HStack alignItems="center" spacing="sp8">
           <DeviceIcon device={wallets[0]} />
           <Text variant="body-sm-strong" style={{ flexShrink: 1 }} numberOfLines={1}>
-            {getDeviceName(wallets[0])}
+            <DeviceName device={wallets[0]} />
           </Text>
           <DeviceConnection device={wallets[0]} />
         </HStack>

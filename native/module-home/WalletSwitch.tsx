@@ -2,7 +2,6 @@ import {
   selectDeviceThunk,
   selectIsDeviceProtectedByPassphrase,
   selectIsPortfolioTrackerDevice,
-  selectNumberOfDeviceInstances,
   selectSelectedDevice,
 } from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
@@ -10,8 +9,8 @@ import type { KorvelDevice } from '@velto-common/wallet-types';
 import {
   BottomSheetModal,
   Button,
-  HStack,
   PressableOpacity,
+  TEXT_MAX_FONT_MULTIPLIER,
   Text,
   useBottomSheetModal,
   VStack,
@@ -19,7 +18,7 @@ import {
 import { Icon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { prepareNativeStyle, useNativeStyles } from '@velto-native/theme';
-import { DeviceConnection, DeviceIcon, getDeviceName, WalletName } from './deviceTexts';
+import { DeviceConnection, DeviceIcon, DeviceName } from './deviceTexts';
 import { useHomeActions } from './homeActions';
 import { WalletList } from './WalletList';
 import { selectWalletsByDevice } from './wallets';
@@ -38,23 +37,24 @@ const switchStyle = prepareNativeStyle(({ colors, borders, spacings }) => ({
   backgroundColor: colors.surfaceFillRaised,
 }));
 
-function SwitchContent({ device }: { device: KorvelDevice }) {
-  const hasSeveralWallets = useSelector(selectNumberOfDeviceInstances) > 1;
-  return (
-    <>
-      <DeviceIcon device={device} />
-      <VStack flexShrink={1}>
-        <Text variant="body-sm-strong" numberOfLines={1} testID="@home/selected-wallet">
-          {hasSeveralWallets ? <WalletName device={device} /> : getDeviceName(device)}
-        </Text>
-        <DeviceConnection device={device} />
-      </VStack>
-      <Icon name="caretUpDown" size="medium" color="contentSecondary" />
-    </>
-  );
-}
+const SwitchContent = ({ device }: { device: KorvelDevice }) => (
+  <>
+    <DeviceIcon device={device} />
+    <VStack flexShrink={1}>
+      <Text
+        variant="body-sm-strong"
+        numberOfLines={1}
+        maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
+      >
+        <DeviceName device={device} />
+      </Text>
+      <DeviceConnection device={device} />
+    </VStack>
+    <Icon name="caretUpDown" size="medium" color="contentSecondary" />
+  </>
+);
 
-/** Names the wallet that is on screen and how its device is, and lets another one be chosen. */
+/** Names the device whose wallet is on screen and how it is, and lets another one be chosen. */
 export function WalletSwitch() {
   const { applyStyle } = useNativeStyles();
   const { translate } = useTranslate();
@@ -105,11 +105,9 @@ export function WalletSwitch() {
               <Translation id="moduleHome.wallets.addPassphraseWallet" />
             </Button>
           )}
-          <HStack>
-            <Text variant="body-sm" color="contentSecondary" style={{ flex: 1 }}>
-              <Translation id="moduleHome.wallets.otherDevice" />
-            </Text>
-          </HStack>
+          <Text variant="body-sm" color="contentSecondary">
+            <Translation id="moduleHome.wallets.otherDevice" />
+          </Text>
         </VStack>
       </BottomSheetModal>
     </>

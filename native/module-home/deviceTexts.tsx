@@ -1,11 +1,14 @@
 // How devices and their wallets are called, and how they are.
-import { getStatus, PORTFOLIO_TRACKER_DEVICE_ID } from '@velto-common/device';
+import { PORTFOLIO_TRACKER_DEVICE_ID } from '@velto-common/device';
+import { useSelector } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
-import { HStack, Text } from '@velto-native/atoms';
+import { HStack, TEXT_MAX_FONT_MULTIPLIER, Text } from '@velto-native/atoms';
 import { DeviceModelIcon, Icon } from '@velto-native/icons';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { type ColorToken, useNativeStyles } from '@velto-native/theme';
 import { View } from 'react-native';
+import { isDeviceLocked } from './homeState';
+import { selectPassphraseWalletNumber } from './wallets';
 
 export function DeviceIcon({ device }: { device: KorvelDevice }) {
   if (device.id === PORTFOLIO_TRACKER_DEVICE_ID) return <Icon name="database" />;
@@ -13,17 +16,19 @@ export function DeviceIcon({ device }: { device: KorvelDevice }) {
   return model ? <DeviceModelIcon deviceModel={model} /> : <Icon name="korvelLogo" />;
 }
 
-export const getDeviceName = ({ label, name }: KorvelDevice): string => label || name;
+/** A device that has not let this app in yet tells no name. */
+export const DeviceName = ({ device: { features, label, name } }: { device: KorvelDevice }) =>
+  features ? label || name : <Translation id="deviceManager.unknownDevice" />;
 
-export const WalletName = ({ device }: { device: KorvelDevice }) =>
-  device.useEmptyPassphrase === false ? (
-    <Translation
-      id="deviceManager.wallet.passphrase"
-      values={{ number: device.walletNumber ?? 1 }}
-    />
+export function WalletName({ device }: { device: KorvelDevice }) {
+  const number = useSelector((state) => selectPassphraseWalletNumber(state, device));
+  if (!device.state) return <Translation id="deviceManager.wallet.unopened" />;
+  return device.useEmptyPassphrase === false ? (
+    <Translation id="deviceManager.wallet.passphrase" values={{ number }} />
   ) : (
     <Translation id="deviceManager.wallet.standard" />
   );
+}
 
 type Look = { id: TranslationKey; color: ColorToken; dot: ColorToken };
 
@@ -43,10 +48,9 @@ const looks = {
 } satisfies Record<string, Look>;
 
 function getLook(device: KorvelDevice): Look {
-  const status = getStatus(device);
-  if (status === 'disconnected') return looks.disconnected;
+  if (!device.connected) return looks.disconnected;
   if (device.mode === 'bootloader') return looks.bootloader;
-  return status.endsWith('-locked') ? looks.locked : looks.connected;
+  return isDeviceLocked(device) ? looks.locked : looks.connected;
 }
 
 export function DeviceConnection({ device }: { device: KorvelDevice }) {
@@ -55,7 +59,13 @@ export function DeviceConnection({ device }: { device: KorvelDevice }) {
   return (
     <HStack alignItems="center" spacing="sp6">
       <View style={{ width: 8, height: 8, borderRadius: 4, backgroundColor: colors[dot] }} />
-      <Text variant="body-xs" color={color} numberOfLines={1} testID="@home/device-status">
+      <Text
+        variant="body-xs"
+        color={color}
+        numberOfLines={1}
+        maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
+        testID="@home/device-status"
+      >
         <Translation id={id} />
       </Text>
     </HStack>

@@ -13,6 +13,7 @@ import {
   selectHasRunningDiscovery,
   selectVisibleDeviceAccounts,
 } from '@velto-common/wallet-core';
+import type { KorvelDevice } from '@velto-common/wallet-types';
 import { getFiatRateKey, isAccountFailed, isPositiveBalance } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
@@ -31,9 +32,6 @@ export type HomeState = 'accounts' | 'searching' | Obstacle;
 
 const obstacles: Partial<Record<DeviceStatus, Obstacle>> = {
   disconnected: 'deviceAway',
-  'device-khp-locked': 'locked',
-  'device-pin-locked': 'locked',
-  'device-hard-locked': 'locked',
   unacquired: 'usedElsewhere',
   'used-in-other-window': 'usedElsewhere',
   'was-used-in-other-window': 'usedElsewhere',
@@ -48,12 +46,18 @@ const obstacles: Partial<Record<DeviceStatus, Obstacle>> = {
   'device-rebooting': 'busy',
 };
 
+/** Older devices don't report that as a status. */
+export const isDeviceLocked = (device: KorvelDevice): boolean =>
+  device.connected &&
+  (getStatus(device).endsWith('-locked') || device.features?.unlocked === false);
+
 export function selectHomeState(state: RootState): HomeState {
   if (selectVisibleDeviceAccounts(state).length) return 'accounts';
   const device = selectSelectedDevice(state);
   if (!device || selectIsPortfolioTrackerDevice(state)) return 'noDevice';
   if (selectHasRunningDiscovery(state)) return 'searching';
-  return obstacles[getStatus(device)] ?? 'discoveryNotFinished';
+  const obstacle = obstacles[getStatus(device)];
+  return obstacle ?? (isDeviceLocked(device) ? 'locked' : 'discoveryNotFinished');
 }
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();

@@ -28,3 +28,14 @@ export const selectWalletsByDevice = createWeakMapSelector.withTypes<RootState>(
     return [...groups.values()];
   },
 );
+
+/** The standard wallet has a number like the others, but goes by its own name. */
+export function selectPassphraseWalletNumber(
+  state: RootState,
+  { id, walletNumber = 1 }: KorvelDevice,
+): number {
+  const standard = selectDevices(state).find(
+    (device) => device.id === id && device.useEmptyPassphrase,
+  );
+  return (standard?.walletNumber ?? walletNumber) < walletNumber ? walletNumber - 1 : walletNumber;
+}
