@@ -1,4 +1,5 @@
 import type { StaticSessionId } from '@korvel/connect';
+import type { DeviceModelInternal } from '@korvel/device-models';
 import { getFirmwareVersionArray, typedObjectValues } from '@korvel/utils';
 import {
   createWeakMapSelector,
@@ -66,13 +67,20 @@ export function selectNumberOfDeviceInstances(state: State): number {
 
 const selectFeatures = (state: State) => selectSelectedDevice(state)?.features;
 
+/** A wireless device tells its model before it lets itself be read. */
+const getInternalModel = (device?: KorvelDevice): DeviceModelInternal | undefined => {
+  if (device?.features) return device.features.internal_model ?? undefined;
+  const khp = device && 'khp' in device ? device.khp : undefined;
+  return khp?.properties?.internal_model as DeviceModelInternal | undefined;
+};
+
 export const selectDeviceInternalModel = (state: State) =>
-  selectFeatures(state)?.internal_model ?? undefined;
+  getInternalModel(selectSelectedDevice(state));
 export const selectDeviceModel = selectDeviceInternalModel;
 export const selectDeviceModelWithFlagshipFallback = (state: State) =>
   selectDeviceModel(state) ?? DEFAULT_FLAGSHIP_MODEL;
 export const selectDeviceModelById = (state: State, id: string) =>
-  selectDeviceById(state, id)?.features?.internal_model ?? undefined;
+  getInternalModel(selectDeviceById(state, id));
 export const selectDeviceName = (state: State) => selectSelectedDevice(state)?.name;
 export const selectSelectedDeviceLabelOrName = (state: State) => {
   const device = selectSelectedDevice(state);

@@ -400,11 +400,13 @@ export class Device extends DeviceRecord {
 
   private async readOverKhp(isPairingAllowed: boolean): Promise<void> {
     const wasPaired = this.khp?.phase === 'paired';
+    const wasLocked = this.busy !== undefined;
     this.busy = await getKhpChannel(this, isPairingAllowed);
     this.updateNameAndColor();
     if (this.busy) return;
     try {
       await this.getFeatures();
+      if (wasLocked) this.emitDeviceChanged();
     } catch (error) {
       // The device keeps few channels, and forgets ours for those of other hosts.
       if (!wasPaired || this.khp?.phase === 'paired') throw error;

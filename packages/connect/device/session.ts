@@ -44,6 +44,10 @@ function toKorvelError({ code, message }: MessagesSchema.Failure): KorvelError {
 const isQuestion = ({ type }: Answer): boolean =>
   ['ButtonRequest', 'PinMatrixRequest', 'PassphraseRequest', 'WordRequest'].includes(type);
 
+const isPinPrompt = ({ type, message }: Answer): boolean =>
+  type === 'PinMatrixRequest' ||
+  (type === 'ButtonRequest' && message.code === 'ButtonRequest_PinEntry');
+
 function toError({ error }: TransportFailure): { success: false; error: Error } {
   const text = error.message || error.code;
   return err(isErrorWithoutDeviceInteraction(text) ? new TransportError(text) : new Error(text));
@@ -146,7 +150,7 @@ export class DeviceCurrentSession {
       });
     });
     let request: Request = { type, message };
-    let wasPinEntered = false;
+    let wasPinAsked = false;
     for (;;) {
       const answer = await this.exchangeOrAbort(request, aborted);
       if (this.disposed) return err(this.disposed);
@@ -154,12 +158,12 @@ export class DeviceCurrentSession {
 
       const next = await this.answerDevice(request, answer.payload, aborted);
       if (next === 'done') {
-        if (wasPinEntered && this.device.features?.unlocked === false) await this.refreshFeatures();
+        if (wasPinAsked && this.device.features?.unlocked === false) await this.refreshFeatures();
         return answer;
       }
       if (!next.success) return next;
       request = next.payload;
-      wasPinEntered ||= request.type === 'PinMatrixAck';
+      wasPinAsked ||= isPinPrompt(answer.payload);
     }
   }
 
@@ -252,10 +256,12 @@ export class DeviceCurrentSession {
     return cancelled.success ? answer : cancelled;
   }
 
+  /** The call may go on for long, and the app still asks its user to unlock the device. */
   private async refreshFeatures(): Promise<void> {
     const answer = await this.call('GetFeatures', {});
-    if (answer.success && answer.payload.type === 'Features')
-      this.device._updateFeatures(answer.payload.message);
+    if (!answer.success || answer.payload.type !== 'Features') return;
+    this.device._updateFeatures(answer.payload.message);
+    this.device.emitDeviceChanged();
   }
 
   async call(type: MessageName, data: Fields, options: ExchangeOptions = {}): Exchange<Answer> {

@@ -58,6 +58,8 @@ export async function getKhpChannel(
     }
     const hasToPair = khp.phase === 'pairing' && isPairingAllowed;
     if (hasToPair) {
+      // Also if it is called off: the device is unlocked by now, and waits for this alone.
+      device.busy = 'khp-locked';
       tellStatus(device, { status: 'started' });
       await khpPairing(device);
     }
