@@ -1,11 +1,7 @@
 // What the app does of its own accord when a device comes or goes, whatever screen is open.
+import { getKorvelConnect } from '@korvel/connect';
 import { createListenerMiddleware } from '@reduxjs/toolkit';
-import {
-  acquireDeviceThunk,
-  deviceActions,
-  selectDevices,
-  selectIsKhpInProgress,
-} from '@velto-common/device';
+import { deviceActions, selectIsKhpInProgress } from '@velto-common/device';
 import type { AppDispatch, RootState } from '@velto-common/redux-utils';
 import {
   AuthorizeDeviceStackRoutes,
@@ -31,14 +27,27 @@ const PAIRING_ROUTES: readonly string[] = [
   AuthorizeDeviceStackRoutes.KhpCodeEntry,
 ];
 
-// Nothing can be read from such a device before its user has let this phone in.
+/** There the user has just chosen a device, or waits for one. */
+const CONNECT_ROUTES: readonly string[] = [
+  AuthorizeDeviceStackRoutes.ConnectAndUnlockDevice,
+  AuthorizeDeviceStackRoutes.TurnOnAndUnlockDevice,
+  AuthorizeDeviceStackRoutes.DeviceConnectionGuard,
+];
+
+// Nothing can be read from such a device before its user has unlocked it and let this phone in. Whoever
+// plugs it in wants that; one that was only seen in the air must not begin to ask by itself.
 startListening({
   actionCreator: deviceActions.connectUnacquiredDevice,
-  effect: ({ payload: { device } }, { dispatch, getState }) => {
-    const requestedDevice = selectDevices(getState()).find(({ path }) => path === device.path);
-    const routes = [...DEVICE_CONNECTION_BLACKLISTED_ROUTES, ...PAIRING_ROUTES];
-    if (requestedDevice?.status === 'khp-locked' && !checkIsActiveRouteAnyOf(routes))
-      dispatch(acquireDeviceThunk({ requestedDevice }));
+  effect: ({ payload: { device } }) => {
+    const isLocked = device.status === 'khp-locked' || device.status === 'pin-locked';
+    const isWanted =
+      device.descriptor.apiType !== 'bluetooth' || checkIsActiveRouteAnyOf(CONNECT_ROUTES);
+    const isOthersTurn = checkIsActiveRouteAnyOf([
+      ...DEVICE_CONNECTION_BLACKLISTED_ROUTES,
+      ...PAIRING_ROUTES,
+    ]);
+    // A refusal needs no message: its user has just pressed the button.
+    if (isLocked && isWanted && !isOthersTurn) getKorvelConnect().getFeatures({ device });
   },
 });
 

@@ -6,8 +6,9 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
   Box,
   Button,
-  Loader,
+  CircularSpinner,
   PictogramTitleHeader,
+  Text,
   TitleHeader,
   VStack,
 } from '@velto-native/atoms';
@@ -77,9 +78,12 @@ export const PassphraseConfirmOnKorvelScreen = () => (
 
 export const PassphraseLoadingScreen = () => (
   <Screen header={<PassphraseScreenHeader />}>
-    <Box flex={1} justifyContent="center">
-      <Loader size="large" title={<Translation id="modulePassphrase.loading" />} />
-    </Box>
+    <VStack flex={1} alignItems="center" justifyContent="center" spacing="sp16">
+      <CircularSpinner size={48} />
+      <Text color="contentSecondary">
+        <Translation id="modulePassphrase.loading" />
+      </Text>
+    </VStack>
   </Screen>
 );
 

@@ -7,9 +7,8 @@ import {
   useSelector,
 } from '@velto-common/redux-utils';
 import {
-  cancelDiscoveryThunk,
+  cancelDiscoveryForRestartThunk,
   type Discovery,
-  isDiscoveryInProgress,
   selectDiscoveryForSelectedDevice,
   startDiscoveryThunk,
 } from '@velto-common/wallet-core';
@@ -33,13 +32,14 @@ export function useStartHiddenWalletSearch(): () => void {
   }, [dispatch, device]);
 }
 
-/** A wallet that is there is searched to the end, whatever screen the user has gone to. */
+/**
+ * Nothing of it is left: its record would tell about the wallet that is shown now. But a wallet that was
+ * found is searched to the end, whatever screen the user has gone to.
+ */
 function abandonSearch(dispatch: AppDispatch, getState: () => RootState): void {
   const device = selectSelectedDevice(getState());
-  const discovery = selectDiscoveryForSelectedDevice(getState());
-  const isOpen = discovery?.isAddingHiddenWallet && isDiscoveryInProgress(discovery);
-  if (device && isOpen && !selectPassphraseDiscoveryCompleted(getState()))
-    dispatch(cancelDiscoveryThunk(device));
+  const isFound = selectPassphraseDiscoveryCompleted(getState()) !== false;
+  if (device && !isFound) dispatch(cancelDiscoveryForRestartThunk(device));
 }
 
 /** Begins as soon as it may, and ends with the calling component. */
