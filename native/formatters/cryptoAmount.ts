@@ -1,5 +1,5 @@
 import { getNetwork } from '@velto-common/wallet-config';
-import { formatNetworkAmount } from '@velto-common/wallet-utils';
+import { formatNetworkAmount, networkAmountToSmallestUnit } from '@velto-common/wallet-utils';
 import { redactNumericalSubstring } from '@velto-native/atoms';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { AmountUnit } from './amountUnit';
@@ -8,7 +8,7 @@ import { formatCompactCryptoAmount } from './compactAmount';
 import type { FormattersConfig } from './config';
 import { writeExactNumber } from './exactNumber';
 import { makeFormatter } from './makeFormatter';
-import { prepareDisplaySymbolFormatter } from './values';
+import { getUnitText } from './values';
 
 /** Enough to tell amounts apart, and short enough for a line of text. */
 export const BASE_CRYPTO_MAX_DISPLAYED_DECIMALS = 8;
@@ -34,6 +34,26 @@ export type CryptoAmountOptions = {
   smallestUnitsOverride?: boolean;
 };
 
+const PLAIN_NUMBER = /^-?\d+(?:\.\d+)?$/;
+
+/**
+ * The amount in the unit that is shown, as plain text, or nothing when it is no number. Lists write
+ * hundreds of amounts: the usual ones only get their point moved.
+ */
+function toShownUnit(
+  value: string,
+  { symbol, isBalance }: Pick<CryptoAmountOptions, 'symbol' | 'isBalance'>,
+  unit: AmountUnit | undefined,
+): string | null {
+  if (!PLAIN_NUMBER.test(value) && new BigNumber(value).isNaN()) return null;
+  if (unit === AmountUnit.SATOSHI) {
+    return isBalance ? networkAmountToSmallestUnit(value, symbol) : value;
+  }
+  const coins = isBalance ? value : formatNetworkAmount(value, symbol);
+  const isPlain = !unit && PLAIN_NUMBER.test(coins);
+  return isPlain ? coins : new BigNumber(coins).shiftedBy(unitShifts[unit ?? 0]).toFixed();
+}
+
 export const prepareCryptoAmountFormatter = ({
   locale,
   bitcoinAmountUnit,
@@ -51,30 +71,29 @@ export const prepareCryptoAmountFormatter = ({
       },
       shouldRedactNumbers = false,
     ) => {
-      const hasUnits = getNetwork(symbol).features.includes('amount-unit');
-      const unit =
+      const wantedUnit =
         smallestUnitsOverride === undefined
           ? bitcoinAmountUnit
           : smallestUnitsOverride
             ? AmountUnit.SATOSHI
             : AmountUnit.BITCOIN;
-      const coins = new BigNumber(isBalance ? value : formatNetworkAmount(value, symbol));
-      if (coins.isNaN()) return null;
-      const amount = hasUnits ? coins.shiftedBy(unitShifts[unit]) : coins;
+      const hasUnits = getNetwork(symbol).features.includes('amount-unit');
+      const unit = hasUnits ? wantedUnit : undefined;
+      const amount = toShownUnit(value, { symbol, isBalance }, unit);
+      if (amount === null) return null;
       const text =
         formatStyle === 'compact-balance'
           ? formatCompactCryptoAmount({
-              value: amount.toFixed(),
+              value: amount,
               locale,
-              areSubunitsDisplayed: hasUnits && unit === AmountUnit.SATOSHI,
+              areSubunitsDisplayed: unit === AmountUnit.SATOSHI,
             })
-          : writeExactNumber(amount.toFixed(), {
+          : writeExactNumber(amount, {
               locale,
               maximumDecimals: maxDisplayedDecimals,
               isEllipsisAppended,
             });
-      const unitText = prepareDisplaySymbolFormatter({ bitcoinAmountUnit: unit }).format(symbol);
-      const written = `${text}${NO_BREAK_SPACE}${unitText}`;
+      const written = `${text}${NO_BREAK_SPACE}${getUnitText(symbol, wantedUnit)}`;
       return shouldRedactNumbers ? redactNumericalSubstring(written) : written;
     },
     'CryptoAmountFormatter',

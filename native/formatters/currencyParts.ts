@@ -64,7 +64,7 @@ export function getCurrencyAmountParts(options: PartsOptions): CurrencyAmountPar
   const [whole, fraction] = splitNumber(options);
   const point = getFormat(locale, { minimumFractionDigits: 1 })
     .format(0.1)
-    .replace(/\p{Nd}/gu, '');
+    .replace(/[\d٠-٩۰-۹]/g, '');
   return {
     currencySymbol: getFormattedCurrencySymbol(options),
     wholeNumber: getFormat(locale, {}).format(whole as unknown as number),

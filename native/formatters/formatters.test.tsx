@@ -16,6 +16,7 @@ import {
 import { AddressFormatter } from './address';
 import { AmountUnit } from './amountUnit';
 import type { FormattersConfig } from './config';
+import { writeExactNumber } from './exactNumber';
 import { prepareFormatters } from './FormatterProvider';
 
 const prepare = (config: Partial<FormattersConfig> = {}) => {
@@ -212,4 +213,15 @@ it('converts coins to fiat and tokens to whole ones', () => {
     undefined,
   ]);
   expect(convertTokenValueToDecimal('1500000', 6)).toBe('1.5');
+});
+
+it.each([
+  ['en-US', '-0.00', '0'],
+  ['en-US', '1000.10', '1,000.1'],
+  ['es-ES', '1234.5', '1234,5'],
+  ['es-ES', '12345', '12.345'],
+  ['cs-CZ', '1234567', '1\u00a0234\u00a0567'],
+  ['en-IN', '12345678901234567890.5', '1,23,45,67,89,01,23,45,67,890.5'],
+])('writes in %s the number %s as %s', (locale, value, text) => {
+  expect(writeExactNumber(value, { locale })).toBe(text);
 });

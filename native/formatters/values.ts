@@ -1,6 +1,7 @@
 import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import { UNIT_ABBREVIATIONS } from '@velto-common/wallet-constants';
 import type { NetworkSymbol } from '@velto-networks/core';
+import type { AmountUnit } from './amountUnit';
 import { BigNumber } from './bigNumber';
 import type { FormattersConfig } from './config';
 import { makeFormatter } from './makeFormatter';
@@ -17,17 +18,22 @@ export const preparePercentageFormatter = ({ intl }: Pick<FormattersConfig, 'int
   }, 'PercentageFormatter');
 
 /** The unit beside a network's amounts: for bitcoin the one that the user chose. */
+export function getUnitText(symbol: NetworkSymbol, bitcoinAmountUnit: AmountUnit): string {
+  const { features, testnet } = getNetwork(symbol);
+  const displaySymbol = getNetworkDisplaySymbol(symbol);
+  if (!features.includes('amount-unit')) return displaySymbol;
+  const unit = UNIT_ABBREVIATIONS[bitcoinAmountUnit];
+  return testnet ? `${unit} ${displaySymbol}` : unit;
+}
+
 export const prepareDisplaySymbolFormatter = ({
   bitcoinAmountUnit,
 }: Pick<FormattersConfig, 'bitcoinAmountUnit'>) =>
   makeFormatter<NetworkSymbol, { areAmountUnitsEnabled?: boolean }>(
-    (symbol, { areAmountUnitsEnabled = true }) => {
-      const { features, testnet } = getNetwork(symbol);
-      const displaySymbol = getNetworkDisplaySymbol(symbol);
-      if (!areAmountUnitsEnabled || !features.includes('amount-unit')) return displaySymbol;
-      const unit = UNIT_ABBREVIATIONS[bitcoinAmountUnit];
-      return testnet ? `${unit} ${displaySymbol}` : unit;
-    },
+    (symbol, { areAmountUnitsEnabled = true }) =>
+      areAmountUnitsEnabled
+        ? getUnitText(symbol, bitcoinAmountUnit)
+        : getNetworkDisplaySymbol(symbol),
     'DisplaySymbolFormatter',
   );
 
