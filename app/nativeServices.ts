@@ -2,6 +2,7 @@ import { createNetworksCompositionRoot, type NetworksDependencies } from '@velto
 import { type AppDispatch, type RootState, toGetter } from '@velto-common/redux-utils';
 import { selectEnabledNetworks } from '@velto-common/wallet-core';
 import { analytics } from '@velto-native/analytics';
+import { createRerunFwAuthenticityChecksCall } from '@velto-native/device';
 import { requestDeviceAccess } from '@velto-native/device-access';
 import { reportSecurityCheck } from '@velto-native/error-reporting';
 import {
@@ -36,6 +37,7 @@ export const createNativeServicesCompositionRoot = ({
   networks: createNetworksCompositionRoot({ dispatch, getKorvelConnect }),
   staking,
   reportSecurityCheck,
+  rerunFwAuthenticityChecksCall: createRerunFwAuthenticityChecksCall(getState),
   getIsWindowVisible: () => AppState.currentState === 'active',
   getTokenDefinitionsEnabledNetworks: toGetter(getState, selectEnabledNetworks),
   getDebugSettings: () => ({ definitionsChannel: 'production' as const }),

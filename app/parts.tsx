@@ -1,4 +1,19 @@
+import { selectSelectedDevice } from '@velto-common/device';
+import {
+  selectIsFwRevisionCheckOfflineError,
+  useReportDeviceCompromised,
+  useRetryFwAuthenticityChecks,
+} from '@velto-common/firmware-authenticity';
+import { useSelector } from '@velto-common/redux-utils';
 import type { AppParts } from '@velto-native/app';
+import { useBluetoothAdapter } from '@velto-native/bluetooth';
+import {
+  DeviceDangerBanner,
+  useDetectDeviceError,
+  useDeviceCompromisedNotification,
+  useIsDeviceDangerBannerVisible,
+  useRenderDeviceDangerBanner,
+} from '@velto-native/device';
 import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/device-authorization';
 import {
   AuthorizeDeviceStackNavigator,
@@ -13,8 +28,14 @@ const AuthorizeDeviceStack = () => (
 );
 
 function useGlobalHooks() {
+  useBluetoothAdapter();
+  useDetectDeviceError();
   useHandleDeviceAuthorization();
   useTellWrongPin();
+  useReportDeviceCompromised({ device: useSelector(selectSelectedDevice) });
+  useRenderDeviceDangerBanner();
+  useDeviceCompromisedNotification();
+  useRetryFwAuthenticityChecks();
 }
 
 /** The screens of all modules under their routes, and what lies over them. */
@@ -26,4 +47,9 @@ export const parts: AppParts = {
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStackNavigator },
   ],
   useGlobalHooks,
+  deviceDangerBanner: {
+    useIsVisible: useIsDeviceDangerBannerVisible,
+    Component: DeviceDangerBanner,
+  },
+  useIsFwRevisionCheckOfflineError: () => useSelector(selectIsFwRevisionCheckOfflineError),
 };

@@ -6,6 +6,7 @@ import {
   persistentDeviceDataReducer,
   prepareDeviceReducer,
 } from '@velto-common/device';
+import { firmwareReducer } from '@velto-common/firmware-authenticity';
 import { geolocationReducer } from '@velto-common/geolocation';
 import { logsSlice } from '@velto-common/logs';
 import { messageSystemReducer } from '@velto-common/message-system';
@@ -17,6 +18,7 @@ import { appReducer } from '@velto-native/app';
 import { discreetModeReducer } from '@velto-native/atoms';
 import { prepareBluetoothReducer } from '@velto-native/bluetooth';
 import { featureFlagsReducer } from '@velto-native/config';
+import { deviceOnboardingReducer, nativeFirmwareReducer } from '@velto-native/device';
 import { deviceAuthorizationReducer } from '@velto-native/device-authorization';
 import { localeReducer } from '@velto-native/intl';
 import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
@@ -41,12 +43,15 @@ export function prepareRootReducers(dependencies: Dependencies) {
     device: prepareDeviceReducer(),
     deviceAuthorization: deviceAuthorizationReducer,
     discreetMode: discreetModeReducer,
+    deviceOnboarding: deviceOnboardingReducer,
     featureFlags: featureFlagsReducer,
+    firmware: firmwareReducer,
     geolocation: geolocationReducer,
     khp: khpReducer,
     locale: localeReducer,
     logs: logsSlice.reducer,
     messageSystem: messageSystemReducer,
+    nativeFirmware: nativeFirmwareReducer,
     networks: networksReducer,
     notifications: createNotificationsReducer().reducer,
     pendingCoinVisibility: pendingCoinVisibilitySlice.reducer,

@@ -27,7 +27,10 @@ function useBiometricsSettings() {
   return { toggleBiometricsOption };
 }
 
-export const standInParts: AppParts = {
+export const standInParts: Omit<
+  AppParts,
+  'deviceDangerBanner' | 'useIsFwRevisionCheckOfflineError'
+> = {
   tabs: {
     [AppTabsRoutes.HomeStack]: MissingScreen,
     [AppTabsRoutes.AccountsStack]: MissingScreen,
@@ -37,9 +40,7 @@ export const standInParts: AppParts = {
   },
   screens: [],
   useGlobalHooks: () => {},
-  deviceDangerBanner: hiddenBanner,
   messageSystemBanner: hiddenBanner,
   BiometricsModalRenderer: nothing,
   useBiometricsSettings,
-  useIsFwRevisionCheckOfflineError: never,
 };

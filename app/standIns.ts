@@ -1,7 +1,6 @@
 // What other rooms are still to bring. Each entry keeps the place of the real one, with its type, and
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
-import type { FirmwareAuthenticityChecks } from '@korvel/connect';
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import { connectInitThunk } from '@velto-common/connect-init';
 import { initDevicesThunk } from '@velto-common/device';
@@ -73,17 +72,6 @@ export const standInReducers = {
   graph: keep<Record<string, unknown>>({}),
   receive: keep<{ accounts: Record<string, object> }>({ accounts: {} }),
 };
-
-/** Failures that prove something stay known over a restart; the others are asked for again. */
-const CONCLUSIVE = ['revision-mismatch', 'firmware-version-unknown', 'hash-mismatch'];
-const keepConclusive = <Check extends { success: boolean; error?: string }>(check: Check | null) =>
-  check?.success || CONCLUSIVE.includes(check?.error ?? '') ? check : null;
-export const filterInconclusiveAuthenticityChecks = (
-  checks: FirmwareAuthenticityChecks,
-): FirmwareAuthenticityChecks => ({
-  firmwareRevision: keepConclusive(checks.firmwareRevision),
-  firmwareHash: keepConclusive(checks.firmwareHash),
-});
 
 /** They keep everything until the slices say what to leave out. */
 export const graphPersistTransform: Transform = {};

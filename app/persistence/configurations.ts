@@ -232,6 +232,7 @@ export function createPersistedConfigurations({
     { name: 'graph', version: 0, path: [], keys: ['graph'], transforms: [graphPersistTransform] },
     { name: 'appSettings', version: 0, path: ['appSettings'] },
     { name: 'featureFlags', version: 0, path: ['featureFlags'] },
+    { name: 'firmware', version: 0, path: ['firmware'] },
     { name: 'tradingResidence', version: 0, path: ['tradingResidence'] },
     { name: 'messageSystem', version: 0, path: ['messageSystem'] },
     {

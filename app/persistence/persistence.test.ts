@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { setCaptureException } from '@korvel/utils';
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import {

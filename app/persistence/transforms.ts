@@ -1,5 +1,6 @@
 import { filterKeysByPartialMatch } from '@korvel/utils';
 import { isDeviceAcquired } from '@velto-common/device';
+import { filterInconclusiveAuthenticityChecks } from '@velto-common/firmware-authenticity';
 import {
   createWeakMapSelector,
   type RootState,
@@ -8,7 +9,6 @@ import {
 import type { BlockchainNetworkState } from '@velto-common/wallet-core';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { Transform } from '@velto-native/storage';
-import { filterInconclusiveAuthenticityChecks } from '../standIns';
 import type { WalletState } from './walletState';
 
 /** The wallets that must leave no trace in the storage. */
