@@ -16,9 +16,14 @@ import {
   type UiRequestMessage,
 } from '@korvel/connect';
 import { getBrowserName, getOsName, isWeb } from '@korvel/env-utils';
+import { settings } from '@korvel/settings';
 import { createLazy } from '@korvel/utils';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { deviceActions, khpActions, selectPersistentDeviceData } from '@velto-common/device';
+import {
+  selectFirmwareChannel,
+  selectFirmwareHashTimeLimits,
+} from '@velto-common/firmware-authenticity';
 import {
   type AppDispatch,
   type CommandApi,
@@ -93,6 +98,10 @@ async function start({
         knownCredentials,
       },
       enabledNetworks: selectEnabledNetworks(getState()).map((coin) => ({ coin })),
+      firmwareHashTimeLimits: selectFirmwareHashTimeLimits(getState()),
+      // Other channels have firmware that nobody signed.
+      firmwareChannel:
+        settings.buildKind === 'production' ? undefined : selectFirmwareChannel(getState()),
       onDeviceCall: (moment, path) => {
         const { deviceCallStarted, deviceCallEnded } = deviceActions;
         dispatch(moment === 'started' ? deviceCallStarted({ path }) : deviceCallEnded({ path }));
