@@ -18,6 +18,7 @@ import {
   createLogService,
   createMessageConfigService,
   createRatesService,
+  createTokenListsService,
   getPrice,
 } from '@velto-simulators/services';
 import { createFiles } from './files';
@@ -82,6 +83,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   const data = createDataHost();
   loopback.mount('/services/data', data.simulator);
   loopback.mount('/services/development-data', data.simulator);
+  loopback.mount('/services/data/velto/definitions', createTokenListsService().simulator);
   loopback.mount('/services/data/firmware/definitions', createDefinitionsService());
 
   const messages = createMessageConfigService();
