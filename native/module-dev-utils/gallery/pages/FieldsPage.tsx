@@ -4,6 +4,7 @@ import {
   Box,
   Button,
   CheckBox,
+  EdgeFades,
   HINT_VARIANTS,
   Hint,
   HStack,
@@ -113,16 +114,20 @@ export const FieldsPage = () => {
           selectedValue={range}
           onValueChange={setRange}
         />
-        <SubTabs
-          value={range}
-          onChange={setRange}
-          items={[
-            { value: '1W', label: 'Staking', icon: 'piggyBank' },
-            { value: '1M', label: 'Yield', icon: 'trendUp' },
-            { value: '1Y', label: 'Rewards' },
-            { value: 'All', label: 'Everything else' },
-          ]}
-        />
+        <Box>
+          <SubTabs
+            paddingHorizontal="sp20"
+            value={range}
+            onChange={setRange}
+            items={[
+              { value: '1W', label: 'Staking', icon: 'piggyBank' },
+              { value: '1M', label: 'Yield', icon: 'trendUp' },
+              { value: '1Y', label: 'Rewards' },
+              { value: 'All', label: 'Everything else' },
+            ]}
+          />
+          <EdgeFades startSize={20} />
+        </Box>
       </Section>
       <Section title="Input">
         <Input label="Name of the account" defaultValue="Savings" />
