@@ -20,6 +20,7 @@ const PROGRESS: Partial<Record<ConnectionStatus['type'], TranslationKey>> = {
 };
 const REMARKS: Partial<Record<ConnectionStatus['type'], TranslationKey>> = {
   pairing: 'bluetooth.deviceList.pairingHint',
+  'pairing-canceled': 'bluetooth.deviceList.notPaired',
   'connection-error': 'bluetooth.deviceList.failed',
 };
 

@@ -1,11 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { selectAdapterStatus, selectNearbyDevices } from '@velto-common/bluetooth';
+import {
+  type BluetoothDevice,
+  selectAdapterStatus,
+  selectNearbyDevices,
+} from '@velto-common/bluetooth';
 import { useSelector } from '@velto-common/redux-utils';
 import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import { type ReactNode, useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { Linking } from 'react-native';
 import { BluetoothDeviceList } from './BluetoothDeviceList';
+import { bluetoothManager, type ConnectionStatusChange } from './bluetoothManager';
 import { selectBluetoothPermissionStatus } from './bluetoothSlice';
 import type { BleError } from './central';
 import { BleErrorCode } from './phoneCentral';
@@ -67,10 +72,25 @@ function ProblemNotice({ problem }: { problem: Problem }) {
   );
 }
 
+/** A device that was not let in is seen anew at once: so that the user learns why nothing happened. */
+function useNearbyDevicesWithRefusal(): BluetoothDevice[] {
+  const devices = useSelector(selectNearbyDevices);
+  const [refused, setRefused] = useState<string>();
+  useEffect(() => {
+    const onChange = ({ deviceId, connectionStatus }: ConnectionStatusChange) =>
+      setRefused(connectionStatus.type === 'pairing-canceled' ? deviceId : undefined);
+    bluetoothManager.on('deviceConnectionStatusChange', onChange);
+    return () => void bluetoothManager.off('deviceConnectionStatusChange', onChange);
+  }, []);
+  return devices.map((device) =>
+    device.id === refused ? { ...device, connectionStatus: { type: 'pairing-canceled' } } : device,
+  );
+}
+
 /** For the screen that waits for a wireless device: its content is shown until there is one to choose. */
 export function NearbyBluetoothDevices({ children }: { children: ReactNode }) {
   const problem = useScanWhileFocused();
-  const devices = useSelector(selectNearbyDevices);
+  const devices = useNearbyDevicesWithRefusal();
   const { connectBluetoothDevice } = useBluetoothDevice();
   if (problem) return <ProblemNotice problem={problem} />;
   if (!devices.length) return children;

@@ -16,10 +16,10 @@ import {
 import type { BleCentral, BleError, Peripheral } from './central';
 import { BleErrorCode, createCentral } from './phoneCentral';
 
-type StatusChange = { deviceId: string; connectionStatus: ConnectionStatus };
+export type ConnectionStatusChange = { deviceId: string; connectionStatus: ConnectionStatus };
 
 type Events = {
-  deviceConnectionStatusChange: StatusChange;
+  deviceConnectionStatusChange: ConnectionStatusChange;
   nearbyDevicesChange: BluetoothDevice[];
   pushNotification: NotificationPayload;
   batteryLevel: NotificationPayload;
@@ -150,7 +150,7 @@ export class BluetoothManager extends TypedEmitter<Events> {
     this.forgetSeenBefore(Number.POSITIVE_INFINITY);
   }
 
-  updateDeviceConnectionStatusChange({ deviceId, connectionStatus }: StatusChange): void {
+  updateDeviceConnectionStatusChange({ deviceId, connectionStatus }: ConnectionStatusChange): void {
     const isOver = ['pairing-canceled', 'pairing-error'].includes(connectionStatus.type);
     const connected = connectionStatus.type === 'connected';
     const changes = { connectionStatus, connected, lastUpdatedTimestamp: Date.now() };

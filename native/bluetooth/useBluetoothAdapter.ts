@@ -1,10 +1,8 @@
-import { bluetoothActions, type ConnectionStatus } from '@velto-common/bluetooth';
+import { bluetoothActions } from '@velto-common/bluetooth';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
-import { useToast } from '@velto-native/alerts';
-import { useTranslate } from '@velto-native/intl';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { bluetoothManager } from './bluetoothManager';
+import { bluetoothManager, type ConnectionStatusChange } from './bluetoothManager';
 import { followManager } from './followManager';
 import { selectDeviceToReconnect, selectNewlyIdentifiedDevices } from './selectors';
 import { useBluetoothAlerts } from './useBluetoothAlerts';
@@ -42,24 +40,19 @@ function useIdentifyKnownDevices(): void {
   }, [devices, dispatch]);
 }
 
-/** A device that could not be paired leaves the list at once, so its card can't say what to do. */
-function useExplainFailedPairing(): void {
+/** The device has forgotten this phone, which still has to forget the device before they can meet. */
+function useExplainPairingErrors(): void {
   const dispatch = useDispatch();
   const { showSystemUnpairingAlert } = useBluetoothAlerts();
-  const { showToast } = useToast();
-  const { translate } = useTranslate();
   useEffect(() => {
-    const explain = ({ connectionStatus: { type } }: { connectionStatus: ConnectionStatus }) => {
-      if (type === 'pairing-canceled')
-        showToast({ intent: 'warning', message: translate('bluetooth.deviceList.notPaired') });
-      if (type !== 'pairing-error') return;
-      // The device has forgotten this phone, which still has to forget the device.
+    const explain = ({ connectionStatus }: ConnectionStatusChange) => {
+      if (connectionStatus.type !== 'pairing-error') return;
       dispatch(bluetoothActions.setIsDeviceOsUnpairingRequired(true));
       showSystemUnpairingAlert();
     };
     bluetoothManager.on('deviceConnectionStatusChange', explain);
     return () => void bluetoothManager.off('deviceConnectionStatusChange', explain);
-  }, [dispatch, showSystemUnpairingAlert, showToast, translate]);
+  }, [dispatch, showSystemUnpairingAlert]);
 }
 
 /** Keeps the store and the phone's Bluetooth together; runs once, whatever screen is shown. */
@@ -69,5 +62,5 @@ export function useBluetoothAdapter(): void {
   useFollowPermission();
   useReconnectKnownDevices();
   useIdentifyKnownDevices();
-  useExplainFailedPairing();
+  useExplainPairingErrors();
 }

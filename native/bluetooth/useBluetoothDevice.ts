@@ -14,7 +14,7 @@ const CANCELED: readonly string[] = [
 
 type Callbacks = { onSuccess: () => void; onCancel: () => void };
 
-const createDeviceActions = (dispatch: AppDispatch) => ({
+export const createDeviceActions = (dispatch: AppDispatch) => ({
   async connectBluetoothDevice({ id }: BluetoothDevice): Promise<void> {
     await bluetoothManager.connectDevice({ deviceId: id });
   },

@@ -7,19 +7,19 @@ import type { BleError } from './central';
 
 type OnError = (error: BleError) => void;
 
-const createScanner = (dispatch: AppDispatch) => ({
+export const createScanner = (dispatch: AppDispatch, manager = bluetoothManager) => ({
   /** Scans while the app is in front, until the returned function is called. */
   startDeviceScan(onError?: OnError): () => void {
     const tell = (status: ScanStatus) => dispatch(bluetoothActions.scanStatusAction({ status }));
     const start = () => {
       tell('running');
-      bluetoothManager.startDeviceScan((error) => {
+      manager.startDeviceScan((error) => {
         tell('error');
         onError?.(error);
       });
     };
     const stop = () => {
-      bluetoothManager.stopDeviceScan();
+      manager.stopDeviceScan();
       tell('idle');
     };
     start();

@@ -1,0 +1,49 @@
+import { createDevice } from '@velto-simulators/device';
+import { openApp } from '@velto-simulators/stage/testing';
+import { expect, it } from 'vitest';
+
+// biome-ignore lint/suspicious/noExplicitAny: the page's own objects
+declare const veltoServices: any;
+
+/** What the app has read from devices over the air. */
+const readWirelessDevices = () =>
+  veltoServices.store
+    .getState()
+    .device.devices.filter(
+      // biome-ignore lint/suspicious/noExplicitAny: a device of any kind
+      ({ connected, descriptor }: any) => connected && descriptor?.apiType === 'bluetooth',
+    )
+    // biome-ignore lint/suspicious/noExplicitAny: a device of any kind
+    .map(({ features }: any) => features?.device_id);
+
+it('finds a wireless device, pairs with it and reads it', async () => {
+  const device = createDevice({ model: 'QF30', unitColor: 3 });
+  const app = await openApp({ devices: [device] });
+  const { page } = app;
+  for (const id of ['start', 'analytics/decline', 'biometrics/skip', 'skipLocation'])
+    await page.getByTestId(`@onboarding/${id}`).click();
+  await page.getByRole('button', { name: 'Connect', exact: true }).click();
+  await page.getByTestId('@connect-device/bluetooth').click();
+
+  const connect = page.getByRole('button', { name: 'Connect', exact: true });
+  await page.getByText('Night blue').waitFor();
+  expect(await connect.count()).toBe(1);
+  await connect.click();
+  await page.getByText('are not paired').waitFor();
+  await app.shot('bluetooth-not-paired');
+
+  device.openForPairing();
+  await connect.click();
+  await page.getByRole('button', { name: 'Pairing' }).waitFor();
+  await app.shot('bluetooth-pairing');
+  await page.getByRole('button', { name: 'Connected' }).waitFor();
+  await page.getByTestId('@khp/code-input').waitFor();
+  await app.shot('bluetooth-code');
+  await page.getByTestId('@khp/code-input').fill(device.pairingCode ?? '');
+  await expect
+    .poll(() => page.evaluate(readWirelessDevices), { timeout: 30_000 })
+    .toEqual([device.state.deviceId]);
+  await app.shot('bluetooth-home');
+  expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+  await app.close();
+});

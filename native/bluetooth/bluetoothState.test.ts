@@ -1,0 +1,144 @@
+// @vitest-environment jsdom
+import { bluetoothActions } from '@velto-common/bluetooth';
+import { deviceActions, prepareDeviceReducer } from '@velto-common/device';
+import { createTestStore } from '@velto-common/redux-utils/testing';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import {
+  forgetBluetoothDeviceThunk,
+  prepareBluetoothReducer,
+  selectBluetoothPermissionStatus,
+  updatePermissionStatus,
+} from './bluetoothSlice';
+import { followManager } from './followManager';
+import { queryBluetoothPermission } from './queryBluetoothPermission';
+import { selectDeviceToReconnect, selectNewlyIdentifiedDevices } from './selectors';
+import { createPhone } from './testing';
+import { createScanner } from './useBluetoothScanner';
+
+const createStore = () =>
+  createTestStore({
+    reducers: { bluetooth: prepareBluetoothReducer({} as never), device: prepareDeviceReducer() },
+  });
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+describe('permission', () => {
+  it.each([
+    [null, ['location'], ['granted'], 'granted'],
+    ['11', ['location'], ['blocked'], 'blocked'],
+    ['12', ['scan', 'connect'], ['granted', 'denied'], 'denied'],
+    ['14', ['scan', 'connect'], ['blocked', 'blocked'], 'blocked'],
+  ])('of system %s: %j answered with %j is %s', async (version, expected, answers, result) => {
+    const ask = vi.fn(async () => answers);
+    expect(await queryBluetoothPermission(version, ask)).toBe(result);
+    expect(ask).toHaveBeenCalledWith(expected);
+  });
+
+  it('stays blocked when a check can only say "denied"', () => {
+    const { dispatch, getState } = createStore();
+    const seen = ['blocked', 'denied', 'granted', 'denied'].map((status) => {
+      dispatch(updatePermissionStatus(status));
+      return selectBluetoothPermissionStatus(getState());
+    });
+    expect(seen).toEqual(['blocked', 'blocked', 'granted', 'denied']);
+  });
+});
+
+it('asks the user to remove a forgotten device, unless that is done', async () => {
+  const { dispatch, getState } = createStore();
+  const forget = async (isOsUnpairingFinished?: boolean) => {
+    await dispatch(forgetBluetoothDeviceThunk({ bluetoothId: 'a', isOsUnpairingFinished }));
+    return getState().bluetooth.isDeviceOsUnpairingRequired;
+  };
+  expect([await forget(), await forget(true)]).toEqual([true, false]);
+});
+
+it('scans only while the app is in front', async () => {
+  const { central, manager } = createPhone();
+  const { dispatch, getState } = createStore();
+  const show = (visibilityState: string) => {
+    Object.defineProperty(document, 'visibilityState', {
+      value: visibilityState,
+      configurable: true,
+    });
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  const onError = vi.fn();
+  const stop = createScanner(dispatch, manager).startDeviceScan(onError);
+  const seen = async () => {
+    await vi.advanceTimersByTimeAsync(1000);
+    return [getState().bluetooth.scanStatus, manager.nearbyDevices.length];
+  };
+  expect(await seen()).toEqual(['running', 1]);
+  show('hidden');
+  expect(await seen()).toEqual(['idle', 0]);
+  central.willFail('startDeviceScan');
+  show('visible');
+  expect(await seen()).toEqual(['error', 0]);
+  expect(onError).toHaveBeenCalledTimes(1);
+  stop();
+  show('visible');
+  expect(await seen()).toEqual(['idle', 0]);
+});
+
+it('wants a known device back, but none that is wired, refused or sent away', async () => {
+  const { central, connect, device, deviceId, manager } = createPhone();
+  const { dispatch, getState } = createStore();
+  const stop = followManager(manager, dispatch);
+  const wanted = async () => {
+    await vi.advanceTimersByTimeAsync(500);
+    return selectDeviceToReconnect(getState())?.id;
+  };
+  manager.startDeviceScan();
+  expect(await wanted()).toBeUndefined();
+  expect(getState().bluetooth).toMatchObject({ adapterStatus: 'enabled', nearbyDevices: [{}] });
+  await connect();
+  expect(await wanted()).toBeUndefined();
+  device.unplug();
+  expect(await wanted()).toBe(deviceId);
+
+  const wired = { type: 'unacquired', path: '1', descriptor: { apiType: 'usb' } } as never;
+  dispatch(deviceActions.connectUnacquiredDevice({ device: wired }));
+  expect(await wanted()).toBeUndefined();
+  dispatch(bluetoothActions.enableAutoConnect());
+  expect(await wanted()).toBe(deviceId);
+
+  await connect();
+  device.disconnectPhone();
+  dispatch(bluetoothActions.enableAutoConnect());
+  expect(await wanted()).toBeUndefined();
+
+  await connect();
+  device.unplug();
+  dispatch(bluetoothActions.enableAutoConnect());
+  expect(await wanted()).toBe(deviceId);
+  central.willFail('writeCharacteristicWithResponseForDevice');
+  await expect(connect()).rejects.toThrow();
+  expect(await wanted()).toBeUndefined();
+  manager.stopDeviceScan();
+  stop();
+});
+
+it('learns what a known device calls itself', async () => {
+  const { connect, deviceId, manager } = createPhone();
+  const { dispatch, getState } = createStore();
+  const stop = followManager(manager, dispatch);
+  manager.startDeviceScan();
+  await vi.advanceTimersByTimeAsync(500);
+  await connect();
+  const read = {
+    type: 'acquired',
+    id: 'ID',
+    path: '1',
+    features: {},
+    descriptor: { apiType: 'bluetooth', id: deviceId },
+  };
+  dispatch(deviceActions.connectDevice({ device: read as never }));
+  const [identified] = selectNewlyIdentifiedDevices(getState());
+  expect(identified).toMatchObject({ id: deviceId, deviceId: 'ID' });
+  dispatch(bluetoothActions.deviceUpdateAction({ device: identified! }));
+  expect(selectNewlyIdentifiedDevices(getState())).toEqual([]);
+  manager.stopDeviceScan();
+  stop();
+});
