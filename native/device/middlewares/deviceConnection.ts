@@ -3,6 +3,7 @@ import { getKorvelConnect } from '@korvel/connect';
 import { createListenerMiddleware } from '@reduxjs/toolkit';
 import { deviceActions, selectIsKhpInProgress } from '@velto-common/device';
 import type { AppDispatch, RootState } from '@velto-common/redux-utils';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import {
   AuthorizeDeviceStackRoutes,
   checkIsActiveRouteAnyOf,
@@ -47,7 +48,8 @@ startListening({
       ...PAIRING_ROUTES,
     ]);
     // A refusal needs no message: its user has just pressed the button.
-    if (isLocked && isWanted && !isOthersTurn) getKorvelConnect().getFeatures({ device });
+    if (isLocked && isWanted && !isOthersTurn)
+      requestPrioritizedDeviceAccess(() => getKorvelConnect().getFeatures({ device }));
   },
 });
 
