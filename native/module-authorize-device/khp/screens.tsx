@@ -22,7 +22,7 @@ import {
   useInterceptNativeNavigation,
   useNavigateToInitialScreen,
 } from '@velto-native/navigation';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useInitiateKhpConnection } from './useInitiateKhpConnection';
 
 export function KhpScreenHeader() {
@@ -49,14 +49,25 @@ export function useKhpScreenDismissal(): void {
   );
 }
 
-/** While the user makes up his mind nobody else may keep the device busy: it is to ask him next. */
-function useHoldDevice(isHeld: boolean): void {
+/**
+ * Keeps everybody else off the device while the user makes up his mind: it is to ask him next. True as
+ * soon as it is free.
+ */
+function useHoldDevice(isWanted: boolean): boolean {
+  const [isHeld, setIsHeld] = useState(false);
   useEffect(() => {
-    if (!isHeld) return;
+    if (!isWanted) return;
     const decision = createDeferred();
-    requestPrioritizedDeviceAccess(() => decision.promise);
-    return () => decision.resolve();
-  }, [isHeld]);
+    requestPrioritizedDeviceAccess(() => {
+      setIsHeld(true);
+      return decision.promise;
+    });
+    return () => {
+      decision.resolve();
+      setIsHeld(false);
+    };
+  }, [isWanted]);
+  return isHeld;
 }
 
 export function KhpConfirmationScreen() {
@@ -66,13 +77,13 @@ export function KhpConfirmationScreen() {
   const step = useSelector(selectKhpStep);
   const autoconnectStep = useSelector(selectKhpAutoconnectStep);
   const { showEnableKhpAutoconnectAlert } = useKhpAutoconnectAlert();
-  useHoldDevice(autoconnectStep !== null);
+  const isHeld = useHoldDevice(autoconnectStep !== null);
   useFocusEffect(
     useCallback(() => {
       if (step === 'CodeEntry')
         navigation.dispatch(StackActions.replace(AuthorizeDeviceStackRoutes.KhpCodeEntry));
-      else if (autoconnectStep === 'AutoconnectInfo') showEnableKhpAutoconnectAlert();
-    }, [step, autoconnectStep, navigation, showEnableKhpAutoconnectAlert]),
+      else if (autoconnectStep === 'AutoconnectInfo' && isHeld) showEnableKhpAutoconnectAlert();
+    }, [step, autoconnectStep, isHeld, navigation, showEnableKhpAutoconnectAlert]),
   );
   return (
     <Screen

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { acquireDeviceThunk, khpActions, selectSelectedDevice } from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { AuthorizeDeviceStackRoutes } from '@velto-native/navigation';
 import { useCallback } from 'react';
 
@@ -13,7 +14,7 @@ export function useInitiateKhpConnection(): { initiateKhpConnection: () => void 
     // The confirmation screen would take the old attempt for the new one, and ask for its code.
     dispatch(khpActions.finishKhpFlow());
     navigation.dispatch(StackActions.replace(AuthorizeDeviceStackRoutes.KhpConfirmation));
-    dispatch(acquireDeviceThunk({ requestedDevice }));
+    requestPrioritizedDeviceAccess(() => dispatch(acquireDeviceThunk({ requestedDevice })));
   }, [dispatch, navigation, requestedDevice]);
   return { initiateKhpConnection };
 }
