@@ -1,8 +1,7 @@
 import { type RootState, useSelector } from '@velto-common/redux-utils';
-import { selectBaseCurrency } from '@velto-common/wallet-core';
+import { selectBaseCurrency, selectFiatRatesByFiatRateKey } from '@velto-common/wallet-core';
 import type { BaseCurrencyAmount } from '@velto-common/wallet-types';
 import { asBaseCurrencyAmount, getFiatRateKey, toTokenAddress } from '@velto-common/wallet-utils';
-import { selectFiatRatesByFiatRateKey } from '@velto-native/hooks';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useMemo } from 'react';
 import type { BigNumber } from './bigNumber';

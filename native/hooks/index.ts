@@ -1,10 +1,6 @@
+export { selectCurrentFiatRates } from '@velto-common/wallet-core';
 export { useCountdownTimer, useIsPastDeadline, useNow, useTimer } from './timers';
 export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackPress } from './useBackPress';
 export { useDebounce, useDebouncedValue, usePreviousDefined } from './values';
-export {
-  selectAccountTransactions,
-  selectCurrentFiatRates,
-  selectFiatRatesByFiatRateKey,
-  useDisplayBaseCurrency,
-} from './wallet';
+export { selectAccountTransactions, useDisplayBaseCurrency } from './wallet';

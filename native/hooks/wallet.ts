@@ -2,27 +2,17 @@
 import { type RootState, useSelector } from '@velto-common/redux-utils';
 import { isTestnet } from '@velto-common/wallet-config';
 import { selectBaseCurrency } from '@velto-common/wallet-core';
-import type { AccountTransaction, FiatRate, FiatRateKey } from '@velto-common/wallet-types';
+import type { AccountTransaction } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 type WalletView = {
-  wallet?: {
-    transactions?: { transactions?: Record<string, AccountTransaction[]> };
-    fiat?: { current?: Partial<Record<FiatRateKey, FiatRate>> };
-  };
+  wallet?: { transactions?: { transactions?: Record<string, AccountTransaction[]> } };
 };
-
-const walletOf = (state: RootState) => (state as WalletView).wallet;
 
 const NO_TRANSACTIONS: AccountTransaction[] = [];
 
 export const selectAccountTransactions = (state: RootState, key: string): AccountTransaction[] =>
-  walletOf(state)?.transactions?.transactions?.[key] ?? NO_TRANSACTIONS;
-
-export const selectCurrentFiatRates = (state: RootState) => walletOf(state)?.fiat?.current;
-
-export const selectFiatRatesByFiatRateKey = (state: RootState, key: FiatRateKey) =>
-  selectCurrentFiatRates(state)?.[key];
+  (state as WalletView).wallet?.transactions?.transactions?.[key] ?? NO_TRANSACTIONS;
 
 /** A value beside the amount makes sense unless both are the same coin, or the coin has no worth. */
 export function useDisplayBaseCurrency(symbol: NetworkSymbol | null | undefined) {
