@@ -11,6 +11,7 @@ import khp from './khp';
 import moduleAccounts from './moduleAccounts';
 import moduleClipboard from './moduleClipboard';
 import moduleConnectDevice from './moduleConnectDevice';
+import moduleDevice from './moduleDevice';
 import moduleHome from './moduleHome';
 import moduleOnboarding from './moduleOnboarding';
 import modulePassphrase from './modulePassphrase';
@@ -32,6 +33,7 @@ export default {
   moduleAccounts,
   moduleClipboard,
   moduleConnectDevice,
+  moduleDevice,
   moduleHome,
   moduleOnboarding,
   modulePassphrase,

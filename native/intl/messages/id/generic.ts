@@ -11,6 +11,7 @@ export default {
     continue: 'Lanjutkan',
     copy: 'Salin',
     done: 'Selesai',
+    eject: 'Keluarkan',
     gotIt: 'Mengerti',
     learnMore: 'Pelajari lebih lanjut',
     next: 'Berikutnya',
