@@ -1,0 +1,48 @@
+import { createDevice, type SimulatedDevice } from '@velto-simulators/device';
+import { openApp } from '@velto-simulators/stage/testing';
+import { expect, it } from 'vitest';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+async function startWith(device: SimulatedDevice): Promise<App> {
+  const app = await openApp({ devices: [device] });
+  for (const id of ['start', 'analytics/decline', 'biometrics/skip', 'skipLocation'])
+    await app.page.getByTestId(`@onboarding/${id}`).click();
+  await app.page.getByTestId('@tabs/HomeStack').waitFor();
+  return app;
+}
+
+const uncaught = ({ logs }: App) => logs.filter((line) => line.startsWith('uncaught'));
+
+it('warns of firmware that nobody released, also after a reload', async () => {
+  const device = createDevice({ model: 'QE30' });
+  for (let answer = 0; answer < 40; answer++)
+    device.willFalsify('Features', (features) => ({ ...features, revision: 'ff'.repeat(20) }));
+  const app = await startWith(device);
+  const banner = app.page.getByTestId('@banner/device-danger');
+  device.plugIn();
+  await banner.waitFor();
+  await app.shot('danger');
+  await expect
+    .poll(() => app.page.getByText('Looking for your accounts').count(), { timeout: 30_000 })
+    .toBe(0);
+  await app.page.waitForTimeout(2500); // what is stored is gathered for a second
+  device.unplug();
+  await app.page.reload();
+  await banner.waitFor();
+  expect(uncaught(app)).toEqual([]);
+  await app.close();
+});
+
+it('says what to do with a device that it cannot work with', async () => {
+  const device = createDevice({ model: 'QA10', mnemonic: null });
+  const app = await startWith(device);
+  device.plugIn();
+  const alert = app.page.getByTestId('@device/errors/alert/no-seed/firmware');
+  await alert.waitFor();
+  await app.shot('no-seed');
+  device.unplug();
+  await alert.waitFor({ state: 'detached' });
+  expect(uncaught(app)).toEqual([]);
+  await app.close();
+});
