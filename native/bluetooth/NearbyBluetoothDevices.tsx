@@ -7,8 +7,10 @@ import {
 import { useSelector } from '@velto-common/redux-utils';
 import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
+import { useNativeStyles } from '@velto-native/theme';
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { Linking } from 'react-native';
+import { Linking, ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BluetoothDeviceList } from './BluetoothDeviceList';
 import { bluetoothManager, type ConnectionStatusChange } from './bluetoothManager';
 import { selectBluetoothPermissionStatus } from './bluetoothSlice';
@@ -48,6 +50,7 @@ function useScanWhileFocused(): Problem | undefined {
 function ProblemNotice({ problem }: { problem: Problem }) {
   const { requestBluetoothPermission } = useBluetoothPermissions();
   const { openBluetoothSettings, openLocationServicesSettings } = useBluetoothSettings();
+  const { bottom } = useSafeAreaInsets();
   const waysOut = {
     denied: requestBluetoothPermission,
     blocked: () => Linking.openSettings(),
@@ -55,7 +58,7 @@ function ProblemNotice({ problem }: { problem: Problem }) {
     noLocation: openLocationServicesSettings,
   };
   return (
-    <VStack flex={1} justifyContent="space-between" padding="sp16" testID={`@bluetooth/${problem}`}>
+    <VStack flex={1} padding="sp16" style={{ marginBottom: bottom }}>
       <Box flex={1} justifyContent="center">
         <PictogramTitleHeader
           variant="warning"
@@ -92,16 +95,18 @@ export function NearbyBluetoothDevices({ children }: { children: ReactNode }) {
   const problem = useScanWhileFocused();
   const devices = useNearbyDevicesWithRefusal();
   const { connectBluetoothDevice } = useBluetoothDevice();
+  const { sp16 } = useNativeStyles().utils.spacings;
+  const { bottom } = useSafeAreaInsets();
   if (problem) return <ProblemNotice problem={problem} />;
   if (!devices.length) return children;
   return (
-    <Box flex={1} paddingHorizontal="sp16">
+    <ScrollView contentContainerStyle={{ paddingHorizontal: sp16, paddingBottom: sp16 + bottom }}>
       <BluetoothDeviceList
         variant="connect"
         devices={devices}
         // Its card tells when it fails.
         onDeviceButtonPress={(device) => connectBluetoothDevice(device).catch(() => {})}
       />
-    </Box>
+    </ScrollView>
   );
 }

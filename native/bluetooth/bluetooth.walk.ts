@@ -1,3 +1,4 @@
+import { getBluetoothId } from '@velto-simulators/bluetooth';
 import { createDevice } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
 import { expect, it } from 'vitest';
@@ -31,6 +32,19 @@ it('finds a wireless device, pairs with it and reads it', async () => {
   await connect.click();
   await page.getByText('are not paired').waitFor();
   await app.shot('bluetooth-not-paired');
+
+  // Paired long ago, and forgotten by the device since.
+  app.stage.bluetooth.phone?.pairings.add(getBluetoothId(device));
+  await connect.click();
+  await page.getByText('Remove your Korvel from your phone').waitFor();
+  await app.shot('bluetooth-system-unpairing');
+  const opened = app.context.waitForEvent('page');
+  await page.getByRole('button', { name: 'Open Bluetooth settings' }).click();
+  const phoneSettings = await opened;
+  await phoneSettings.getByRole('button', { name: 'Forget' }).click();
+  await phoneSettings.getByText('None').waitFor();
+  await phoneSettings.close();
+  await page.getByRole('button', { name: 'I have removed it' }).click();
 
   device.openForPairing();
   await connect.click();
