@@ -2,7 +2,15 @@ import type { KestrixEvents } from '@korvel/blockchain-link/testing';
 import type { WebSocket } from 'ws';
 import { type Chain, type ChainEvents, type Method, now, Refusal } from './chain';
 
-export type GetPrice = (symbol: string, currency: string, unixSeconds: number) => number;
+/** Of the chain's coin, or of one of its tokens. */
+export type GetPrice = (
+  symbol: string,
+  currency: string,
+  unixSeconds: number,
+  contract?: string,
+) => number;
+
+type RatesQuestion = { currencies?: string[]; token?: string };
 
 export const CURRENCIES = ['usd', 'eur', 'gbp', 'czk', 'btc'];
 
@@ -54,8 +62,9 @@ export class Session {
     if (mempool) this.say(mempool.id, tx);
   };
 
-  private getRates(currencies: string[] = CURRENCIES, time = now()) {
-    const rates = currencies.map((code) => [code, this.getPrice(this.chain.symbol, code, time)]);
+  private getRates({ currencies = CURRENCIES, token }: RatesQuestion, time = now()) {
+    const { symbol } = this.chain;
+    const rates = currencies.map((code) => [code, this.getPrice(symbol, code, time, token)]);
     return { ts: time, rates: Object.fromEntries(rates) };
   }
 
@@ -64,15 +73,15 @@ export class Session {
     const subscription = this.subscriptions.get('fiatRates');
     if (!subscription) return;
     const { currency } = subscription.params;
-    const { rates } = this.getRates(currency ? [String(currency)] : undefined);
+    const { rates } = this.getRates({ currencies: currency ? [String(currency)] : undefined });
     this.say(subscription.id, { rates });
   }
 
   private fiatMethods(): Record<string, Method> {
     return {
-      getCurrentFiatRates: ({ currencies }: { currencies?: string[] }) => this.getRates(currencies),
-      getFiatRatesForTimestamps: (params: { timestamps: number[]; currencies?: string[] }) => ({
-        tickers: params.timestamps.map((time) => this.getRates(params.currencies, time)),
+      getCurrentFiatRates: (question: RatesQuestion) => this.getRates(question),
+      getFiatRatesForTimestamps: (params: RatesQuestion & { timestamps: number[] }) => ({
+        tickers: params.timestamps.map((time) => this.getRates(params, time)),
       }),
       getFiatRatesTickersList: ({ timestamp = now() }: { timestamp?: number }) => ({
         ts: timestamp,

@@ -74,8 +74,12 @@ export async function startStage(options: Options = {}): Promise<Stage> {
 
   const kestrix = createKestrix({
     blockTime,
-    getPrice: (symbol, currency, seconds) =>
-      getPrice(getNetwork(symbol as NetworkSymbol).coingeckoId ?? '', currency, seconds),
+    getPrice: (symbol, currency, seconds, contract) =>
+      getPrice(
+        contract ?? getNetwork(symbol as NetworkSymbol).coingeckoId ?? '',
+        currency,
+        seconds,
+      ),
   });
   loopback.mount('/kestrix', kestrix);
   fundTestWallet(kestrix);
