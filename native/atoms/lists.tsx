@@ -28,7 +28,7 @@ export function BulletListItem({ children }: { children?: ReactNode }) {
   const { textVariant, textColor } = useContext(BulletListContext);
   return (
     <HStack>
-      <Text variant={textVariant} color={textColor}>
+      <Text variant={textVariant} color={textColor} style={{ flexShrink: 0 }}>
         {' • '}
       </Text>
       <Text variant={textVariant} color={textColor} style={{ flexShrink: 1 }}>
