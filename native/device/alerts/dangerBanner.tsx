@@ -5,9 +5,10 @@ import {
   selectCompromisedDeviceFailedCheck,
 } from '@velto-common/firmware-authenticity';
 import { type RootState, useSelector } from '@velto-common/redux-utils';
-import { AnimatedView, Text } from '@velto-native/atoms';
+import { AnimatedView, Text, TextButton, VStack } from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
+import { useOpenLink, VELTO_MOBILE_SUPPORT_URL } from '@velto-native/link';
 import { useNativeStyles } from '@velto-native/theme';
 import { atom, useAtomValue, useSetAtom } from 'jotai';
 import { useEffect } from 'react';
@@ -32,6 +33,7 @@ export const useIsDeviceDangerBannerVisible = (): boolean =>
 
 export function DeviceDangerBanner({ topSafeAreaInset }: { topSafeAreaInset: number }) {
   const { colors, spacings } = useNativeStyles().utils;
+  const openLink = useOpenLink();
   if (!useIsDeviceDangerBannerVisible()) return null;
   return (
     <AnimatedView
@@ -49,9 +51,19 @@ export function DeviceDangerBanner({ topSafeAreaInset }: { topSafeAreaInset: num
       }}
     >
       <Icon name="warning" size="mediumLarge" color="contentCritical" />
-      <Text variant="body-sm-strong" color="contentCritical" style={{ flexShrink: 1 }}>
-        <Translation id="moduleDevice.dangerBanner" />
-      </Text>
+      <VStack flex={1} spacing="sp4" alignItems="flex-start">
+        <Text variant="body-sm-strong" color="contentCritical">
+          <Translation id="moduleDevice.dangerBanner.title" />
+        </Text>
+        <TextButton
+          size="small"
+          intent="critical"
+          isUnderlined
+          onPress={() => openLink(VELTO_MOBILE_SUPPORT_URL)}
+        >
+          <Translation id="moduleDevice.dangerBanner.button" />
+        </TextButton>
+      </VStack>
     </AnimatedView>
   );
 }

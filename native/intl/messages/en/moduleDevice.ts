@@ -59,8 +59,10 @@ export default {
       description: 'So nothing is known yet. Check your Korvel before you use it.',
     },
   },
-  dangerBanner:
-    'This Korvel has failed a security check. Do not use it before you have asked our support.',
+  dangerBanner: {
+    title: 'This Korvel has failed a security check. Do not use it.',
+    button: 'Ask our support',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'The firmware of your Korvel could not be checked. Velto tries again by itself.',
