@@ -228,11 +228,12 @@ export {
   sunToTrx,
 } from './staking';
 export {
-  createStellarTokenAccess,
+  getStellarInactiveTokens,
+  getStellarTrustlineMemo,
+  getStellarTrustlineMemoFromMetadata,
   type InactiveStellarToken,
-  type StellarAssetLibrary,
-  type StellarClassicAsset,
-  type StellarTokenMetadata,
+  lazyStellarTokenMetadata,
+  resolveStellarContractId,
 } from './stellarTokens';
 export {
   findToken,

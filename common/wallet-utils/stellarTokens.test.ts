@@ -1,57 +1,78 @@
-import { expect, it, vi } from 'vitest';
-import { createStellarTokenAccess } from './stellarTokens';
-import { createAccount } from './testing';
+import { startLoopback } from '@velto-simulators/loopback';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 
+// The settings are read once, so the data host has to stand before anything is loaded.
+const loopback = await startLoopback();
+process.env.EXPO_PUBLIC_STAGE_URL = loopback.url;
+const { createTokenListsService } = await import('@velto-simulators/services');
+const { simulator, lists, requests } = createTokenListsService();
+let isSilent = false;
+loopback.mount('/services/data/velto/definitions', {
+  http: (request, response) => (isSilent ? undefined : simulator.http?.(request, response)),
+});
+const {
+  getStellarInactiveTokens,
+  getStellarTrustlineMemo,
+  lazyStellarTokenMetadata,
+  resolveStellarContractId,
+} = await import('./stellarTokens');
+const { createAccount } = await import('./testing');
+
+const issuer = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
+const usdc = `USDC-${issuer}`;
+/** Published by the issuer. */
+const usdcContract = 'CCW67TSZV3SSS2HXMBQ5JFGCKJNXKZM7UQUWUZPUTHXSTZLEO7SJMI75';
 const metadata = {
-  'AAA-G1': { name: 'Three', home_domain: 'a.example', rating: 3 },
-  'BBB-G2': { name: '' },
-  'CCC-G3': { name: 'Five', rating: 5 },
-  'DDD-G4': { name: 'Held', rating: 9 },
-  CCONTRACT: { name: 'A contract', rating: 10 },
+  [`AAA-${issuer}`]: { name: 'Three', home_domain: 'a.example', rating: 3 },
+  [`BBB-${issuer}`]: { name: '' },
+  [usdc]: { name: 'USD Coin — dollars from Müller', rating: 5 },
+  [`DDD-${issuer}`]: { name: 'Held', rating: 9 },
+  [usdcContract]: { name: 'A contract', rating: 10 },
 };
+const LIST = 'stellar.advanced.coin';
 
-const createAccess = (getStellarTokenMetadata = async () => metadata as object) =>
-  createStellarTokenAccess({
-    getStellarTokenMetadata: getStellarTokenMetadata as never,
-    fitStellarMemoText: (text) => text.slice(0, 28),
-    isStellarClassicAssetKey: (key) => key.includes('-'),
-    loadUtils: async () => ({
-      resolveClassicAssetFromContractId: (id) =>
-        id === 'CCONTRACT' ? { assetCode: 'AAA', assetIssuer: 'G1' } : undefined,
-    }),
-  });
+beforeEach(() => {
+  lists[LIST] = metadata;
+  requests.length = 0;
+  isSilent = false;
+  lazyStellarTokenMetadata.dispose();
+});
+afterAll(() => loopback.close());
 
 it('offers the classic assets that an account does not hold, the best rated first', async () => {
-  const tokens = [{ standard: 'STELLAR-CLASSIC', contract: 'DDD-G4', decimals: 7 }];
-  const { getStellarInactiveTokens } = createAccess();
+  const tokens = [{ standard: 'STELLAR-CLASSIC', contract: `DDD-${issuer}`, decimals: 7 }];
   const offered = await getStellarInactiveTokens(createAccount('xlm', { tokens }));
-  expect(offered.map(({ symbol }) => symbol)).toEqual(['CCC', 'AAA', 'BBB']);
-  expect(offered[1]).toMatchObject({ contract: 'AAA-G1', decimals: 7, homeDomain: 'a.example' });
+  expect(offered.map(({ symbol }) => symbol)).toEqual(['USDC', 'AAA', 'BBB']);
+  expect(offered[1]).toMatchObject({ decimals: 7, homeDomain: 'a.example', rating: 3 });
   expect(await getStellarInactiveTokens(createAccount('txlm'))).toEqual([]);
 });
 
 it('downloads the list once, and again after a failure', async () => {
-  const download = vi.fn(async () => metadata as object);
-  download.mockRejectedValueOnce(new Error('offline'));
-  const { resolveStellarContractId, getStellarTrustlineMemo } = createAccess(download);
-  await expect(resolveStellarContractId('CCONTRACT')).rejects.toThrow('offline');
-  expect(await resolveStellarContractId('CCONTRACT')).toEqual({
-    assetCode: 'AAA',
-    assetIssuer: 'G1',
+  lists[LIST] = undefined;
+  await expect(resolveStellarContractId(usdcContract)).rejects.toThrow(
+    'Failed to fetch token metadata: Not Found',
+  );
+  lists[LIST] = metadata;
+  expect(await resolveStellarContractId(usdcContract)).toEqual({
+    assetCode: 'USDC',
+    assetIssuer: issuer,
   });
-  expect([
-    await getStellarTrustlineMemo('AAA-G1'),
-    await getStellarTrustlineMemo('BBB-G2'),
-  ]).toEqual(['Three', undefined]);
-  expect(download).toHaveBeenCalledTimes(2);
+  expect(await resolveStellarContractId('CUNKNOWN')).toBeUndefined();
+  expect(requests).toEqual([LIST, LIST]);
+});
+
+it('proposes a name that fits a memo of 28 bytes, and none where there is none', async () => {
+  const memos = [usdc, `BBB-${issuer}`, `XYZ-${issuer}`].map(getStellarTrustlineMemo);
+  expect(await Promise.all(memos)).toEqual(['USD Coin — dollars from M', undefined, undefined]);
 });
 
 it('does without a memo when the list fails or takes too long', async () => {
-  vi.useFakeTimers();
-  const slow = createAccess(() => new Promise(() => {})).getStellarTrustlineMemo('AAA-G1');
+  lists[LIST] = undefined;
+  expect(await getStellarTrustlineMemo(usdc)).toBeUndefined();
+  isSilent = true;
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const slow = getStellarTrustlineMemo(usdc);
   await vi.advanceTimersByTimeAsync(3000);
   expect(await slow).toBeUndefined();
   vi.useRealTimers();
-  const offline = createAccess(async () => Promise.reject(new Error('offline')));
-  expect(await offline.getStellarTrustlineMemo('AAA-G1')).toBeUndefined();
 });

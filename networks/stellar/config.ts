@@ -1,3 +1,4 @@
+import { STELLAR_DECIMALS } from '@korvel/network-stellar/constants';
 import {
   asDisplayOrderKey,
   asProtocol,
@@ -21,7 +22,7 @@ const explorer = (network: string) =>
 
 const common = {
   networkType: 'stellar',
-  decimals: 7,
+  decimals: STELLAR_DECIMALS,
   bip43Path: "m/44'/148'/i'",
   accountTypes: {},
   backendOptions: [{ type: 'stellar' }],

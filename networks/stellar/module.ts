@@ -1,8 +1,8 @@
+import { getStellarTokenLogoAddresses } from '@korvel/network-stellar/constants';
 import { createConfigParts, createNetworkAssets, createNetworkModule } from '@velto-networks/core';
 import { stellarValidator } from './addresses';
 import { networkConfigBySymbol as configs, supportedStellarNetworks } from './config';
 import { stellar } from './glyphs';
-import { getStellarTokenLogoAddresses } from './tokenLogos';
 
 export const stellarAssets = createNetworkAssets('stellar', {
   xlm: { glyph: stellar, color: configs.xlm.color },

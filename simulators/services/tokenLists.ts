@@ -19,12 +19,28 @@ const RANKED = [
   marketCap,
 }));
 
+const STELLAR = {
+  'USDC-GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN': {
+    name: 'USD Coin',
+    home_domain: 'circle.com',
+    rating: 9,
+  },
+  'AQUA-GBNZILSTVQZ4R7IKQDGHYGY2QXL5QOFJYQMXPKWRRM5PAV7Y4M67AQUA': {
+    name: 'Aquarius',
+    home_domain: 'aqua.network',
+    rating: 7,
+  },
+};
+
 /**
  * The maker's lists of tokens that are no fakes. Mount it at "/services/data/velto/definitions"; `lists`
  * may be changed, by names such as "ethereum.simple.coin".
  */
 export function createTokenListsService() {
-  const lists: Record<string, unknown> = { 'ranked.coin': RANKED };
+  const lists: Record<string, unknown> = {
+    'ranked.coin': RANKED,
+    'stellar.advanced.coin': STELLAR,
+  };
   for (const [network, contracts] of Object.entries(KNOWN))
     lists[`${network}.simple.coin`] = contracts;
   /** The names that were asked for. */
