@@ -101,6 +101,13 @@ it('shows each wallet of each device by itself, and tells of an empty one', asyn
   const hidden = [...nothing.slice(0, 2), 'Ethereum #1 $ 3.00 ETH'];
   await see(hidden);
 
+  await press('@home/wallet-switch');
+  await press('@home/add-passphrase-wallet');
+  await page.getByTestId('@passphrase/input').waitFor();
+  await page.getByLabel('Go back').click();
+  await page.getByTestId('@home/refresh').click();
+  expect(await page.locator('[data-testid^="@home/discovery"]').count()).toBe(0);
+
   await home.openPassphraseWallet('saving');
   await page.getByText('This wallet is new and empty').waitFor();
   await page.getByText('Open it as a new wallet').click();

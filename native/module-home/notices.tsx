@@ -1,5 +1,5 @@
 // What has to be said above the accounts: one thing at a time.
-import { selectIsDeviceConnected } from '@velto-common/device';
+import { selectIsDeviceConnected, selectSelectedDevice } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
 import {
@@ -79,12 +79,12 @@ function EmptyPassphraseWallet() {
 
 export function Notice() {
   const isRunning = useSelector(selectHasRunningDiscovery);
-  const status = useSelector(selectDiscoveryForSelectedDevice)?.status;
+  // Not the search's own outcome: the last one may have been for another wallet of the device.
+  const isUnfinished = useSelector(selectSelectedDevice)?.discovered === false;
   const hasFailedAccounts = useSelector(selectFailedNetworks).length > 0;
   const isEmptyPassphraseWallet = useSelector(selectIsEmptyPassphraseWallet);
   if (isRunning) return <DiscoveryProgress />;
-  if (hasFailedAccounts || status === 'failed' || status === 'cancelled')
-    return <UnfinishedDiscovery />;
+  if (isUnfinished || hasFailedAccounts) return <UnfinishedDiscovery />;
   if (isEmptyPassphraseWallet) return <EmptyPassphraseWallet />;
   return <AccountsRediscoveryNeededWarning />;
 }
