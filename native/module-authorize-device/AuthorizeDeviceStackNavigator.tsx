@@ -8,6 +8,7 @@ import type { ComponentType } from 'react';
 import { ConnectAndUnlockDeviceScreen } from './connect/ConnectAndUnlockDeviceScreen';
 import { ConnectDeviceCrossroadsScreen } from './connect/ConnectDeviceCrossroadsScreen';
 import { DeviceConnectionGuardScreen } from './connect/DeviceConnectionGuardScreen';
+import { RemoveBluetoothDeviceScreen } from './connect/RemoveBluetoothDeviceScreen';
 import { TurnOnAndUnlockDeviceScreen } from './connect/TurnOnAndUnlockDeviceScreen';
 import { KhpCodeEntryScreen, KhpConfirmationScreen } from './khp/screens';
 import {
@@ -32,6 +33,7 @@ export const AuthorizeDeviceStackNavigator = ({ CoinEnablingInitScreen }: Props)
     <Stack.Screen name={Routes.ConnectDeviceCrossroads} component={ConnectDeviceCrossroadsScreen} />
     <Stack.Screen name={Routes.ConnectAndUnlockDevice} component={ConnectAndUnlockDeviceScreen} />
     <Stack.Screen name={Routes.TurnOnAndUnlockDevice} component={TurnOnAndUnlockDeviceScreen} />
+    <Stack.Screen name={Routes.RemoveBluetoothDevice} component={RemoveBluetoothDeviceScreen} />
     <Stack.Screen name={Routes.DeviceConnectionGuard} component={DeviceConnectionGuardScreen} />
     <Stack.Screen name={Routes.PinMatrix} component={PinScreen} />
     <Stack.Screen name={Routes.PassphraseForm} component={PassphraseFormScreen} />

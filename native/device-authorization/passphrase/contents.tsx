@@ -31,7 +31,7 @@ export const PassphraseConfirmOnKorvelScreenContent = () => (
   </VStack>
 );
 
-const PICTURE_SHARE = 0.42;
+const PICTURE_SHARE = 0.36;
 
 export function PassphraseEnterOnKorvelScreenContent({ onCancel }: { onCancel: () => void }) {
   const { height } = useWindowDimensions();

@@ -1,17 +1,23 @@
 import { ConnectAndUnlockDeviceScreenContent } from '@velto-native/device';
 import { ConnectDeviceScreenView } from './frames';
-import { useConnectionHints } from './useConnectionHints';
+import { Hints, useConnectionHints } from './useConnectionHints';
 import { useOnDeviceReadyNavigation } from './useOnDeviceReadyNavigation';
 
-const HINTS = [
-  'moduleConnectDevice.helpModal.cable.unlock',
-  'moduleConnectDevice.helpModal.cable.rightCable',
-  'moduleConnectDevice.helpModal.cable.otherApps',
-] as const;
+const help = {
+  appendix: (
+    <Hints
+      ids={[
+        'moduleConnectDevice.helpModal.cable.unlock',
+        'moduleConnectDevice.helpModal.cable.rightCable',
+        'moduleConnectDevice.helpModal.cable.otherApps',
+      ]}
+    />
+  ),
+};
 
 export function ConnectAndUnlockDeviceScreen() {
   useOnDeviceReadyNavigation();
-  useConnectionHints(HINTS);
+  useConnectionHints(help);
   return (
     <ConnectDeviceScreenView>
       <ConnectAndUnlockDeviceScreenContent />

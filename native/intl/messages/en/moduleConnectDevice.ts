@@ -31,6 +31,8 @@ export default {
   },
   helpModal: {
     title: 'Does it not connect?',
+    removeButton: 'Remove a device from the app',
+    pairing: { settings: { goToSettingsButton: 'Open Bluetooth settings' } },
     cable: {
       unlock: 'Unlock the device if it shows a lock.',
       rightCable: 'Take the cable that came with it: many others only charge.',
