@@ -53,7 +53,9 @@ const toWord = (value: bigint | number) => value.toString(16).padStart(WORD, '0'
 function toInteger(value: unknown): bigint {
   if (typeof value === 'bigint') return value;
   const number = new BigNumber(value as BigNumberValue);
-  if (!number.isInteger()) throw new AbiError('not a whole number');
+  // A larger plain number has lost its last digits already.
+  const isExact = typeof value !== 'number' || Number.isSafeInteger(value);
+  if (!number.isInteger() || !isExact) throw new AbiError('not a whole number');
   return BigInt(number.toFixed());
 }
 

@@ -142,6 +142,7 @@ describe('call data', () => {
     [{ to: bob, amount: -1n }, 'amount'],
     [{ to: bob, amount: 2n ** 256n }, 'amount'],
     [{ to: bob, amount: new BigNumber('1.5') }, 'amount'],
+    [{ to: bob, amount: 0.3 * 10 ** 18 }, 'amount'],
     [{ to: bob, amount: new BigNumber(Number.NaN) }, 'amount'],
   ])('refuses to encode a transfer of %o', (values, field) => {
     expect(evm.erc20.transfer.encode(values)).toEqual({
