@@ -57,6 +57,7 @@ it('asks to look twice at an unused EVM address without a checksum', () => {
       (value) => set.push(value),
     );
   expect(check(checksummed.toLowerCase(), 0)).toBe(true);
+  expect(check(checksummed.toLowerCase(), -1)).toBe(true);
   expect(check(checksummed, 0)).toBe(false);
   expect(set).toEqual([]);
   expect(check(checksummed.toLowerCase(), 3)).toBe(false);

@@ -75,7 +75,8 @@ export function checkIsAddressNotUsedNotChecksummed(
   setAddress: (address: string) => void,
   setHasChecksumBeenApplied: (isApplied: boolean) => void,
 ): boolean {
-  if (history.total !== 0) {
+  // A node without an indexer answers -1: it can't tell.
+  if (history.total > 0) {
     setAddress(toChecksumAddress(address));
     setHasChecksumBeenApplied(true);
     return false;

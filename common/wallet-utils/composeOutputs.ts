@@ -77,6 +77,8 @@ export function getExternalComposeOutput(
 
   const address = formOutput.resolvedAddress || formOutput.address;
   const tokenInfo = findToken(account.tokens, formOutput.token);
+  // Otherwise half a token would become half a coin.
+  if (formOutput.token && !tokenInfo) return undefined;
   const decimals = tokenInfo?.decimals ?? network.decimals;
   const amount = convertAmountUnitsToSubunits(formOutput.amount || '0', decimals);
   const getOutput = (): ComposeOutput => {

@@ -26,7 +26,7 @@ it("derives another maker's accounts one further, as discovery does", () =>
   withDevice({ firmware }, async ({ connect, record }) => {
     const opened = await connect.getDeviceState({ device: { useEmptyPassphrase: true } });
     const device = { ...record, ...(opened.success && opened.payload) } as KorvelDevice;
-    const accountInfo = { descriptor: 'T…', balance: '7' };
+    const accountInfo = { descriptor: 'as the backend spells it', balance: '7' };
     const getAccountInfo = async () => ({ success: true, payload: accountInfo });
     const payload = await prepareNewAccountPayload(
       {
@@ -38,7 +38,11 @@ it("derives another maker's accounts one further, as discovery does", () =>
       },
       { ...connect, getAccountInfo } as unknown as typeof connect,
     );
-    expect(payload).toMatchObject({ path: "m/44'/195'/1'/0/0", index: 0, accountInfo });
+    expect(payload).toMatchObject({
+      path: "m/44'/195'/1'/0/0",
+      index: 0,
+      accountInfo: { descriptor: expect.stringMatching(/^T/), balance: '7' },
+    });
   }));
 
 it('answers why an account can not be added', () =>

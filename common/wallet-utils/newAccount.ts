@@ -58,7 +58,8 @@ export async function prepareNewAccountPayload(
   });
   if (!found.success) return new Error(found.error.message);
   return {
-    accountInfo: found.payload,
+    // An account found by discovery goes by the device's spelling, and the two must be the same one.
+    accountInfo: { ...found.payload, ...named.payload },
     visible: true,
     deviceState,
     symbol: networkSymbol,

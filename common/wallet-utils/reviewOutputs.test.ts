@@ -22,6 +22,7 @@ const WETH = getWrappedNativeAddress('eth') as string;
 const word = (value: bigint | string) =>
   (typeof value === 'string' ? value.slice(2) : value.toString(16)).padStart(64, '0');
 
+const transfer = `0xa9059cbb${word(VAULT)}${word(5n)}`;
 const approve = `0x095ea7b3${word(VAULT)}${word(5n)}`;
 const deposit = `0x6e553f65${word(7n)}${word(VAULT)}`;
 const wrap = '0xd0e30db0';
@@ -109,6 +110,13 @@ describe('the rows that a device shows', () => {
       { outputs: [{ address: '0x1', amount: '3' }] },
       { transactionData: 'abcdef01' },
       ['contract 0x1', 'data 0xabcdef01', 'amount 3'],
+    ],
+    [
+      'a transfer of a token that the account does not know',
+      'eth',
+      { outputs: [{ address: VAULT, amount: '0' }] },
+      { transactionData: transfer },
+      [`contract ${VAULT}`, `data ${transfer}`],
     ],
     [
       'a Cardano payment with a token',

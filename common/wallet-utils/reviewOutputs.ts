@@ -176,7 +176,9 @@ export function constructTransactionReviewOutputs(review: Review): TransactionRe
       to: output?.address,
       data: transactionData,
     });
-    if (output && purpose !== 'transfer') return getContractRows(purpose, review, tx, output);
+    // A transfer of a token that the account doesn't know is a call like any other.
+    const isTokenPayment = purpose === 'transfer' && tx.token !== undefined;
+    if (output && !isTokenPayment) return getContractRows(purpose, review, tx, output);
   }
   const hasTag = account.networkType === 'ripple' || account.networkType === 'stellar';
   const tag: Row[] =

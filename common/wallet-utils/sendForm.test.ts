@@ -15,6 +15,7 @@ import {
   getCryptoMaxAmountWithReserve,
 } from './reserve';
 import { createAccount, createForm } from './testing';
+import { findToken } from './tokens';
 import { findComposeErrors, isDecimalsValid, isHexValid, isInteger } from './validation';
 
 describe('what a form gives to a composer', () => {
@@ -56,8 +57,18 @@ describe('what a form gives to a composer', () => {
       decimals: 6,
     });
     expect(compose({ setMaxOutputId: 0 })?.output.type).toBe('send-max');
+    const withoutToken = createAccount('eth', { tokens: [] });
+    expect(
+      getExternalComposeOutput(createForm([output]), withoutToken, getNetwork('eth')),
+    ).toBeUndefined();
     expect(getExternalComposeOutput(createForm([{}]), account, getNetwork('eth'))).toBeUndefined();
   });
+});
+
+it('tells apart two Stellar assets that differ in the case of a letter', () => {
+  const tokens = [{ contract: 'USD-GA' }, { contract: 'usd-GA' }];
+  expect(findToken(tokens, 'usd-GA')).toBe(tokens[1]);
+  expect(findToken(tokens, 'Usd-GA')).toBe(tokens[0]);
 });
 
 it('puts the outputs of a replacement where the replaced ones stood', () => {

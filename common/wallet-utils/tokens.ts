@@ -11,11 +11,15 @@ import { isPositiveBalance } from './formatting';
 
 const isSameContract = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
+/** In any letter case. An exact match goes first: on Stellar "usd" and "USD" are two assets. */
 export const findToken = <Token extends Pick<AccountToken, 'contract'>>(
   tokens: readonly Token[] | undefined,
   contract: string | null | undefined,
 ): Token | undefined =>
-  contract ? tokens?.find((token) => isSameContract(token.contract, contract)) : undefined;
+  contract
+    ? (tokens?.find((token) => token.contract === contract) ??
+      tokens?.find((token) => isSameContract(token.contract, contract)))
+    : undefined;
 
 /** For comparing: EVM contracts mean the same in any letter case. */
 export const getContractAddressForNetworkSymbol = (
