@@ -46,3 +46,17 @@ it('says what to do with a device that it cannot work with', async () => {
   expect(uncaught(app)).toEqual([]);
   await app.close();
 });
+
+it('checks the firmware as soon as the phone is online again', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const app = await startWith(device);
+  const releases = '**/firmware/**';
+  await app.page.route(releases, (route) => route.abort());
+  device.plugIn();
+  const banner = app.page.getByTestId('@banner/offline');
+  await banner.waitFor();
+  await app.page.unroute(releases);
+  await banner.waitFor({ state: 'detached', timeout: 20_000 });
+  expect(await app.page.getByTestId('@banner/device-danger').count()).toBe(0);
+  await app.close();
+});
