@@ -124,6 +124,18 @@ describe('which devices there are', () => {
     host.ondisconnect?.({ device: first });
     expect(seen).toEqual(['']);
   });
+
+  it('keeps a device that comes while it lists the others', async () => {
+    const { api, host } = await enumerated();
+    const device = createHandle();
+    host.getDevices = async () => {
+      host.getDevices = async () => [device];
+      host.onconnect?.({ device });
+      return [];
+    };
+    expect(await api.enumerate()).toMatchObject({ payload: [{ path }] });
+    expect(api.devices).toHaveLength(1);
+  });
 });
 
 describe('opening', () => {

@@ -76,6 +76,8 @@ const hasStaleHandle = (old: UsbDevice, fresh: UsbDevice) =>
 export class UsbApi extends DeviceApi {
   readonly chunkSize = USB.CHUNK_SIZE;
   devices: DeviceEntry[] = [];
+  /** How often a device came or left. */
+  private changes = 0;
   protected abortController = createAbortController();
   protected readonly synchronizeCreateDevices = getSynchronize();
   protected readonly synchronizeGetDevices = getSynchronize();
@@ -115,8 +117,14 @@ export class UsbApi extends DeviceApi {
 
   listen(): void {
     if (this.abortController.signal.aborted) this.abortController = createAbortController();
-    this.usbInterface.onconnect = ({ device }) => this.onConnect(device);
-    this.usbInterface.ondisconnect = ({ device }) => this.onDisconnect(device);
+    this.usbInterface.onconnect = ({ device }) => {
+      this.changes++;
+      void this.onConnect(device);
+    };
+    this.usbInterface.ondisconnect = ({ device }) => {
+      this.changes++;
+      void this.onDisconnect(device);
+    };
   }
 
   override dispose(): void {
@@ -189,11 +197,18 @@ export class UsbApi extends DeviceApi {
   async enumerate(signal?: AbortSignal): Promise<TransportResult<DescriptorApiLevel[]>> {
     try {
       this.logger.debug('usb: enumerate');
-      const handles = await this.abortableMethod(
-        () => this.synchronizeGetDevices(() => this.usbInterface.getDevices()),
-        { signal },
-      );
-      this.takeEnumerated(await this.createDevices(handles, signal));
+      let fresh: DeviceEntry[];
+      let changes: number;
+      do {
+        // A list that was asked for before a device came would take that device away again.
+        changes = this.changes;
+        const handles = await this.abortableMethod(
+          () => this.synchronizeGetDevices(() => this.usbInterface.getDevices()),
+          { signal },
+        );
+        fresh = await this.createDevices(handles, signal);
+      } while (changes !== this.changes);
+      this.takeEnumerated(fresh);
       return success(this.devicesToDescriptors());
     } catch (cause) {
       return this.unknownError(cause);
