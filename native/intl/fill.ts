@@ -1,7 +1,8 @@
 // npx tsx native/intl/fill.ts FILE: takes texts in the form that native/intl/missing.ts prints,
 // { "cs-CZ": { "generic.buttons.cancel": "Zrušit" } }, into the files of their groups.
+// Texts whose ids English no longer has are dropped.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { flatten, getEnglishMessages, type MessageMap, messages } from './catalogue';
+import { getEnglishMessages, type MessageMap, messages } from './catalogue';
 import { catalogues } from './translations';
 
 type Nested = { [key: string]: string | Nested };
@@ -27,15 +28,19 @@ function nest(texts: MessageMap, ids: string[]): Nested {
 
 const [file = ''] = process.argv.slice(2);
 const incoming: Record<string, MessageMap> = JSON.parse(readFileSync(file, 'utf8'));
+const englishIds = Object.keys(getEnglishMessages());
 
 for (const [language, load] of Object.entries(catalogues)) {
-  const texts = { ...load(), ...incoming[language] };
+  const known: MessageMap = { ...load(), ...incoming[language] };
+  const texts = Object.fromEntries(
+    englishIds.flatMap((id) => (known[id] === undefined ? [] : [[id, known[id]]])),
+  );
   const groups = Object.keys(messages).filter((group) =>
     Object.keys(texts).some((id) => id.startsWith(`${group}.`)),
   );
   mkdirSync(folder(language), { recursive: true });
   for (const group of groups) {
-    const ids = Object.keys(getEnglishMessages()).filter((id) => id.startsWith(`${group}.`));
+    const ids = englishIds.filter((id) => id.startsWith(`${group}.`));
     writeFileSync(
       `${folder(language)}/${group}.ts`,
       `import type { Translated } from '../../catalogue';\nimport type english from '../en/${group}';\n\n` +
@@ -47,6 +52,6 @@ for (const [language, load] of Object.entries(catalogues)) {
     `${groups.map((group) => `import ${group} from './${group}';`).join('\n')}\n\n` +
       `export default { ${groups.join(', ')} };\n`,
   );
-  console.log(`${language}: ${Object.keys(flatten(nest(texts, Object.keys(texts)))).length} texts`);
+  console.log(`${language}: ${Object.keys(texts).length} texts`);
 }
 console.log('Now: npm run format -- native/intl');

@@ -59,8 +59,10 @@ export default {
       description: 'Zatím se tedy nic neví. Než začnete svůj Korvel používat, zkontrolujte ho.',
     },
   },
-  dangerBanner:
-    'Tento Korvel neprošel bezpečnostní kontrolou. Nepoužívejte ho, dokud se nezeptáte naší podpory.',
+  dangerBanner: {
+    title: 'Tento Korvel neprošel bezpečnostní kontrolou. Nepoužívejte ho.',
+    button: 'Zeptat se naší podpory',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'Firmware vašeho zařízení Korvel se nepodařilo zkontrolovat. Velto to zkusí samo znovu.',

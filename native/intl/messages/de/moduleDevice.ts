@@ -61,8 +61,10 @@ export default {
         'Es ist also noch nichts bekannt. Prüfen Sie Ihren Korvel, bevor Sie ihn benutzen.',
     },
   },
-  dangerBanner:
-    'Dieser Korvel hat eine Sicherheitsprüfung nicht bestanden. Benutzen Sie ihn nicht, bevor Sie unseren Support gefragt haben.',
+  dangerBanner: {
+    title: 'Dieser Korvel hat eine Sicherheitsprüfung nicht bestanden. Verwende ihn nicht.',
+    button: 'Unseren Support fragen',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'Die Firmware Ihres Korvel konnte nicht geprüft werden. Velto versucht es von selbst noch einmal.',

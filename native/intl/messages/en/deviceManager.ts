@@ -1,6 +1,6 @@
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: 'Another Korvel',
+  unknownDevice: 'Korvel',
   status: {
     connected: 'Connected',
     disconnected: 'Not connected',

@@ -10,6 +10,7 @@ export default {
     connectDevice: 'Connect',
     findAccounts: 'Try again',
     unlock: 'Unlock',
+    pair: 'Continue',
     takeDevice: 'Use it here',
   },
   wallets: {
@@ -46,6 +47,10 @@ export default {
     locked: {
       title: 'Your Korvel is locked',
       subtitle: 'Unlock it, and Velto finds your accounts.',
+    },
+    notPaired: {
+      title: 'Let Velto use your Korvel',
+      subtitle: 'The device asks you to confirm, and may show a code to type here.',
     },
     usedElsewhere: {
       title: 'Another app uses your Korvel',

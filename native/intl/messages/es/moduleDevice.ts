@@ -60,8 +60,10 @@ export default {
       description: 'Así que aún no se sabe nada. Comprueba tu Korvel antes de usarlo.',
     },
   },
-  dangerBanner:
-    'Este Korvel no ha pasado una comprobación de seguridad. No lo uses antes de preguntar a nuestro soporte.',
+  dangerBanner: {
+    title: 'Este Korvel no ha superado una comprobación de seguridad. No lo uses.',
+    button: 'Preguntar a nuestro soporte',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'No se ha podido comprobar el firmware de tu Korvel. Velto lo intentará de nuevo por sí solo.',

@@ -61,8 +61,10 @@ export default {
       description: 'On ne sait donc encore rien. Vérifiez votre Korvel avant de l’utiliser.',
     },
   },
-  dangerBanner:
-    'Ce Korvel a échoué à un contrôle de sécurité. Ne l’utilisez pas avant d’avoir interrogé notre assistance.',
+  dangerBanner: {
+    title: 'Ce Korvel a échoué à un contrôle de sécurité. Ne l’utilisez pas.',
+    button: 'Contacter notre assistance',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'Le firmware de votre Korvel n’a pas pu être vérifié. Velto réessaie de lui-même.',

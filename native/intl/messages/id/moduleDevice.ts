@@ -59,8 +59,10 @@ export default {
       description: 'Jadi belum ada yang diketahui. Periksa Korvel Anda sebelum memakainya.',
     },
   },
-  dangerBanner:
-    'Korvel ini gagal dalam pemeriksaan keamanan. Jangan dipakai sebelum Anda bertanya kepada dukungan kami.',
+  dangerBanner: {
+    title: 'Korvel ini gagal dalam pemeriksaan keamanan. Jangan gunakan.',
+    button: 'Hubungi dukungan kami',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'Firmware Korvel Anda tidak dapat diperiksa. Velto mencobanya lagi sendiri.',

@@ -59,8 +59,10 @@ export default {
       description: 'まだ何もわかっていません。使う前に Korvel を確認してください。',
     },
   },
-  dangerBanner:
-    'この Korvel は安全性の確認に合格しませんでした。サポートに問い合わせるまで使わないでください。',
+  dangerBanner: {
+    title: 'このKorvelはセキュリティチェックに合格しませんでした。使用しないでください。',
+    button: 'サポートに問い合わせる',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'Korvel のファームウェアを確認できませんでした。Velto が自動でもう一度試します。',

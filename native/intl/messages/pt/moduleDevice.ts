@@ -60,8 +60,10 @@ export default {
       description: 'Então ainda não se sabe nada. Verifique seu Korvel antes de usá-lo.',
     },
   },
-  dangerBanner:
-    'Este Korvel falhou em uma verificação de segurança. Não o use antes de falar com o nosso suporte.',
+  dangerBanner: {
+    title: 'Este Korvel não passou em uma verificação de segurança. Não o use.',
+    button: 'Falar com nosso suporte',
+  },
   toasts: {
     firmwareRevisionCheckOtherError:
       'O firmware do seu Korvel não pôde ser verificado. O Velto tenta de novo sozinho.',

@@ -56,6 +56,6 @@ export default {
       description: '所以目前还没有结论。请在使用之前检查您的 Korvel。',
     },
   },
-  dangerBanner: '这台 Korvel 没有通过安全检查。在咨询我们的客服之前，请不要使用它。',
+  dangerBanner: { title: '此 Korvel 未通过安全检查。请勿使用。', button: '联系我们的支持团队' },
   toasts: { firmwareRevisionCheckOtherError: '无法检查您的 Korvel 的固件。Velto 会自动重试。' },
 } satisfies Translated<typeof english>;
