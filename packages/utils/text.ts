@@ -42,7 +42,7 @@ export function parseJSON<T = unknown>(text: string): T | undefined {
 
 const formats = new Map<string, Intl.NumberFormat>();
 
-/** Digits are taken from the text, so an amount beyond 15 digits keeps them all. */
+/** For display alone: the phone's number formats take doubles, which hold 15 digits. */
 export function localizeNumber(
   value: number | string | { toFixed(): string },
   locale = 'en',
