@@ -91,6 +91,11 @@ describe('a transaction for the device', () => {
     const tx = prepareEthereumTransaction({ ...fees, to: RECIPIENT, token: USDC, ...fields });
     expect(tx).toMatchObject({ to, value: '0x00', data: expected });
   });
+  it.each(['me.eth', RECIPIENT.slice(0, -1), ''])('pays no tokens to "%s"', (to) => {
+    expect(() => prepareEthereumTransaction({ ...fees, to, amount: '1', token: USDC })).toThrow(
+      'is no address',
+    );
+  });
   it('needs a price', () => {
     const { maxFeePerGas, ...rest } = fees;
     expect(prepareEthereumTransaction({ ...rest, to: RECIPIENT, gasPrice: '1' })).toMatchObject({

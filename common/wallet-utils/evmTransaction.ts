@@ -1,5 +1,5 @@
 import type { MessagesSchema } from '@korvel/messages';
-import { throwError } from '@korvel/utils';
+import { invariant, throwError } from '@korvel/utils';
 import { ERC20_TRANSFER } from '@velto-common/wallet-constants';
 import type { AccountToken } from '@velto-common/wallet-types';
 import { convertAmountUnitsToSubunits } from './amounts';
@@ -62,11 +62,11 @@ function prepareCall({
   if (!token) return { to, value: toValue(amount), ...(data && { data: sanitizeHex(data) }) };
   const hasCall = data !== undefined && strip(data) !== '';
   if (hasCall && !isEvmApprovalTx(data)) return { to, value: NO_VALUE, data: sanitizeHex(data) };
-  return {
-    to: token.contract,
-    value: NO_VALUE,
-    data: hasCall ? data : getTransferData(to, amount ?? '0', token),
-  };
+  const contractCall = { to: token.contract, value: NO_VALUE };
+  if (hasCall) return { ...contractCall, data };
+  // In call data a name, or half an address, would become the address of nobody.
+  invariant(/^0x[0-9a-f]{40}$/i.test(to), `${to} is no address`);
+  return { ...contractCall, data: getTransferData(to, amount ?? '0', token) };
 }
 
 /** The transaction as the device signs it: fees are given in gwei, the amount in whole coins. */
