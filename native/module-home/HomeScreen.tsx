@@ -69,13 +69,14 @@ type Advice = {
   /** In place of a picture of the device. */
   mark?: { variant: PictogramVariant; icon: IconName };
   /** Only where the app can do something. */
-  action?: 'connectDevice' | 'findAccounts' | 'unlock' | 'takeDevice';
+  action?: 'connectDevice' | 'findAccounts' | 'unlock' | 'pair' | 'takeDevice';
 };
 
 const advices: Record<Obstacle, Advice> = {
   noDevice: { action: 'connectDevice' },
   deviceAway: { action: 'connectDevice' },
   locked: { action: 'unlock' },
+  notPaired: { action: 'pair' },
   usedElsewhere: { action: 'takeDevice' },
   withoutWallet: {},
   busy: {},

@@ -26,9 +26,10 @@ export function useHomeActions() {
       }),
     openPassphraseWallet: () => navigation.navigate(RootStackRoutes.PassphraseStack),
     findAccounts,
-    /** A locked device asks for its PIN as soon as something is wanted of it. */
+    /** A device asks for all that it needs as soon as something is wanted of it. */
     unlock: findAccounts,
-    /** Takes the device over from another app, or has it let this one in. */
+    pair: findAccounts,
+    /** From another app. */
     takeDevice: () => {
       dispatch(acquireDeviceThunk({ requestedDevice: device }));
     },

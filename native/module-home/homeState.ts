@@ -23,6 +23,7 @@ export type Obstacle =
   | 'deviceAway'
   | 'discoveryNotFinished'
   | 'locked'
+  | 'notPaired'
   | 'usedElsewhere'
   | 'withoutWallet'
   | 'needsFirmware'
@@ -32,6 +33,7 @@ export type HomeState = 'accounts' | 'searching' | Obstacle;
 
 const obstacles: Partial<Record<DeviceStatus, Obstacle>> = {
   disconnected: 'deviceAway',
+  'device-khp-locked': 'notPaired',
   unacquired: 'usedElsewhere',
   'used-in-other-window': 'usedElsewhere',
   'was-used-in-other-window': 'usedElsewhere',
