@@ -177,7 +177,7 @@ export const checkDeviceAuthenticityThunk = createThunk<
       return fulfillWithValue(result);
     }
     const reason = chipsOf(answer.payload).find((chip) => chip?.error)?.error;
-    const error = `Device is not authentic: ${reason}`;
+    const error = `Device is not authentic: ${reason ?? 'no proof'}`;
     dispatch(notificationsActions.addToast({ type: 'device-authenticity-error', error }));
     return rejectWithValue(result, {});
   },
