@@ -3,7 +3,7 @@ import type english from '../en/deviceManager';
 
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: 'Jiný Korvel',
+  unknownDevice: 'Korvel',
   status: {
     connected: 'Připojeno',
     disconnected: 'Nepřipojeno',

@@ -13,6 +13,7 @@ export default {
     connectDevice: 'Připojit',
     findAccounts: 'Zkusit znovu',
     unlock: 'Odemknout',
+    pair: 'Pokračovat',
     takeDevice: 'Použít tady',
   },
   wallets: {
@@ -47,6 +48,10 @@ export default {
       subtitle: 'Hledání nedošlo do konce. Nechte svůj Korvel připojený a zkuste to znovu.',
     },
     locked: { title: 'Váš Korvel je zamčený', subtitle: 'Odemkněte ho a Velto najde vaše účty.' },
+    notPaired: {
+      title: 'Povolte Veltu přístup ke svému Korvelu',
+      subtitle: 'Zařízení si vyžádá potvrzení a může ukázat kód, který zadáte zde.',
+    },
     usedElsewhere: {
       title: 'Váš Korvel používá jiná aplikace',
       subtitle: 'Dokáže odpovídat jen jedné najednou.',

@@ -3,7 +3,7 @@ import type english from '../en/deviceManager';
 
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: 'Ein anderer Korvel',
+  unknownDevice: 'Korvel',
   status: {
     connected: 'Verbunden',
     disconnected: 'Nicht verbunden',

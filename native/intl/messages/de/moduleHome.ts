@@ -13,6 +13,7 @@ export default {
     connectDevice: 'Verbinden',
     findAccounts: 'Noch einmal versuchen',
     unlock: 'Entsperren',
+    pair: 'Weiter',
     takeDevice: 'Hier benutzen',
   },
   wallets: {
@@ -51,6 +52,11 @@ export default {
     locked: {
       title: 'Ihr Korvel ist gesperrt',
       subtitle: 'Entsperren Sie ihn, dann findet Velto Ihre Konten.',
+    },
+    notPaired: {
+      title: 'Lassen Sie Velto Ihren Korvel verwenden',
+      subtitle:
+        'Das Gerät bittet Sie um eine Bestätigung und zeigt vielleicht einen Code, den Sie hier eingeben.',
     },
     usedElsewhere: {
       title: 'Eine andere App benutzt Ihren Korvel',

@@ -13,6 +13,7 @@ export default {
     connectDevice: 'Conectar',
     findAccounts: 'Intentar de nuevo',
     unlock: 'Desbloquear',
+    pair: 'Continuar',
     takeDevice: 'Usar aquí',
   },
   wallets: {
@@ -51,6 +52,11 @@ export default {
     locked: {
       title: 'Tu Korvel está bloqueado',
       subtitle: 'Desbloquéalo y Velto encontrará tus cuentas.',
+    },
+    notPaired: {
+      title: 'Permite que Velto use tu Korvel',
+      subtitle:
+        'El dispositivo te pide que confirmes y puede mostrar un código para escribirlo aquí.',
     },
     usedElsewhere: {
       title: 'Otra aplicación usa tu Korvel',

@@ -3,7 +3,7 @@ import type english from '../en/deviceManager';
 
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: 'Un autre Korvel',
+  unknownDevice: 'Korvel',
   status: {
     connected: 'Connecté',
     disconnected: 'Non connecté',

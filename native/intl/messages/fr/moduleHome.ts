@@ -13,6 +13,7 @@ export default {
     connectDevice: 'Connecter',
     findAccounts: 'Réessayer',
     unlock: 'Déverrouiller',
+    pair: 'Continuer',
     takeDevice: 'Utiliser ici',
   },
   wallets: {
@@ -51,6 +52,10 @@ export default {
     locked: {
       title: 'Votre Korvel est verrouillé',
       subtitle: 'Déverrouillez-le, et Velto trouvera vos comptes.',
+    },
+    notPaired: {
+      title: 'Autorisez Velto à utiliser votre Korvel',
+      subtitle: 'L’appareil vous demande de confirmer et peut afficher un code à saisir ici.',
     },
     usedElsewhere: {
       title: 'Une autre application utilise votre Korvel',

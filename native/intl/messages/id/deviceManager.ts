@@ -3,7 +3,7 @@ import type english from '../en/deviceManager';
 
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: 'Korvel lain',
+  unknownDevice: 'Korvel',
   status: {
     connected: 'Terhubung',
     disconnected: 'Tidak terhubung',

@@ -13,6 +13,7 @@ export default {
     connectDevice: 'Hubungkan',
     findAccounts: 'Coba lagi',
     unlock: 'Buka kunci',
+    pair: 'Lanjutkan',
     takeDevice: 'Gunakan di sini',
   },
   wallets: {
@@ -49,6 +50,11 @@ export default {
     locked: {
       title: 'Korvel Anda terkunci',
       subtitle: 'Buka kuncinya, dan Velto akan menemukan akun Anda.',
+    },
+    notPaired: {
+      title: 'Izinkan Velto memakai Korvel Anda',
+      subtitle:
+        'Perangkat meminta konfirmasi Anda, dan mungkin menampilkan kode untuk diketik di sini.',
     },
     usedElsewhere: {
       title: 'Aplikasi lain sedang memakai Korvel Anda',

@@ -3,7 +3,7 @@ import type english from '../en/deviceManager';
 
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: '別の Korvel',
+  unknownDevice: 'Korvel',
   status: {
     connected: '接続済み',
     disconnected: '未接続',

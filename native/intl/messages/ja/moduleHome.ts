@@ -13,6 +13,7 @@ export default {
     connectDevice: '接続',
     findAccounts: 'もう一度試す',
     unlock: 'ロックを解除',
+    pair: '続ける',
     takeDevice: 'ここで使う',
   },
   wallets: {
@@ -49,6 +50,10 @@ export default {
     locked: {
       title: 'Korvel がロックされています',
       subtitle: 'ロックを解除すると、Velto が口座を見つけます。',
+    },
+    notPaired: {
+      title: 'VeltoにKorvelの使用を許可してください',
+      subtitle: 'デバイスで確認を求められます。表示されたコードをここに入力する場合もあります。',
     },
     usedElsewhere: {
       title: '別のアプリが Korvel を使っています',

@@ -3,7 +3,7 @@ import type english from '../en/deviceManager';
 
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: 'Outro Korvel',
+  unknownDevice: 'Korvel',
   status: {
     connected: 'Conectado',
     disconnected: 'Não conectado',

@@ -13,6 +13,7 @@ export default {
     connectDevice: 'Conectar',
     findAccounts: 'Tentar de novo',
     unlock: 'Desbloquear',
+    pair: 'Continuar',
     takeDevice: 'Usar aqui',
   },
   wallets: {
@@ -51,6 +52,10 @@ export default {
     locked: {
       title: 'Seu Korvel está bloqueado',
       subtitle: 'Desbloqueie-o e o Velto encontra suas contas.',
+    },
+    notPaired: {
+      title: 'Deixe o Velto usar seu Korvel',
+      subtitle: 'O dispositivo pede que você confirme e pode mostrar um código para digitar aqui.',
     },
     usedElsewhere: {
       title: 'Outro aplicativo está usando seu Korvel',

@@ -3,7 +3,7 @@ import type english from '../en/deviceManager';
 
 export default {
   defaultHeader: 'Velto',
-  unknownDevice: '另一台 Korvel',
+  unknownDevice: 'Korvel',
   status: {
     connected: '已连接',
     disconnected: '未连接',

@@ -10,6 +10,7 @@ export default {
     connectDevice: '连接',
     findAccounts: '重试',
     unlock: '解锁',
+    pair: '继续',
     takeDevice: '在这里使用',
   },
   wallets: {
@@ -40,6 +41,10 @@ export default {
       subtitle: '查找没有完成。请让您的 Korvel 保持连接，然后重试。',
     },
     locked: { title: '您的 Korvel 已锁定', subtitle: '解锁后，Velto 就会找到您的账户。' },
+    notPaired: {
+      title: '允许 Velto 使用您的 Korvel',
+      subtitle: '设备会请您确认，并可能显示一个需要在此输入的代码。',
+    },
     usedElsewhere: { title: '另一个应用正在使用您的 Korvel', subtitle: '它一次只能回应一个应用。' },
     withoutWallet: { title: '这台 Korvel 上还没有钱包', subtitle: 'Velto 目前还不能设置新设备。' },
     needsFirmware: {
