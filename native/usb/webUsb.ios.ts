@@ -1,0 +1,2 @@
+// iPhones are no hosts for devices on a cable.
+export { WebUSB } from './webUsb.web';
