@@ -26,7 +26,7 @@ export async function requestDeviceAccess<T>(
 
   const tag = getRandomUuid();
   // Not waited for: a phone that falls asleep must not keep anybody from signing.
-  activateKeepAwakeAsync(tag).catch(ignore);
+  const awake = activateKeepAwakeAsync(tag).catch(ignore);
   let result: DeviceAccessResult<T>;
   try {
     result = { success: true, payload: await operation() };
@@ -34,7 +34,8 @@ export async function requestDeviceAccess<T>(
     result = { success: false, error };
   }
   deviceAccessMutex.unlock(grant);
-  deactivateKeepAwake(tag).catch(ignore);
+  // A browser that has not got so far yet would stay awake for good.
+  awake.then(() => deactivateKeepAwake(tag)).catch(ignore);
   return result;
 }
 
