@@ -1,6 +1,9 @@
 import { createDeferred, type Deferred } from '@korvel/utils';
 import { error, success, TRANSPORT_ERROR, type TransportResult } from '../results';
 
+/** More than the chunks of the longest message. What a device sends on and on, unasked, is dropped. */
+const LONGEST_QUEUE = 2 ** 16;
+
 /** Messages that arrive by themselves, until somebody reads them: a queue for each device. */
 export function readMessageBuffer() {
   const messages = new Map<string, Uint8Array[]>();
@@ -10,8 +13,11 @@ export function readMessageBuffer() {
     onMessage(key: string, bytes: Uint8Array): void {
       const reader = readers.get(key);
       readers.delete(key);
-      if (reader) reader.resolve(success(bytes));
-      else messages.set(key, [...(messages.get(key) ?? []), bytes]);
+      reader?.resolve(success(bytes));
+      if (reader) return;
+      const queue = messages.get(key) ?? [];
+      if (queue.length < LONGEST_QUEUE) queue.push(bytes);
+      messages.set(key, queue);
     },
 
     async read(key: string, signal?: AbortSignal): Promise<TransportResult<Uint8Array>> {

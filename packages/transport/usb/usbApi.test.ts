@@ -212,6 +212,21 @@ describe('reading and writing', () => {
     });
     expect(reset).toHaveBeenCalledTimes(1);
   });
+
+  it('gives firmware the time it takes', async () => {
+    vi.useFakeTimers();
+    const transferOut = (_: number, { length }: Uint8Array) =>
+      new Promise<{ status: string }>((resolve) =>
+        setTimeout(() => resolve({ status: 'ok' }), length / 64),
+      );
+    const handle = createHandle({ transferOut });
+    const { api } = await enumerated(handle);
+    api.nativeWriteChunking = true;
+    const writing = api.write(path, new Uint8Array(2 ** 20));
+    await vi.runAllTimersAsync();
+    expect(await writing).toMatchObject({ success: true });
+    expect(handle.reset).not.toHaveBeenCalled();
+  });
 });
 
 describe('messages that arrive by themselves', () => {

@@ -25,6 +25,8 @@ const {
 export const PLACEHOLDER_PREFIX = 'bootloader';
 const OPEN_ATTEMPTS = 5;
 const WRITE_TIMEOUT = 1000;
+/** For each further packet of a message that the host cuts: firmware takes far more than a second. */
+const FURTHER_PACKET = 10;
 
 const READ_WRITE_ERRORS = [
   DEVICE_NOT_FOUND,
@@ -505,10 +507,14 @@ export class UsbApi extends DeviceApi {
       data.set(bytes);
     }
     const onAbort = () => this.resetDevice(path);
-    const watchdog = setTimeout(() => {
-      this.logger.error('usb: device.transfer out take suspiciously long. timing out.');
-      void onAbort();
-    }, WRITE_TIMEOUT);
+    const furtherPackets = Math.ceil(data.length / this.chunkSize) - 1;
+    const watchdog = setTimeout(
+      () => {
+        this.logger.error('usb: device.transfer out take suspiciously long. timing out.');
+        void onAbort();
+      },
+      WRITE_TIMEOUT + furtherPackets * FURTHER_PACKET,
+    );
     try {
       this.logger.debug('usb: device.transferOut');
       const { status } = await this.abortableMethod(
