@@ -97,13 +97,16 @@ export abstract class TransportBase extends TypedEmitter<TransportEvents> {
   }
 
   handleDescriptorsChange(descriptors: TransportDescriptor[]): void {
-    const before = new Map(this.descriptors.map((descriptor) => [descriptor.path, descriptor]));
+    // A bridge daemon that was started again counts paths anew: one may lead to another device now.
+    const findIn = (list: TransportDescriptor[], { path, id }: TransportDescriptor) =>
+      list.find((descriptor) => descriptor.path === path && descriptor.id === id);
+    const before = this.descriptors;
     this.descriptors = descriptors;
-    const present = new Set(descriptors.map(({ path }) => path));
-    for (const path of before.keys())
-      if (!present.has(path)) this.deviceEvents.emit(path, { type: TRANSPORT.DEVICE_DISCONNECTED });
+    for (const known of before)
+      if (!findIn(descriptors, known))
+        this.deviceEvents.emit(known.path, { type: TRANSPORT.DEVICE_DISCONNECTED });
     for (const descriptor of descriptors) {
-      const known = before.get(descriptor.path);
+      const known = findIn(before, descriptor);
       if (!known) this.emit(TRANSPORT.DEVICE_CONNECTED, descriptor);
       else if (known.session !== descriptor.session)
         this.deviceEvents.emit(descriptor.path, {

@@ -44,7 +44,11 @@ function readMessage(text: string): ProtocolMessage {
 
 const signature = (list: unknown) =>
   JSON.stringify(
-    (Array.isArray(list) ? list : []).map(({ path, session }) => [path, session ?? null]),
+    (Array.isArray(list) ? list : []).map(({ path, id, session }) => [
+      path,
+      id ?? null,
+      session ?? null,
+    ]),
   );
 
 /** Both names of this computer mean the same page. */

@@ -74,8 +74,11 @@ export class TransportManager extends TypedEmitter<Events> {
     this.inTurn(async () => {
       const { active } = this;
       const found = await active?.enumerate();
-      if (found?.success) this.lastError = undefined;
-      else if (active && active === this.active) this.stopActive();
+      if (!active || active !== this.active) return;
+      if (!found?.success) return this.stopActive();
+      this.lastError = undefined;
+      // A bridge that was started again in the meantime may have other devices at the same paths.
+      active.handleDescriptorsChange(found.payload);
     });
   };
 

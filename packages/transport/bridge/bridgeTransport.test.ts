@@ -173,6 +173,26 @@ describe('a daemon that answers something else', () => {
   });
 });
 
+it('takes no device for another when the daemon counts them anew', async () => {
+  const list = ['first', 'second'].map((id, index) => ({
+    path: `${index + 1}`,
+    session: null,
+    id,
+  }));
+  const transport = new BridgeTransport();
+  transport.handleDescriptorsChange(list as never);
+  const seen: string[] = [];
+  for (const { path, id } of list)
+    transport.deviceEvents.on(path, ({ type }) => seen.push(`${id} ${type}`));
+  transport.on(TRANSPORT.DEVICE_CONNECTED, ({ path, id }) => seen.push(`${id} at ${path}`));
+  transport.handleDescriptorsChange([{ ...list[1], path: '1' }] as never);
+  expect(seen).toEqual([
+    `first ${TRANSPORT.DEVICE_DISCONNECTED}`,
+    `second ${TRANSPORT.DEVICE_DISCONNECTED}`,
+    'second at 1',
+  ]);
+});
+
 it('lets a missing daemon rest between two questions', async () => {
   const transport = new BridgeTransport({ port: 9 });
   const errors: string[] = [];

@@ -97,7 +97,7 @@ export class BridgeTransport extends TransportBase {
   readonly url: string;
   private useAbortEndpoint = false;
   private isListening = false;
-  /** An aborted exchange that the daemon hasn't ended yet. */
+  /** Aborted exchanges that the daemon hasn't ended yet. */
   private leaving: Promise<unknown> = Promise.resolve();
 
   constructor({ port, ...rest }: TransportSettings & { port?: number } = {}) {
@@ -148,12 +148,17 @@ export class BridgeTransport extends TransportBase {
 
   private async waitUnlessStopped(milliseconds: number): Promise<void> {
     const { signal } = this.abortController;
-    let timer: ReturnType<typeof setTimeout> | undefined;
     await new Promise<void>((resolve) => {
-      timer = setTimeout(resolve, milliseconds);
-      signal.addEventListener('abort', () => resolve(), { once: true });
+      const end = () => {
+        clearTimeout(timer);
+        signal.removeEventListener('abort', end);
+        resolve();
+      };
+      const timer = setTimeout(end, milliseconds);
+      signal.addEventListener('abort', end);
+      // Whoever heard of the error may have stopped us at once.
+      if (signal.aborted) end();
     });
-    clearTimeout(timer);
   }
 
   enumerate({ signal }: { signal?: AbortSignal } = {}) {
@@ -227,7 +232,7 @@ export class BridgeTransport extends TransportBase {
     const ownSignal = this.createAbortSignal(session, signal);
     const answer = this.post(endpoint, { params: session, body, signal: ownSignal });
     const onAbort = () => {
-      this.leaving = answer;
+      this.leaving = this.leaving.then(() => answer);
       if (this.useAbortEndpoint) void this.insistOnAbort(session, answer);
     };
     signal.addEventListener('abort', onAbort, { once: true });
