@@ -7,7 +7,12 @@ export function createMessageConfigService() {
   let sequence = 1;
   const simulator: Simulator = {
     http: (_, response) => {
-      response.writeHead(text ? 200 : 503, { 'content-type': 'text/plain' }).end(text);
+      response
+        .writeHead(text ? 200 : 503, {
+          'content-type': 'text/plain',
+          'access-control-allow-origin': '*',
+        })
+        .end(text);
     },
   };
   return {

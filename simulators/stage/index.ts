@@ -95,7 +95,10 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   const log = createLogService({ print: options.printReports });
   loopback.mount('/services/log', log.simulator);
   loopback.mount('/services/geolocation', {
-    http: (_, response) => answerJson(response, { country }),
+    http: (_, response) => {
+      response.setHeader('access-control-allow-origin', '*');
+      answerJson(response, { country });
+    },
   });
 
   if (webRoot) loopback.mount('', createFiles(webRoot));
