@@ -1,4 +1,3 @@
-export { selectCurrentFiatRates } from '@velto-common/wallet-core';
 export { useCountdownTimer, useIsPastDeadline, useNow, useTimer } from './timers';
 export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackPress } from './useBackPress';

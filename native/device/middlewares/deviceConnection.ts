@@ -1,7 +1,13 @@
 // What the app does of its own accord when a device comes or goes, whatever screen is open.
-import { getKorvelConnect } from '@korvel/connect';
+import { type DeviceMessageObject, getKorvelConnect } from '@korvel/connect';
+import { CommonActions } from '@react-navigation/native';
 import { createListenerMiddleware } from '@reduxjs/toolkit';
-import { deviceActions, selectIsKhpInProgress } from '@velto-common/device';
+import {
+  DEFAULT_FLAGSHIP_MODEL,
+  deviceActions,
+  getIsFactoryResetDevice,
+  selectIsKhpInProgress,
+} from '@velto-common/device';
 import type { AppDispatch, RootState } from '@velto-common/redux-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import {
@@ -10,9 +16,16 @@ import {
   DeviceOnboardingStackRoutes,
   FirmwareUpdateStackRoutes,
   navigationContainerRef,
+  type RootStackParamList,
   RootStackRoutes,
 } from '@velto-native/navigation';
-import { DEVICE_CONNECTION_BLACKLISTED_ROUTES } from '../services/routes';
+import { selectWasDeviceOnboardingCancelled } from '../deviceOnboardingSlice';
+import { selectIsFirmwareInstallationRunning } from '../nativeFirmwareSlice';
+import {
+  DEVICE_CONNECTION_BLACKLISTED_ROUTES,
+  DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,
+} from '../services/routes';
+import { isDeviceSetupSupported } from '../services/selectors';
 
 export const deviceConnectionMiddleware = createListenerMiddleware();
 const startListening = deviceConnectionMiddleware.startListening.withTypes<
@@ -20,13 +33,30 @@ const startListening = deviceConnectionMiddleware.startListening.withTypes<
   AppDispatch
 >();
 
-/** They lead through the pairing themselves. */
-const PAIRING_ROUTES: readonly string[] = [
-  ...Object.values(DeviceOnboardingStackRoutes),
-  FirmwareUpdateStackRoutes.FirmwareInstallation,
-  AuthorizeDeviceStackRoutes.KhpConfirmation,
-  AuthorizeDeviceStackRoutes.KhpCodeEntry,
-];
+const getRootState = () =>
+  navigationContainerRef.isReady() ? navigationContainerRef.getRootState() : undefined;
+
+function open<Stack extends keyof RootStackParamList>(
+  stack: Stack,
+  params: RootStackParamList[Stack],
+): void {
+  if (getRootState()?.routeNames.includes(stack))
+    navigationContainerRef.dispatch(CommonActions.navigate(stack, params));
+}
+
+/** Other stacks have screens of the same names, so only the stack itself tells. */
+function isSettingUp(): boolean {
+  const { routes = [], index = 0 } = getRootState() ?? {};
+  return routes[index]?.name === RootStackRoutes.DeviceOnboardingStack;
+}
+
+const isPairingElsewhere = (): boolean =>
+  isSettingUp() ||
+  checkIsActiveRouteAnyOf([
+    FirmwareUpdateStackRoutes.FirmwareInstallation,
+    AuthorizeDeviceStackRoutes.KhpConfirmation,
+    AuthorizeDeviceStackRoutes.KhpCodeEntry,
+  ]);
 
 /** There the user has just chosen a device, or waits for one. */
 const CONNECT_ROUTES: readonly string[] = [
@@ -43,10 +73,8 @@ startListening({
     const isLocked = device.status === 'khp-locked' || device.status === 'pin-locked';
     const isWanted =
       device.descriptor.apiType !== 'bluetooth' || checkIsActiveRouteAnyOf(CONNECT_ROUTES);
-    const isOthersTurn = checkIsActiveRouteAnyOf([
-      ...DEVICE_CONNECTION_BLACKLISTED_ROUTES,
-      ...PAIRING_ROUTES,
-    ]);
+    const isOthersTurn =
+      isPairingElsewhere() || checkIsActiveRouteAnyOf(DEVICE_CONNECTION_BLACKLISTED_ROUTES);
     // A refusal needs no message: its user has just pressed the button.
     if (isLocked && isWanted && !isOthersTurn)
       requestPrioritizedDeviceAccess(() => getKorvelConnect().getFeatures({ device }));
@@ -56,9 +84,49 @@ startListening({
 startListening({
   predicate: (_, state, before) => selectIsKhpInProgress(state) && !selectIsKhpInProgress(before),
   effect: () => {
-    if (navigationContainerRef.isReady() && !checkIsActiveRouteAnyOf(PAIRING_ROUTES))
-      navigationContainerRef.navigate(RootStackRoutes.AuthorizeDeviceStack, {
+    if (!isPairingElsewhere())
+      open(RootStackRoutes.AuthorizeDeviceStack, {
         screen: AuthorizeDeviceStackRoutes.KhpConfirmation,
+      });
+  },
+});
+
+/** The app can give it a wallet. */
+const canBeSetUp = (device: DeviceMessageObject): boolean =>
+  device.type === 'acquired' &&
+  (device.mode === 'initialize' || getIsFactoryResetDevice(device)) &&
+  isDeviceSetupSupported(device.features.internal_model);
+
+startListening({
+  actionCreator: deviceActions.connectDevice,
+  effect: ({ payload: { device } }, { getState }) => {
+    const state = getState();
+    const isWanted =
+      canBeSetUp(device) &&
+      !selectWasDeviceOnboardingCancelled(state) &&
+      !selectIsFirmwareInstallationRunning(state);
+    const isWaitedFor = checkIsActiveRouteAnyOf([DeviceOnboardingStackRoutes.DeviceDisconnected]);
+    const isOthersTurn =
+      (isSettingUp() && !isWaitedFor) ||
+      checkIsActiveRouteAnyOf(DEVICE_CONNECTION_BLACKLISTED_ROUTES);
+    if (isWanted && !isOthersTurn)
+      open(RootStackRoutes.DeviceOnboardingStack, {
+        screen: DeviceOnboardingStackRoutes.UninitializedDeviceLanding,
+        params: { deviceModel: device.features?.internal_model ?? DEFAULT_FLAGSHIP_MODEL },
+      });
+  },
+});
+
+startListening({
+  actionCreator: deviceActions.deviceDisconnect,
+  effect: ({ payload: { descriptor } }, { getState }) => {
+    const isOthersTurn =
+      selectIsFirmwareInstallationRunning(getState()) ||
+      checkIsActiveRouteAnyOf(DEVICE_DISCONNECTION_BLACKLISTED_ROUTES);
+    if (isSettingUp() && !isOthersTurn)
+      open(RootStackRoutes.DeviceOnboardingStack, {
+        screen: DeviceOnboardingStackRoutes.DeviceDisconnected,
+        params: { wasDeviceConnectedViaBluetooth: descriptor?.apiType === 'bluetooth' },
       });
   },
 });

@@ -16,6 +16,7 @@ import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils
 import {
   selectAccountsByDeviceState,
   selectBaseCurrency,
+  selectCurrentFiatRates,
   selectDeviceAccounts,
   selectIsDiscoveredDeviceAccountless,
 } from '@velto-common/wallet-core';
@@ -26,7 +27,6 @@ import type {
   StaticSessionId,
 } from '@velto-common/wallet-types';
 import { asBaseCurrencyAmount, getTotalFiatBalance } from '@velto-common/wallet-utils';
-import { selectCurrentFiatRates } from '@velto-native/hooks';
 
 /** The device can do what the app wants of it, without any further help of its user. */
 export const selectIsDeviceReadyToUseAndAuthorized = (state: RootState): boolean =>
@@ -44,10 +44,10 @@ export const selectShouldFactoryResetBeVisible = (state: RootState): boolean =>
   selectIsDeviceConnected(state) && selectIsDeviceInBootloader(state);
 
 /** The first generation is set up in the web version of the app. */
-export function selectIsDeviceSetupSupported(state: RootState): boolean {
-  const model = selectDeviceModel(state);
-  return model !== undefined && !['QA10', 'UNKNOWN'].includes(model);
-}
+export const isDeviceSetupSupported = (model: string | null | undefined): boolean =>
+  !!model && !['QA10', 'UNKNOWN'].includes(model);
+export const selectIsDeviceSetupSupported = (state: RootState): boolean =>
+  isDeviceSetupSupported(selectDeviceModel(state));
 
 /** Other apps ask for signatures, which accounts that are only watched can't give. */
 export const selectIsAppConnectionAvailable = (state: RootState): boolean =>

@@ -1,7 +1,10 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { type RootState, useSelector } from '@velto-common/redux-utils';
+import { useSelector } from '@velto-common/redux-utils';
 import { selectIsAnyNetworkEnabled } from '@velto-common/wallet-core';
-import { selectIsDeviceReadyToUseAndAuthorized } from '@velto-native/device';
+import {
+  selectIsDeviceReadyToUseAndAuthorized,
+  selectIsFirmwareInstallationRunning,
+} from '@velto-native/device';
 import {
   AppTabsRoutes,
   HomeStackRoutes,
@@ -22,11 +25,6 @@ function useHasBeenSeen(): boolean {
   }, []);
   return hasBeenSeen;
 }
-
-// The firmware screens are still to bring this flag. A device that restarts for them is not ready.
-const selectIsFirmwareInstallationRunning = (state: RootState): boolean =>
-  (state as { nativeFirmware?: { isFirmwareInstallationRunning: boolean } }).nativeFirmware
-    ?.isFirmwareInstallationRunning ?? false;
 
 /** Leaves the screens on which one connects a device, once there is nothing left to do there. */
 export function useOnDeviceReadyNavigation(): void {
