@@ -80,6 +80,8 @@ export class SimulatedUsbDevice implements UsbDevice {
 
   async claimInterface() {
     this.assertOpen();
+    // As the phone's side does: an app that was ended may have left an answer behind.
+    this.cable.drop();
     this.claim(true);
   }
 

@@ -4,6 +4,7 @@ import android.hardware.usb.UsbConstants
 import android.hardware.usb.UsbDevice
 import android.hardware.usb.UsbDeviceConnection
 import android.hardware.usb.UsbEndpoint
+import android.hardware.usb.UsbInterface
 import android.hardware.usb.UsbRequest
 import expo.modules.kotlin.exception.CodedException
 import java.nio.ByteBuffer
@@ -39,6 +40,8 @@ class Connection(private val device: UsbDevice, private val connection: UsbDevic
     if (!connection.claimInterface(interfaceOf(number), true))
       throw CodedException("claiming interface $number failed")
     claimed += number
+    // An app that was ended in the middle of a call may have left its answer behind.
+    drain(interfaceOf(number))
   }
 
   fun release(number: Int) {
@@ -83,9 +86,12 @@ class Connection(private val device: UsbDevice, private val connection: UsbDevic
    */
   fun reset() {
     cancelTransfers()
+    claimed.map(::interfaceOf).forEach(::drain)
+  }
+
+  private fun drain(side: UsbInterface) {
     val rest = ByteArray(PACKET)
-    claimed.map(::interfaceOf)
-      .flatMap { side -> (0 until side.endpointCount).map(side::getEndpoint) }
+    (0 until side.endpointCount).map(side::getEndpoint)
       .filter { it.direction == UsbConstants.USB_DIR_IN }
       .forEach { while (connection.bulkTransfer(it, rest, PACKET, DRAIN_TIMEOUT) > 0) Unit }
   }
