@@ -1,8 +1,9 @@
 import type { TransportDescriptor } from '@korvel/transport';
 import { resolveAfter } from '@korvel/utils';
+import { createDevice } from '@velto-simulators/device';
 import { describe, expect, it } from 'vitest';
 import { DEVICE } from '../core/events';
-import { SimulatedUsbTransport, withDevice } from '../testing';
+import { SimulatedUsbTransport, startConnect, withDevice } from '../testing';
 
 const KEY = { path: "m/84'/0'/0'" };
 
@@ -22,6 +23,20 @@ class LateAnswers extends SimulatedUsbTransport {
     return resolveAfter(15, answer);
   }
 }
+
+it.concurrent('notices a device that comes after the first look, before anybody listens', async () => {
+  class SlowList extends SimulatedUsbTransport {
+    override async enumerate() {
+      return resolveAfter(50, await super.enumerate());
+    }
+  }
+  const { attach, connect } = await startConnect({}, SlowList);
+  await resolveAfter(20);
+  const device = createDevice();
+  expect(await attach(device)).toMatchObject({ type: 'acquired' });
+  device.unplug();
+  connect.dispose();
+});
 
 describe('a session', () => {
   it.concurrent.each([

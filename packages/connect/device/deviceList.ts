@@ -97,6 +97,8 @@ export class DeviceList extends TypedEmitter<DeviceListEvents> {
     });
     transport.handleDescriptorsChange(descriptors ?? []);
     transport.listen();
+    // Nobody was listening yet to what came or left since the first list was made.
+    void transport.enumerate();
   };
 
   private async onDeviceConnected(

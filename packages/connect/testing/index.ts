@@ -2,7 +2,6 @@
 import type { MessageRecord } from '@korvel/messages';
 import { AbstractApiTransport, type CallOptions, UsbApi } from '@korvel/transport';
 import { SimulatedUsbHost } from '@korvel/transport/testing';
-import { resolveAfter } from '@korvel/utils';
 import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
 import { type ConnectApi, factoryPrivileged } from '../core/apiObject';
 import { CoreInModuleNative } from '../core/coreInModule';
@@ -114,8 +113,6 @@ export async function startConnect(
   });
 
   await connect.init({ transports: [transport], ...settings });
-  // What is plugged in between the first look and the first listening is noticed by nobody.
-  while (!settings.transports && !transport.listening) await resolveAfter(1);
   return {
     connect,
     usb,
