@@ -140,7 +140,8 @@ export const checkDeviceAuthenticityThunk = createThunk<
     { dispatch, getState, rejectWithValue, fulfillWithValue },
   ) => {
     const device = selectSelectedDevice(getState());
-    if (!device) throw new Error('device is not connected');
+    // Without its path the library would ask the only other device that is plugged in.
+    if (!device?.connected) throw new Error('device is not connected');
     const deviceId = device.id;
     const store = (result?: DeviceAuthenticityResult) => {
       if (!deviceId) return;

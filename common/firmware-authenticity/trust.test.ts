@@ -182,6 +182,18 @@ it('keeps the mark of a counterfeit that fails the next check', async () => {
   expect(verdict()).toMatchObject({ valid: false, optigaResult: { valid: false } });
 });
 
+it('takes the word of no other device for one that is not there', async () => {
+  await plugInNew();
+  const remembered = selected();
+  store.dispatch(deviceActions.setRememberDevice({ device: remembered, remember: true }));
+  device.unplug();
+  await plugInNew({ mnemonic: 'all '.repeat(12).trim() });
+  await store.dispatch(selectDeviceThunk({ device: remembered }));
+  expect(selected()).toMatchObject({ id: remembered.id, connected: false });
+  expect((await check()).type).toMatch(/rejected$/);
+  expect(verdict()).toBeUndefined();
+});
+
 it('believes no keys that anybody has in the hands of users', async () => {
   await plugInNew();
   vi.spyOn(settings, 'buildKind', 'get').mockReturnValue('production');
