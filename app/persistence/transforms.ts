@@ -1,26 +1,11 @@
 import { filterKeysByPartialMatch } from '@korvel/utils';
-import { isDeviceAcquired } from '@velto-common/device';
+import { isDeviceAcquired, selectDeviceStatesNotRemembered } from '@velto-common/device';
 import { filterInconclusiveAuthenticityChecks } from '@velto-common/firmware-authenticity';
-import {
-  createWeakMapSelector,
-  type RootState,
-  returnStableArrayIfEmpty,
-} from '@velto-common/redux-utils';
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import type { BlockchainNetworkState } from '@velto-common/wallet-core';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { Transform } from '@velto-native/storage';
 import type { WalletState } from './walletState';
-
-/** The wallets that must leave no trace in the storage. */
-export const selectDeviceStatesNotRemembered = createWeakMapSelector.withTypes<
-  Pick<RootState, 'device'>
->()([({ device }) => device.devices], (devices) =>
-  returnStableArrayIfEmpty(
-    devices
-      .filter(({ remember }) => !remember)
-      .flatMap(({ state }) => state?.staticSessionId ?? []),
-  ),
-);
 
 /** Made anew only for new input, so that an unrelated change of a device writes nothing. */
 const selectStoredWallet = createWeakMapSelector.withTypes<RootState & { wallet: WalletState }>()(

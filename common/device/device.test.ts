@@ -156,15 +156,19 @@ describe('entries', () => {
   });
 
   it('keep the wired connection when the same device also comes over Bluetooth', () => {
+    const descriptor = { apiType: 'bluetooth', id: 'b' };
+    const wireless = read('ble', { internal_model: 'QF30' }, { descriptor });
     store.plug(read('1'));
-    store.plug(
-      read('ble', { internal_model: 'QF30' }, { descriptor: { apiType: 'bluetooth', id: 'b' } }),
-    );
-    expect(store.only()).toMatchObject({
+    store.plug(wireless);
+    const wired = {
       path: '1',
+      connected: true,
       descriptor: { apiType: 'usb' },
       features: { internal_model: 'QE30', unlocked: null },
-    });
+    };
+    expect(store.only()).toMatchObject(wired);
+    store.dispatch(deviceActions.deviceDisconnect(wireless));
+    expect(store.only()).toMatchObject(wired);
   });
 
   it('take over an unread Bluetooth device whose link they know', () => {
@@ -271,6 +275,9 @@ it('finds the entry that a record stands for, but none by an empty path', () => 
     ({ ...read('', {}, { id }), ...rest }) as KorvelDevice;
   const [first, second] = [entry('A', {}), entry('B', {})];
   expect(getSelectedDevice(second, [first, second])).toBe(second);
+  // In the bootloader a device has no id to tell.
+  const bootloaders = ['1', '2'].map((path) => entry('', { path, id: null, mode: 'bootloader' }));
+  expect(getSelectedDevice(bootloaders[1] as KorvelDevice, bootloaders)).toBe(bootloaders[1]);
   const unread = { type: 'unacquired', path: '' } as KorvelDevice;
   expect(getSelectedDevice(unread, [first])).toBeUndefined();
 });

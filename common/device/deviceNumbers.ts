@@ -15,7 +15,6 @@ export const getNewInstanceNumber = (devices: readonly KorvelDevice[], device: A
     devices.filter((entry) => isSameDevice(entry, device)).map(({ instance }) => instance),
   );
 
-/** Passphrase wallets are counted; the standard wallet is known by its own name. */
 export const getNewWalletNumber = (devices: readonly KorvelDevice[], device: AnyDevice): number =>
   nextNumber(
     devices.filter((entry) => isSameDevice(entry, device)).map(({ walletNumber }) => walletNumber),

@@ -1,10 +1,6 @@
 import type { DeviceMessageObject } from '@korvel/connect';
 import { countBytesInString, exhaustive } from '@korvel/utils';
-import type {
-  KorvelDevice,
-  KorvelDeviceWithState,
-  StaticSessionId,
-} from '@velto-common/wallet-types';
+import type { KorvelDevice, KorvelDeviceWithState } from '@velto-common/wallet-types';
 import { PASSPHRASE_MAX_LENGTH } from './constants';
 
 export type DeviceStatus =
@@ -108,7 +104,8 @@ export function getSelectedDevice(
     const isUnread = !entry.features || entry.mode === 'bootloader';
     if (isUnread && isAtSamePath(entry, device)) return true;
     if (entry.instance !== device.instance) return false;
-    return (!!entry.features && entry.id === device.id) || isAtSamePath(entry, device);
+    const isSameDevice = !!entry.features && !!entry.id && entry.id === device.id;
+    return isSameDevice || isAtSamePath(entry, device);
   });
 }
 
@@ -122,17 +119,6 @@ export function sortByPriority(a: AnyDevice, b: AnyDevice): number {
     firstIf(a.firmware !== 'valid', b.firmware !== 'valid') ||
     (b.ts ?? 0) - (a.ts ?? 0)
   );
-}
-
-/** The wallet, and the physical device that holds it. */
-export function parseStaticSessionId(staticSessionId: StaticSessionId) {
-  const [walletDescriptor = '', rest = ''] = staticSessionId.split('@');
-  return { walletDescriptor, deviceId: rest.split(':')[0] ?? '' };
-}
-
-export function isSameWallet(a: StaticSessionId, b: StaticSessionId): boolean {
-  const [first, second] = [parseStaticSessionId(a), parseStaticSessionId(b)];
-  return first.walletDescriptor === second.walletDescriptor && first.deviceId === second.deviceId;
 }
 
 export const isKorvelDeviceWithState = (device?: KorvelDevice): device is KorvelDeviceWithState =>

@@ -177,10 +177,20 @@ export const selectPhysicalDevicesGrouppedById = createSelector([selectDevices],
   const groups: Record<string, KorvelDevice[]> = {};
   for (const device of devices) {
     if (!device.id || !device.state?.staticSessionId) continue;
+    if (device.id === PORTFOLIO_TRACKER_DEVICE_ID) continue;
     groups[device.id] = [...(groups[device.id] ?? []), device];
   }
   return returnStableArrayIfEmpty(typedObjectValues(groups));
 });
+
+/** The wallets that must leave no trace in the storage. */
+export const selectDeviceStatesNotRemembered = createSelector([selectDevices], (devices) =>
+  returnStableArrayIfEmpty(
+    devices
+      .filter(({ remember }) => !remember)
+      .flatMap(({ state }) => state?.staticSessionId ?? []),
+  ),
+);
 
 // Button requests and checks
 

@@ -1,12 +1,12 @@
 // The one list of devices and wallets: an entry for each wallet of a device that was read, and one
 // for each attached device that was not.
 import type { DeviceMessageObject, DeviceState, StaticSessionId } from '@korvel/connect';
-import { DEVICE } from '@korvel/connect';
+import { DEVICE, isSameWallet } from '@korvel/connect';
 import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { DEVICE_MODULE_PREFIX } from './constants';
 import { getNewInstanceNumber, getNewWalletNumber, sortByTimestamp } from './deviceNumbers';
-import { type AnyDevice, getSelectedDevice, isSameWallet } from './deviceRecord';
+import { type AnyDevice, getSelectedDevice } from './deviceRecord';
 
 export type DeviceButtonRequest = { code?: string; name?: string; [field: string]: unknown };
 
@@ -168,7 +168,7 @@ function connect(devices: KorvelDevice[], { device }: ConnectPayload): KorvelDev
   const known = devices.filter((entry) => entry.features && hasId(entry, device));
   const others = devices.filter((entry) => !known.includes(entry) && !isAtPath(entry, device));
   if (!known.length) {
-    const instance = hasPassphrase(device) ? getNewInstanceNumber(others, device) || 1 : undefined;
+    const instance = hasPassphrase(device) ? getNewInstanceNumber(others, device) : undefined;
     return [
       ...others,
       {
@@ -220,9 +220,9 @@ function change(devices: KorvelDevice[], device: DeviceMessageObject): KorvelDev
   return [...devices.filter((entry) => !isMeant(entry)), ...changed];
 }
 
+/** By its path alone: the same device may still be there over another link. */
 function disconnect(devices: KorvelDevice[], device: AnyDevice): KorvelDevice[] {
-  const isGone = (entry: KorvelDevice) =>
-    isAtPath(entry, device) || (entry.connected && hasId(entry, device));
+  const isGone = (entry: KorvelDevice) => isAtPath(entry, device);
   return devices
     .filter((entry) => !isGone(entry) || entry.remember || entry.temporaryRemember)
     .map((entry) =>

@@ -1,3 +1,4 @@
+export { isSameWallet, parseStaticSessionId } from '@korvel/connect';
 export {
   DEFAULT_FLAGSHIP_MODEL,
   DEVICE_LOW_BATTERY_PERCENTAGE_THRESHOLD,
@@ -35,8 +36,6 @@ export {
   isDeviceKnown,
   isEvmClearSigningSupported,
   isKorvelDeviceWithState,
-  isSameWallet,
-  parseStaticSessionId,
   shouldDeviceBeRemembered,
   sortByPriority,
 } from './deviceRecord';
@@ -58,6 +57,7 @@ export {
   selectDeviceModelById,
   selectDeviceModelWithFlagshipFallback,
   selectDeviceName,
+  selectDeviceStatesNotRemembered,
   selectDeviceStaticSessionId,
   selectDevices,
   selectDeviceUnavailableCapabilities,

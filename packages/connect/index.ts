@@ -126,6 +126,7 @@ export {
   type UnavailableCapabilities,
   type UnreadableDevice,
 } from './device/types';
+export { isSameWallet, parseStaticSessionId } from './device/wallet';
 export {
   ERRORS,
   type ErrorCode,

@@ -156,8 +156,12 @@ it('keeps what is remembered when the device goes, and lets go of the rest with 
   expect(selected()).toMatchObject({ id: device.state.deviceId, connected: false });
   // It comes back as the wallet that it was, and is still the one on the screen.
   await plugIn(device);
+  const back = { connected: true, state: { staticSessionId: standard } };
   expect(names()).toEqual([standard]);
-  expect(selected()).toMatchObject({ connected: true, state: { staticSessionId: standard } });
+  expect(selected()).toMatchObject(back);
+  const wireless = { ...selected(), path: 'air', descriptor: { apiType: 'bluetooth', id: 'b' } };
+  store.dispatch(deviceActions.connectDevice({ device: wireless as never }));
+  expect(selected()).toMatchObject(back);
 });
 
 it('starts afresh with a device that was wiped, and checks how its new wallet is made', async () => {

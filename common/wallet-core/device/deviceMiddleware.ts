@@ -33,9 +33,11 @@ export const prepareDeviceMiddleware = createMiddlewareWithExtraDeps(
     if (forgotten.length) dispatch(accountsActions.removeAccount(forgotten));
     if (isConnect(action)) {
       const { device } = action.payload;
+      // A device that is there already by cable is no other one over the air.
+      const hasEntry = selectDevices(getState()).some(({ path }) => path === device.path);
       // A wallet that comes back is still the one that the user was looking at.
       const isShown = selectSelectedDevice(getState())?.path === device.path;
-      if (!isShown) dispatch(selectNewlyConnectedDeviceThunk({ device }));
+      if (hasEntry && !isShown) dispatch(selectNewlyConnectedDeviceThunk({ device }));
     }
     return result;
   },
