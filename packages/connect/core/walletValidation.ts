@@ -2,7 +2,7 @@ import type { AbstractMethod } from '../api/common/AbstractMethod';
 import type { Device } from '../device/Device';
 import { createKhpSession } from '../device/khp';
 import type { StaticSessionId } from '../device/types';
-import { createStaticSessionId, getDeviceIdOfWallet, isSameWallet } from '../device/wallet';
+import { createStaticSessionId, isSameWallet, parseStaticSessionId } from '../device/wallet';
 import { TypedError } from '../errors';
 import { getHDPath } from '../utils/paths';
 
@@ -10,7 +10,8 @@ const IDENTITY_PATH = getHDPath("m/44'/1'/0'/0/0");
 
 /** A wallet named by a call may be of another device than the one that was found for it. */
 export function assertDeviceOfWallet(device: Device, { deviceState }: AbstractMethod): void {
-  const wanted = deviceState?.staticSessionId && getDeviceIdOfWallet(deviceState.staticSessionId);
+  const wallet = deviceState?.staticSessionId;
+  const wanted = wallet && parseStaticSessionId(wallet).deviceId;
   const found = device.features?.device_id;
   if (wanted && found && wanted !== found)
     throw TypedError('Device_InvalidState', 'Another device is connected');

@@ -9,7 +9,7 @@ import type { ApiType, Transport, TransportDescriptor } from './transport';
 import { createTransportList } from './transportList';
 import { TransportManager } from './transportManager';
 import { asDeviceUniquePath } from './types';
-import { getDeviceIdOfWallet } from './wallet';
+import { parseStaticSessionId } from './wallet';
 
 export type DeviceListEvents = {
   [DEVICE.CONNECT]: Device;
@@ -195,7 +195,7 @@ export class DeviceList extends TypedEmitter<DeviceListEvents> {
 
   /** A device that came back knows none of its wallets yet, but its id tells which ones are its own. */
   getDeviceByStaticState(staticSessionId: string): Device | undefined {
-    const deviceId = getDeviceIdOfWallet(staticSessionId);
+    const { deviceId } = parseStaticSessionId(staticSessionId);
     return (
       this.devices.find((device) => device.hasWallet(staticSessionId)) ??
       this.devices.find(({ features }) => deviceId && features?.device_id === deviceId)

@@ -14,7 +14,4 @@ export function parseStaticSessionId(staticSessionId: string) {
   return { walletDescriptor, deviceId };
 }
 
-export const getDeviceIdOfWallet = (staticSessionId: string): string =>
-  parseStaticSessionId(staticSessionId).deviceId;
-
 export const isSameWallet = (a: string, b: string): boolean => a.split(':')[0] === b.split(':')[0];
