@@ -94,7 +94,12 @@ async function runMethod(
   if (method.payload.__info) return { outcome: await attempt(() => method.getMethodInfo()) };
   if (method.useDevice) return runDeviceMethod(call, method);
   const { signal } = method.cancellation;
-  return { outcome: await attempt(() => promiseRaceWithSignal(method.run(call), signal)) };
+  const run = async () => {
+    // Cancelled while it was prepared: nothing may be sent any more.
+    if (signal.aborted) throw signal.reason;
+    return promiseRaceWithSignal(method.run(call), signal);
+  };
+  return { outcome: await attempt(run) };
 }
 
 async function runDeviceMethod(

@@ -31,6 +31,9 @@ it('reads transactions in the order asked, and hands them to the network again',
   });
   chain.mine();
   chain.reorganise(1, { without: [b] });
+  const cancelled = connect.pushTransaction({ coin, tx, callId: 'push' });
+  connect.cancel({ callId: 'push' });
+  expect(await cancelled).toMatchObject({ error: { code: 'Method_Cancel' } });
   expect(payloadOf(await connect.pushTransaction({ coin, tx: { hex: tx } }))).toEqual({ txid: b });
   chain.mine();
 });
