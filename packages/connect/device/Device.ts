@@ -328,6 +328,8 @@ export class Device extends DeviceRecord {
     signal: AbortSignal,
   ): Promise<void> {
     await this.releasePromise;
+    // Who waited for its turn may find the device gone, and another one at its path.
+    if (this.isGone) throw TypedError('Device_Disconnected');
     // By the time a step ends, the device may work for the next run.
     const goOn = () => {
       if (signal.aborted) throw abortReason(signal);
@@ -381,6 +383,7 @@ export class Device extends DeviceRecord {
   ): Promise<void> {
     try {
       await handshakeCancel({ device: this, logger: this.logger, signal });
+      if (signal.aborted) throw abortReason(signal);
       if (this._protocol.name === 'v2') await this.readOverKhp(fn !== undefined);
       else if (fn) await this.initialize(options.useCardanoDerivation === true);
       else await this.getFeatures();

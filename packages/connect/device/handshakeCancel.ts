@@ -47,7 +47,7 @@ export async function handshakeCancel({
     if (message === TRANSPORT_ERROR.ABORTED_BY_TIMEOUT) {
       // An old bridge still reads for a while.
       if (getOldBridgeVersion(device.transport) !== undefined) await resolveAfter(501);
-      await device.acquire();
+      if (!signal?.aborted) await device.acquire();
     }
     return log(`handshake Cancel read error: ${message}`);
   }
