@@ -1,3 +1,4 @@
+import { resolveAfter } from '@korvel/utils';
 import { createDevice } from '@velto-simulators/device';
 import { describe, expect, it } from 'vitest';
 import { DEVICE, UI_EVENTS, UI_REQUEST, UI_REQUESTS, UI_RESPONSE } from './core/events';
@@ -38,6 +39,9 @@ it.concurrent('reads single addresses and bundles', () =>
       { total: 2, progress: 0, response: { address: FIRST_ADDRESS } },
       { total: 2, progress: 1 },
     ]);
+    // As calls made of optional parts come.
+    const single = await connect.getAddress({ ...FIRST, bundle: undefined } as typeof FIRST);
+    expect(single).toMatchObject({ payload: { address: FIRST_ADDRESS } });
     const wrong = await connect.getAddress({ ...FIRST, address: 'bc1qother' });
     expect(wrong).toMatchObject({ success: false, error: { message: 'Addresses do not match' } });
   }));
@@ -55,6 +59,17 @@ describe('a call that is cut short', () => {
       device.plugIn();
       await back;
       expect(await connect.getAddress(FIRST)).toMatchObject({ success: true });
+    }));
+
+  it.concurrent('answers the same when it was still waiting for its turn', () =>
+    withDevice({ model: 'QF30' }, async ({ connect, device, next }) => {
+      const pairing = connect.getFeatures();
+      await next(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG);
+      const waiting = connect.getAddress(FIRST);
+      await resolveAfter(10);
+      device.unplug();
+      for (const call of [pairing, waiting])
+        expect(await call).toMatchObject({ error: { code: 'Device_Disconnected' } });
     }));
 
   it.concurrent('leaves the next call its own answer', () =>

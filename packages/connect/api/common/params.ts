@@ -53,8 +53,9 @@ export function bundlify<Item>(payload: Item | { bundle: Item[] }): {
   hasBundle: boolean;
   payload: { bundle: Item[] };
 } {
-  const hasBundle = Object.hasOwn(payload as object, 'bundle');
-  if (hasBundle) validateParams(payload as object, [{ name: 'bundle', type: 'array' }]);
+  const hasBundle = (payload as Partial<{ bundle: Item[] }>).bundle !== undefined;
+  if (hasBundle)
+    validateParams(payload as object, [{ name: 'bundle', type: 'array', required: true }]);
   return {
     hasBundle,
     payload: hasBundle ? (payload as { bundle: Item[] }) : { bundle: [payload as Item] },

@@ -19,8 +19,6 @@ const Payload = Extend(GetPublicKeySchema, {
   coin: Type.Optional(CoinSymbolParam),
   crossChain: Type.Optional(Type.Boolean()),
   scriptType: Type.Optional(ScriptTypeParam),
-  ignoreXpubMagic: Type.Optional(Type.Boolean()),
-  ecdsaCurveName: Type.Optional(Type.String()),
   unlockPath: Type.Optional(UnlockPathParam),
   // Set for callers of the last major version, whose answer is the same.
   _v9_compat: Type.Optional(Type.Boolean()),
@@ -33,8 +31,6 @@ type Params = {
   unlockPath?: UnlockPath;
   show_display: boolean;
   script_type?: InputScriptType;
-  ignore_xpub_magic?: boolean;
-  ecdsa_curve_name?: string;
 };
 
 function prepare(request: Payload): Params {
@@ -48,8 +44,6 @@ function prepare(request: Payload): Params {
     unlockPath: request.unlockPath,
     show_display: request.showOnKorvel ?? false,
     script_type: request.scriptType,
-    ignore_xpub_magic: request.ignoreXpubMagic,
-    ecdsa_curve_name: request.ecdsaCurveName,
   };
 }
 
