@@ -11,10 +11,12 @@ const path = "m/84'/0'/0'/0/0";
 const coin = 'btc';
 const experimental = { __experimental: true };
 const challenge = { challengeHidden: '00', challengeVisual: 'now' };
+const ethereumPath = "m/44'/60'/0'/0/0";
+const addresses = { used: [], unused: [], change: [] };
 const coinjoin = { maxRounds: 1, maxCoordinatorFeeRate: 0, maxFeePerKvbyte: 1 };
 
 /** What each method asks for, and the least that it can be called with. */
-const METHODS: Partial<Record<ApiName, [permission: string | undefined, params?: object]>> = {
+const METHODS: Record<ApiName, [permission: string | undefined, params?: object]> = {
   applyFlags: ['management', { flags: 1 }],
   applySettings: ['management'],
   authenticateDevice: ['management'],
@@ -41,13 +43,41 @@ const METHODS: Partial<Record<ApiName, [permission: string | undefined, params?:
   changePin: ['management'],
   changeWipeCode: ['management'],
   cipherKeyValue: ['sign', { path, key: 'k', value: '00' }],
+  composePsbt: [undefined, { coin, psbtData: '00', account: { addresses, utxo: [] } }],
+  composeTransaction: [
+    'read_account_info',
+    { coin, path: "m/84'/0'/0'", utxo: [], outputs: [], feeLevels: [] },
+  ],
   discoverAccounts: ['read_account_info', { coins: [{ symbol: coin }] }],
+  ethereumGetAddress: ['read_address', { path: ethereumPath }],
+  ethereumGetPublicKey: ['read_xpub', { path: ethereumPath }],
+  ethereumSignMessage: ['sign', { path: ethereumPath, message: '' }],
+  ethereumSignTransaction: [
+    'sign',
+    {
+      path: ethereumPath,
+      transaction: {
+        to: '',
+        value: '0x0',
+        nonce: '0x0',
+        gasLimit: '0x0',
+        gasPrice: '0x0',
+        chainId: 1,
+      },
+    },
+  ],
+  ethereumSignTypedData: [
+    'sign',
+    { path: ethereumPath, data: { types: {}, primaryType: '', domain: {}, message: {} } },
+  ],
+  ethereumVerifyMessage: ['verify_message', { address: '', signature: '', message: '' }],
   evoluGetDelegatedIdentityKey: ['management'],
   evoluGetNode: ['management', { proof_of_delegated_identity: '00' }],
   evoluSignRegistrationRequest: [
     'management',
     { challenge_from_server: '00', size_to_acquire: 1, proof_of_delegated_identity: '00' },
   ],
+  firmwareUpdate: ['management'],
   getAccountInfo: ['read_account_info', { coin, path }],
   getAddress: ['read_address', { path }],
   getCoinInfo: [undefined, { coin }],
@@ -63,7 +93,7 @@ const METHODS: Partial<Record<ApiName, [permission: string | undefined, params?:
   loadDevice: ['management', { mnemonics: [] }],
   nostrGetPublicKey: ['read_xpub', { path, ...experimental }],
   nostrSignEvent: [
-    'sign_message',
+    'sign',
     { path, created_at: 0, kind: 1, tags: [], content: '', ...experimental },
   ],
   pingDevice: ['management'],
@@ -72,10 +102,20 @@ const METHODS: Partial<Record<ApiName, [permission: string | undefined, params?:
   requestLogin: ['sign', challenge],
   resetDevice: ['management'],
   rippleGetAddress: ['read_address', { path }],
+  selectAccount: ['read_xpub', { coin }],
+  sendTransaction: ['sign', { coin, outputs: [{ type: 'send-max-noaddress' }] }],
   setBrightness: ['management'],
   setBusy: ['management'],
   showDeviceTutorial: [undefined],
   signMessage: ['sign_message', { path, message: '' }],
+  signTransaction: [
+    'sign',
+    {
+      coin,
+      inputs: [{ address_n: path, prev_hash: '00', prev_index: 0, amount: '2' }],
+      outputs: [{ address_n: path, amount: '1', script_type: 'PAYTOWITNESS' }],
+    },
+  ],
   solanaGetAddress: ['read_address', { path }],
   stellarGetAddress: ['read_address', { path }],
   telemetryGet: ['management'],

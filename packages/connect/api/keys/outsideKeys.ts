@@ -1,14 +1,15 @@
 import type { MessagesSchema } from '@korvel/messages';
-import { Assert, type Static, Type } from '@korvel/schema-utils';
+import { Assert } from '@korvel/schema-utils';
 import type { CoreCallMessage } from '../../core/messages';
 import { getMiscNetwork } from '../../data/coinInfo';
 import { validatePath } from '../../utils/paths';
 import { AbstractMethod } from '../common/AbstractMethod';
 import { createMessageMethod } from '../common/deviceMethod';
-import type { Permission } from '../common/permissions';
+import { coinPerms, type Permission } from '../common/permissions';
 import {
-  DerivationPath,
   ExperimentalMethod,
+  GetPublicKey,
+  type GetPublicKey as GetPublicKeyPayload,
   type NostrSignEvent as NostrSignPayload,
   NostrSignEvent as NostrSignSchema,
 } from '../common/schemas';
@@ -16,23 +17,22 @@ import {
 const nostrCoins = () => [getMiscNetwork('nostr')].flatMap((coin) => coin ?? []);
 
 type Experimental<Payload> = Payload & { __experimental: true };
-const NostrGetPayload = Type.Object({ path: DerivationPath });
 
 export class NostrGetPublicKey extends AbstractMethod<
-  Experimental<Static<typeof NostrGetPayload>>,
+  Experimental<GetPublicKeyPayload>,
   MessagesSchema.NostrGetPubkey,
   MessagesSchema.NostrPubkey
 > {
-  constructor(message: CoreCallMessage<Experimental<Static<typeof NostrGetPayload>>>) {
+  constructor(message: CoreCallMessage<Experimental<GetPublicKeyPayload>>) {
     const { payload } = message;
     Assert(ExperimentalMethod, payload);
-    Assert(NostrGetPayload, payload);
+    Assert(GetPublicKey, payload);
     super(message, { address_n: validatePath(payload.path) });
     this.requiredFirmwareCoins = nostrCoins();
   }
 
   get requiredPermissions(): Permission[] {
-    return [{ permission: 'read_xpub' }];
+    return coinPerms('read_xpub', this.requiredFirmwareCoins);
   }
   override get info() {
     return 'Export Nostr public key';
@@ -59,7 +59,7 @@ export class NostrSignEvent extends AbstractMethod<
   }
 
   get requiredPermissions(): Permission[] {
-    return [{ permission: 'sign_message' }];
+    return coinPerms('sign', this.requiredFirmwareCoins);
   }
   override get info() {
     return 'Sign Nostr event';
