@@ -24,7 +24,8 @@ const missingCommand = <Argument = void>(name: string) =>
     throw new Error(isMissing(name));
   });
 
-const passOn: Middleware = () => (next) => (action) => next(action);
+/** A new one for each: development builds refuse a store that has the same one twice. */
+const passOn = (): Middleware => () => (next) => (action) => next(action);
 const keep =
   <State>(initialState: State): Reducer<State> =>
   (state = initialState) =>
@@ -41,14 +42,14 @@ export const standInMiddlewares: Omit<
   | 'preparePushNotificationMiddleware'
   | 'logsMiddleware'
 > = {
-  blockchainMiddleware: passOn,
-  prepareBlockchainSubscriptionMiddleware: () => passOn,
-  prepareEarnTransactionsMiddleware: () => passOn,
-  prepareStakingMiddleware: () => passOn,
-  sendFormMiddleware: passOn,
-  prepareTradingMiddleware: () => passOn,
-  prepareTradingLastErrorSentryMiddleware: () => passOn,
-  prepareVeltoSyncMiddleware: () => passOn,
+  blockchainMiddleware: passOn(),
+  prepareBlockchainSubscriptionMiddleware: passOn,
+  prepareEarnTransactionsMiddleware: passOn,
+  prepareStakingMiddleware: passOn,
+  sendFormMiddleware: passOn(),
+  prepareTradingMiddleware: passOn,
+  prepareTradingLastErrorSentryMiddleware: passOn,
+  prepareVeltoSyncMiddleware: passOn,
 };
 
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
