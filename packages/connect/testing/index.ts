@@ -53,6 +53,8 @@ export type Answers = {
   /** For first-generation devices: the digits, not the places. */
   pin?: string;
   passphrase?: string | 'on device';
+  /** Types the code that a device shows to somebody new. */
+  pairs?: boolean;
 };
 
 export type TestConnect = {
@@ -94,7 +96,13 @@ export async function startConnect(
   for (const kind of [DEVICE_EVENT, UI_EVENT, UI_REQUEST, BLOCKCHAIN_EVENT] as const)
     connect.on(kind, record);
   connect.on(UI_REQUEST, ({ type, requestId }) => {
-    const { pin, passphrase } = answers;
+    const { pin, passphrase, pairs } = answers;
+    if (type === UI_REQUESTS.REQUEST_KHP_PAIRING_TAG && pairs)
+      connect.uiResponse({
+        type: UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG,
+        payload: { tag: devices.at(-1)?.pairingCode ?? '' },
+        requestId,
+      });
     if (type === UI_REQUESTS.REQUEST_PIN && pin !== undefined)
       connect.uiResponse({
         type: UI_RESPONSE.RECEIVE_PIN,

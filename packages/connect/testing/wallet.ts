@@ -5,28 +5,18 @@ import type { LooseInput } from '../api/bitcoin/inputs';
 import type { LooseOutput } from '../api/bitcoin/outputs';
 import { getOriginalTxids, getPreviousTxids } from '../api/common/transactionIds';
 import { findBackend } from '../backend/BlockchainLink';
-import { UI_REQUESTS, UI_RESPONSE } from '../core/events';
-import type { ConnectResponse } from '../core/messages';
 import { getBitcoinNetworkOrThrow } from '../data/coinInfo';
-import { startChains, startConnect } from '.';
+import { payloadOf, startChains, startConnect } from '.';
 
-export function payloadOf<T>(answer: ConnectResponse<T>): T {
-  if (!answer.success) throw new Error(answer.error.message);
-  return answer.payload;
-}
+export { payloadOf };
 
 export async function startWallet(options?: DeviceOptions) {
   const chains = await startChains();
   const device = createDevice(options);
-  const { connect, attach } = await startConnect({
+  const { connect, attach, answers } = await startConnect({
     khp: { pairingMethods: ['CodeEntry'], appName: 'Velto', knownCredentials: [] },
   });
-  connect.on(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, () =>
-    connect.uiResponse({
-      type: UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG,
-      payload: { tag: device.pairingCode ?? '' },
-    }),
-  );
+  answers.pairs = true;
   await attach(device);
 
   /** The account as its backend knows it now. */

@@ -1,7 +1,6 @@
 import { settings } from '@korvel/settings';
 import { bytesToHex, utf8ToBytes } from '@korvel/utils';
 import { afterEach, expect, it, vi } from 'vitest';
-import { UI_REQUESTS, UI_RESPONSE } from '../../core/events';
 import { withDevice } from '../../testing';
 
 afterEach(() => {
@@ -14,13 +13,8 @@ it.each([
   ['QE30', false],
   ['QF30', true],
 ] as const)('a genuine %s proves itself', (model, hasMoreChips) =>
-  withDevice({ model, mnemonic: null }, async ({ connect, device }) => {
-    connect.on(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, () =>
-      connect.uiResponse({
-        type: UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG,
-        payload: { tag: device.pairingCode ?? '' },
-      }),
-    );
+  withDevice({ model, mnemonic: null }, async ({ connect, device, answers }) => {
+    answers.pairs = true;
     const serialNumber = bytesToHex(utf8ToBytes(device.state.serialNumber));
     const isGenuine = expect.objectContaining({ valid: true, serialNumber });
     expect(await connect.authenticateDevice({ allowDebugKeys: true })).toEqual({

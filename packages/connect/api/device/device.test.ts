@@ -51,6 +51,29 @@ describe('settings', () => {
     }));
 });
 
+const hash = expect.stringMatching(/^[0-9a-f]{64}$/);
+
+it.concurrent.each([
+  ['pingDevice', { message: 'hi', button_protection: true }, { message: 'hi' }, 'ping'],
+  ['getFirmwareHash', { challenge: '00'.repeat(32) }, { hash }],
+  ['getNonce', {}, { nonce: hash }],
+  ['telemetryGet', {}, { min_temp_c: -3, max_temp_c: 41, battery_errors: 0, battery_cycles: 12 }],
+  ['showDeviceTutorial', {}, {}, 'tutorial'],
+  ['changeWipeCode', {}, { message: 'Wipe code changed' }, 'change_wipe_code'],
+  ['bleUnpair', { all: true }, { message: 'Unpaired' }, 'ble_unpair'],
+  ['loadDevice', { mnemonics: [TEST_MNEMONIC] }, { message: 'Device loaded' }],
+] as const)('%s asks the device, and its user where it matters', (method, params, payload, asked) =>
+  withDevice(
+    { model: 'QF30', ...(method === 'loadDevice' ? { mnemonic: null } : { pin: '1234' }) },
+    async ({ connect, device, answers }) => {
+      answers.pairs = true;
+      const call = connect[method] as (params: object) => Promise<unknown>;
+      expect(await call(params)).toMatchObject({ success: true, payload });
+      if (asked) expect(device.asked).toContain(asked);
+    },
+  ),
+);
+
 describe('the life of a wallet', () => {
   it.concurrent('ends with a wipe and starts with a checked new one', () =>
     withDevice({ model: 'QB20' }, async ({ connect, device, messages }) => {
@@ -62,7 +85,6 @@ describe('the life of a wallet', () => {
       const created = await connect.resetDevice({ entropy_check: true, skip_backup: true });
       expect(created).toMatchObject(ok);
       const check = messages.find(({ type }) => type === UI_EVENTS.WALLET_CREATION_ENTROPY_CHECK);
-      const hash = expect.stringMatching(/^[0-9a-f]{64}$/);
       expect(check?.payload).toMatchObject({
         device: { id: device.state.deviceId },
         xpubHashes: { "m/84'/0'/0'": hash, "m/86'/0'/0'": hash },
