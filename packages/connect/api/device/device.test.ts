@@ -62,16 +62,18 @@ it.concurrent.each([
   ['changeWipeCode', {}, { message: 'Wipe code changed' }, 'change_wipe_code'],
   ['bleUnpair', { all: true }, { message: 'Unpaired' }, 'ble_unpair'],
   ['loadDevice', { mnemonics: [TEST_MNEMONIC] }, { message: 'Device loaded' }],
-] as const)('%s asks the device, and its user where it matters', (method, params, payload, asked) =>
-  withDevice(
-    { model: 'QF30', ...(method === 'loadDevice' ? { mnemonic: null } : { pin: '1234' }) },
-    async ({ connect, device, answers }) => {
-      answers.pairs = true;
-      const call = connect[method] as (params: object) => Promise<unknown>;
-      expect(await call(params)).toMatchObject({ success: true, payload });
-      if (asked) expect(device.asked).toContain(asked);
-    },
-  ),
+] as const)(
+  '%s asks the device, and its user where it matters',
+  (method, params, payload, asked?: string) =>
+    withDevice(
+      { model: 'QF30', ...(method === 'loadDevice' ? { mnemonic: null } : { pin: '1234' }) },
+      async ({ connect, device, answers }) => {
+        answers.pairs = true;
+        const call = connect[method] as (params: object) => Promise<unknown>;
+        expect(await call(params)).toMatchObject({ success: true, payload });
+        if (asked) expect(device.asked).toContain(asked);
+      },
+    ),
 );
 
 describe('the life of a wallet', () => {
