@@ -203,6 +203,8 @@ export const getBitcoinNetworkOrThrow = (pathOrSymbol: PathOrSymbol) =>
   orThrow(getBitcoinNetwork(pathOrSymbol));
 export const getEthereumNetwork = (pathOrSymbol: PathOrSymbol) =>
   find(ethereumNetworks, pathOrSymbol);
+export const getEthereumNetworkByChainId = (chainId: number) =>
+  ethereumNetworks.find((network) => network.chainId === chainId);
 export const getMiscNetwork = (pathOrSymbol: PathOrSymbol) => find(miscNetworks, pathOrSymbol);
 export const getCoinInfoOrThrow = (pathOrSymbol: PathOrSymbol): CoinInfo =>
   orThrow(find(allNetworks, pathOrSymbol));

@@ -1,6 +1,6 @@
 import { equalBytes } from '@korvel/utils';
 import { type Network, Transaction } from '@korvel/utxo';
-import { TypedError } from '../../errors';
+import { signedOther } from '../common/signedOther';
 import type { TxInput } from './inputs';
 import type { TxOutput } from './outputs';
 import { toDisplayOrder } from './refTransactions';
@@ -13,24 +13,21 @@ type Request = {
   network: Network;
 };
 
-const mismatch = (what: string) =>
-  TypedError('Runtime', `The device signed another transaction than it was given: ${what}`);
-
 function parse(serializedTx: string, network: Network): Transaction {
   try {
     return Transaction.fromHex(serializedTx, network);
   } catch {
-    throw mismatch('it cannot be read');
+    throw signedOther('it cannot be read');
   }
 }
 
-/** Compares the signed transaction with what was asked. Whoever tampered with the device pays nobody. */
+/** Compares the signed transaction with what was asked. */
 export function verifyTx(serializedTx: string, request: Request): Transaction {
   const { inputs, outputs, outputScripts, network } = request;
   const transaction = parse(serializedTx, network);
   const { ins, outs } = transaction;
-  if (ins.length !== inputs.length) throw mismatch('number of inputs');
-  if (outs.length !== outputs.length) throw mismatch('number of outputs');
+  if (ins.length !== inputs.length) throw signedOther('number of inputs');
+  if (outs.length !== outputs.length) throw signedOther('number of outputs');
 
   ins.forEach(({ hash, index, sequence }, place) => {
     const asked = inputs[place] as TxInput;
@@ -38,13 +35,13 @@ export function verifyTx(serializedTx: string, request: Request): Transaction {
       toDisplayOrder(hash) === asked.prev_hash.toLowerCase() &&
       index === asked.prev_index &&
       sequence === (asked.sequence ?? 0xffffffff);
-    if (!isSame) throw mismatch(`input ${place}`);
+    if (!isSame) throw signedOther(`input ${place}`);
   });
   outs.forEach(({ value, script }, place) => {
     if (value !== BigInt((outputs[place] as TxOutput).amount))
-      throw mismatch(`amount of output ${place}`);
+      throw signedOther(`amount of output ${place}`);
     if (!equalBytes(script, outputScripts[place] as Uint8Array))
-      throw mismatch(`recipient of output ${place}`);
+      throw signedOther(`recipient of output ${place}`);
   });
   return transaction;
 }

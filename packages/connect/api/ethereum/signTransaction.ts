@@ -3,7 +3,11 @@ import { Assert, type Static, Type } from '@korvel/schema-utils';
 import { BigNumber } from '@korvel/utils';
 import { getAddress, isAddress } from 'viem';
 import type { CoreCallMessage } from '../../core/messages';
-import { type EthereumNetworkInfo, getEthereumNetwork } from '../../data/coinInfo';
+import {
+  type EthereumNetworkInfo,
+  getEthereumNetwork,
+  getEthereumNetworkByChainId,
+} from '../../data/coinInfo';
 import type { DefinitionsVersion } from '../../data/definitions';
 import { TypedError } from '../../errors';
 import { getSlip44ByPath, validatePath } from '../../utils/paths';
@@ -29,6 +33,7 @@ import {
   type NormalisedTransaction,
   serializeEthereumTx,
 } from './signTx';
+import { verifyEthereumTx } from './verifyTx';
 
 const HexText = Type.String({ pattern: '^(0x)?[0-9a-fA-F]*$' });
 
@@ -127,6 +132,8 @@ function prepare(payload: Payload): Params {
 }
 
 const TRANSFER = 'a9059cbb';
+/** With recipient and amount. */
+const TRANSFER_LENGTH = 136;
 const toBigNumber = (hex: string | undefined) =>
   new BigNumber(`0x${(hex ?? '').replace(/^0x/i, '') || '0'}`);
 const toGwei = (wei: BigNumber) => wei.div(1e9).toFixed();
@@ -161,13 +168,26 @@ export class EthereumSignTransaction extends AbstractMethod<Payload, Params, Sig
   }
 
   override async getMethodInfo(): Promise<MethodInfo> {
-    const definitions = await this.getDefinitions();
-    if (definitions) {
-      this.params.definitions = definitions;
-      const { network } = decodeEthereumDefinition(definitions);
-      if (network) this.params.network = ethereumNetworkInfoFromDefinition(network);
-    }
+    this.params.definitions = await this.getDefinitions();
+    const { network } = this.readDefinitions();
+    // Many networks share the paths of Ethereum: only the transaction says whose coins it spends.
+    this.params.network = network
+      ? ethereumNetworkInfoFromDefinition(network)
+      : getEthereumNetworkByChainId(this.params.tx.chainId);
     return super.getMethodInfo();
+  }
+
+  /** What the maker says of the transaction's own network and contract. Whoever serves it may mix them up. */
+  private readDefinitions() {
+    const { definitions = {}, tx } = this.params;
+    const { network, token } = decodeEthereumDefinition(definitions);
+    const isHere = (definition?: { chain_id: number | string }) =>
+      Number(definition?.chain_id) === tx.chainId;
+    const isContract = token?.address.toLowerCase() === `0x${tx.to?.toLowerCase()}`;
+    return {
+      network: isHere(network) ? network : undefined,
+      token: isHere(token) && isContract ? token : undefined,
+    };
   }
 
   override payloadToPrecomposed() {
@@ -180,9 +200,10 @@ export class EthereumSignTransaction extends AbstractMethod<Payload, Params, Sig
   }
 
   private describe() {
-    const { originalTx, network } = this.params;
+    const { originalTx, network, type } = this.params;
     const { gasPrice, maxFeePerGas, maxPriorityFeePerGas, gasLimit, value, to } = originalTx;
-    const price = toBigNumber(gasPrice ?? maxFeePerGas);
+    // A transaction may name both, and pays the one of its kind.
+    const price = toBigNumber(type === 'legacy' ? gasPrice : maxFeePerGas);
     const fee = price.times(toBigNumber(gasLimit));
     const transfer = this.readTokenTransfer();
     const amount = toBigNumber(value);
@@ -221,10 +242,11 @@ export class EthereumSignTransaction extends AbstractMethod<Payload, Params, Sig
 
   /** A plain transfer of a token that the maker has named. */
   private readTokenTransfer() {
-    const { definitions, originalTx } = this.params;
-    const { to, data = '', value } = originalTx;
-    if (!to || !data.startsWith(TRANSFER) || !toBigNumber(value).isZero()) return undefined;
-    const token = definitions && decodeEthereumDefinition(definitions).token;
+    const { to, data = '', value } = this.params.originalTx;
+    // Contracts fill missing digits up with zeros, which would make another amount of it.
+    const isTransfer = data.startsWith(TRANSFER) && data.length >= TRANSFER_LENGTH;
+    if (!to || !isTransfer || !toBigNumber(value).isZero()) return undefined;
+    const { token } = this.readDefinitions();
     if (!token) return undefined;
     const amount = toBigNumber(data.slice(72, 136)).toFixed();
     return {
@@ -240,6 +262,10 @@ export class EthereumSignTransaction extends AbstractMethod<Payload, Params, Sig
     const version = getDefinitionsVersion(this.device);
     const definitions = await this.getDefinitions(version);
     const { typedCall } = this.device.getCommands();
+    // Asked first: once it knows the transaction, a device could name whoever fits its signature.
+    const { encoded_network } = definitions ?? {};
+    const account = { address_n, encoded_network };
+    const { message } = await typedCall('EthereumGetAddress', 'EthereumAddress', account);
     const request = { typedCall, version, address_n, tx, chunkify, definitions };
     const isLegacy = type === 'legacy';
     const signature = isLegacy
@@ -251,6 +277,8 @@ export class EthereumSignTransaction extends AbstractMethod<Payload, Params, Sig
         'Runtime',
         'Device did not return an EIP-7702 authorization. Update the firmware to sign EIP-7702 transactions.',
       );
+    const { delegate } = auth7702 ?? {};
+    verifyEthereumTx(signature, { tx, isLegacy, delegate, signer: message.address });
     return {
       ...signature,
       serializedTx: serializeEthereumTx(tx, signature, isLegacy, authorizationList),

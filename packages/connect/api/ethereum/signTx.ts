@@ -1,7 +1,7 @@
 // One conversation in which the device signs an Ethereum transaction: it asks for call data and for the
 // names of what it doesn't know, in any order, until it has a signature.
 import type { MessagesSchema } from '@korvel/messages';
-import { type Hex, serializeTransaction } from 'viem';
+import { type Hex, serializeTransaction, type TransactionSerializable } from 'viem';
 import type { DefinitionsVersion } from '../../data/definitions';
 import type { Answer, TypedCall } from '../../device/commands';
 import { TypedError } from '../../errors';
@@ -201,13 +201,11 @@ const toAddress = (address: string): Hex => prefixed(address.toLowerCase());
 const toAmount = (hex: string | undefined): bigint | undefined =>
   hex === undefined ? undefined : BigInt(prefixed(hex || '0'));
 
-/** The signed transaction as networks take it. */
-export function serializeEthereumTx(
+export function toSerializable(
   tx: NormalisedTransaction,
-  { v, r, s }: EthereumSignature,
   isLegacy: boolean,
-  authorizationList?: SignedAuthorization[],
-): Hex {
+  authorizationList?: readonly SignedAuthorization[],
+): TransactionSerializable {
   const common = {
     chainId: tx.chainId,
     nonce: Number(toAmount(tx.nonce)),
@@ -216,12 +214,7 @@ export function serializeEthereumTx(
     ...(tx.data && { data: prefixed(tx.data) }),
     ...(tx.to && { to: toAddress(tx.to) }),
   };
-  const signature = { v: BigInt(v), r: r as Hex, s: s as Hex };
-  if (isLegacy)
-    return serializeTransaction(
-      { ...common, type: 'legacy', gasPrice: toAmount(tx.gasPrice) },
-      signature,
-    );
+  if (isLegacy) return { ...common, type: 'legacy', gasPrice: toAmount(tx.gasPrice) };
   const fees = {
     maxFeePerGas: toAmount(tx.maxFeePerGas),
     maxPriorityFeePerGas: toAmount(tx.maxPriorityFeePerGas),
@@ -231,14 +224,19 @@ export function serializeEthereumTx(
     })),
   };
   return authorizationList?.length
-    ? serializeTransaction(
-        {
-          ...common,
-          ...fees,
-          type: 'eip7702',
-          authorizationList: authorizationList as never,
-        },
-        signature,
-      )
-    : serializeTransaction({ ...common, ...fees, type: 'eip1559' }, signature);
+    ? { ...common, ...fees, type: 'eip7702', authorizationList: authorizationList as never }
+    : { ...common, ...fees, type: 'eip1559' };
 }
+
+/** The signed transaction as networks take it. */
+export const serializeEthereumTx = (
+  tx: NormalisedTransaction,
+  { v, r, s }: EthereumSignature,
+  isLegacy: boolean,
+  authorizationList?: readonly SignedAuthorization[],
+): Hex =>
+  serializeTransaction(toSerializable(tx, isLegacy, authorizationList), {
+    v: BigInt(v),
+    r: r as Hex,
+    s: s as Hex,
+  });
