@@ -100,6 +100,29 @@ it('leaves nothing of a call that was given up', async () => {
   }
 });
 
+it.each(['QB20', 'QF30'] as const)(
+  'serves the next page when one was closed in mid-call: %s',
+  async (model) => {
+    const { devices, connect } = await start({ model });
+    const open = async () => {
+      const host = connect();
+      await host.acquire((await host.enumerate())[0]!);
+      if (model === 'QB20') return host;
+      await host.openKhp();
+      await host.pair(() => devices[0].pairingCode!);
+      await host.endPairing();
+      return host;
+    };
+    const closed = await open();
+    devices[0].willWait();
+    closed.call('Ping', { button_protection: true }).catch(() => {});
+    while (devices[0].screen.kind !== 'confirm') await new Promise((go) => setTimeout(go, 5));
+    const next = await open();
+    expect((await next.call(model === 'QB20' ? 'Initialize' : 'GetFeatures')).type).toBe('Features');
+    expect(devices[0].screen.kind).toBe('home');
+  },
+);
+
 it('refuses pages that are not on its list', async () => {
   const { connect } = await start({});
   const ask = (origin: string) =>

@@ -73,8 +73,11 @@ export function startKhp(device: Runtime, link: Link) {
   function openChannel({ payload: nonce }: Frame) {
     if (nonce.length !== 8) return;
     if (lastRequest?.nonce === bytesToHex(nonce)) return link.send(lastRequest.response);
-    // One host sits at this end: what an earlier channel still wanted to say is of no use.
-    for (const { lane } of channels.values()) lane.close();
+    // One host sits at this end: what an earlier channel still wanted to say is of no use, and whoever
+    // left in the middle of a request keeps nobody waiting.
+    for (const [id, { lane, host }] of channels)
+      if (host && device.servedHost === host) closeChannel(id);
+      else lane.close();
     if (channels.size >= MAX_CHANNELS) closeChannel([...channels.keys()][0]!);
     lastChannel = (lastChannel % (KHP_BROADCAST_CHANNEL - 1)) + 1;
     const id = lastChannel;
