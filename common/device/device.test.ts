@@ -308,6 +308,17 @@ it('notices a device that changed its colour, and fills in what was not recorded
   expect(isSame(2)).toBe(false);
 });
 
+it('ends the pairing when its device goes, not when another does', () => {
+  const getStepAfterUnplugging = (path: string) => {
+    store.dispatch(deviceActions.deviceDisconnect(read(path)));
+    return selectKhp(store.getState()).step;
+  };
+  const payload = { device: read('1') };
+  store.dispatch({ type: 'ui-request_khp_pairing_tag', payload, requestId: 'r1' });
+  expect(getStepAfterUnplugging('2')).toBe('CodeEntry');
+  expect(getStepAfterUnplugging('1')).toBeNull();
+});
+
 it('follows the pairing dialogue', () => {
   const seen: unknown[] = [];
   const send = (type: string, payload: unknown, requestId?: string) => {

@@ -11,6 +11,8 @@ import { createAction, createReducer, type UnknownAction } from '@reduxjs/toolki
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import { notificationsActions } from '@velto-common/toast-notifications';
 import type { KorvelDevice } from '@velto-common/wallet-types';
+import type { AnyDevice } from './deviceRecord';
+import { deviceActions } from './deviceSlice';
 
 export const KHP_PREFIX = '@velto/khp';
 export const CONNECTION_COUNTER_LIMIT = 3;
@@ -32,6 +34,8 @@ export type KhpPairingState = {
   credentials: KhpCredentials[];
   pairingRequestId: string | null;
   confirmationRequestId: string | null;
+  /** Where the device is that the dialogue was with last. */
+  devicePath: string | null;
 };
 
 declare module '@velto-common/redux-utils' {
@@ -47,6 +51,7 @@ export const khpInitialState: KhpPairingState = {
   credentials: [],
   pairingRequestId: null,
   confirmationRequestId: null,
+  devicePath: null,
 };
 
 export const khpActions = {
@@ -63,6 +68,9 @@ export const { addCredential, removeCredentials, removeAllCredentials, showAutoc
   khpActions;
 
 type UiRequestAction = UnknownAction & { requestId?: string };
+
+const getDevicePath = ({ payload }: UnknownAction) =>
+  (payload as { device?: AnyDevice } | undefined)?.device?.path ?? null;
 
 const withoutDialogue = { step: null, pairingRequestId: null, confirmationRequestId: null };
 
@@ -103,11 +111,19 @@ export const khpReducer = createReducer(khpInitialState, (builder) => {
     .addCase(UI_REQUESTS.REQUEST_KHP_PAIRING_TAG, (state, action: UiRequestAction) => {
       state.step = 'CodeEntry';
       state.pairingRequestId = action.requestId ?? null;
+      state.devicePath = getDevicePath(action);
     })
     .addCase(UI_EVENTS.BUTTON_REQUEST, (state, action: UnknownAction) => {
       const { name } = (action.payload ?? {}) as { name?: string };
-      state.step = BUTTON_STEPS[name ?? ''] ?? state.step;
+      const step = BUTTON_STEPS[name ?? ''];
+      if (step) Object.assign(state, { step, devicePath: getDevicePath(action) });
     })
+    // Nobody is left to tell how the pairing ended.
+    .addCase(deviceActions.deviceDisconnect, (state, { payload }) =>
+      payload.path === state.devicePath
+        ? { ...khpInitialState, credentials: state.credentials }
+        : state,
+    )
     .addCase(DEVICE.KHP_PAIRING_STATUS_CHANGED, (state, action: UnknownAction) => {
       const change = action.payload as KhpPairingStatus;
       if (change.status === 'invalid-tag') {

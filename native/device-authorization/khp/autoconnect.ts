@@ -1,9 +1,14 @@
 // The offer to connect from now on without asking the user of the device each time.
-import { khpActions, selectSelectedDevice, startKhpAutoconnectThunk } from '@velto-common/device';
+import {
+  khpActions,
+  selectKhpAutoconnectStep,
+  selectSelectedDevice,
+  startKhpAutoconnectThunk,
+} from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { useAlert } from '@velto-native/alerts';
 import { useTranslate } from '@velto-native/intl';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
 export function useKhpAutoconnectActions() {
   const dispatch = useDispatch();
@@ -19,9 +24,16 @@ export function useKhpAutoconnectActions() {
   return { startKhpAutoconnect, ignoreKhpAutoconnect };
 }
 
+const ALERT_TYPE = 'khp-autoconnect';
+
+/** The offer goes with its device. */
 export function useKhpAutoconnectAlert() {
   const { startKhpAutoconnect, ignoreKhpAutoconnect } = useKhpAutoconnectActions();
-  const { showAlert } = useAlert();
+  const { showAlert, hideAlert } = useAlert();
+  const isOffered = useSelector(selectKhpAutoconnectStep) !== null;
+  useEffect(() => {
+    if (!isOffered) hideAlert(ALERT_TYPE);
+  }, [isOffered, hideAlert]);
   const { translate } = useTranslate();
   const wasShown = useRef(false);
   // The device may have changed between the question and the answer.
@@ -31,6 +43,7 @@ export function useKhpAutoconnectAlert() {
     if (wasShown.current) return;
     wasShown.current = true;
     showAlert({
+      type: ALERT_TYPE,
       title: translate('khp.autoconnect.title'),
       description: translate('khp.autoconnect.description'),
       primaryButtonTitle: translate('khp.autoconnect.turnOnButton'),

@@ -2,7 +2,7 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Text, TitleHeader, VStack } from '@velto-native/atoms';
+import { CircularSpinner, Text, TitleHeader, VStack } from '@velto-native/atoms';
 import {
   ContinueOnKorvelScreenContent,
   DeviceInteractionScreenWrapper,
@@ -28,10 +28,12 @@ import { type ReactNode, useCallback } from 'react';
 import { AuthorizeDeviceScreenHeader, useCancelAuthorization } from './AuthorizeDeviceScreenHeader';
 import { useHandleNavigateToInitialScreenOnIdle } from './useHandleNavigateToInitialScreenOnIdle';
 
+const useIsIdle = () => useSelector(selectDeviceAuthorizationStep) === DeviceAuthorizationStep.Idle;
+
 /** Nobody should type a passphrase that no device waits for any more. */
 function useLeaveWhenWithdrawn(): void {
   const navigateToInitialScreen = useNavigateToInitialScreen();
-  const isWithdrawn = useSelector(selectDeviceAuthorizationStep) === DeviceAuthorizationStep.Idle;
+  const isWithdrawn = useIsIdle();
   useFocusEffect(
     useCallback(() => {
       if (isWithdrawn) navigateToInitialScreen();
@@ -107,11 +109,21 @@ export function PassphraseEnterOnKorvelScreen() {
   return <EnterOnKorvelScreen onCancel={cancel} />;
 }
 
+export const OpeningWallet = () => (
+  <VStack flex={1} alignItems="center" justifyContent="center" spacing="sp16">
+    <CircularSpinner size={48} />
+    <Text color="contentSecondary">
+      <Translation id="modulePassphrase.loading" />
+    </Text>
+  </VStack>
+);
+
 export function PassphraseConfirmOnKorvelScreen() {
   useHandleNavigateToInitialScreenOnIdle();
+  const isConfirmed = useIsIdle();
   return (
     <Screen header={<AuthorizeDeviceScreenHeader />}>
-      <PassphraseConfirmOnKorvelScreenContent />
+      {isConfirmed ? <OpeningWallet /> : <PassphraseConfirmOnKorvelScreenContent />}
     </Screen>
   );
 }

@@ -3,15 +3,7 @@ import { selectSelectedDevice } from '@velto-common/device';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { cancelDiscoveryThunk, confirmEmptyPassphraseThunk } from '@velto-common/wallet-core';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import {
-  Box,
-  Button,
-  CircularSpinner,
-  PictogramTitleHeader,
-  Text,
-  TitleHeader,
-  VStack,
-} from '@velto-native/atoms';
+import { Box, Button, PictogramTitleHeader, TitleHeader, VStack } from '@velto-native/atoms';
 import {
   PassphraseConfirmOnKorvelScreenContent,
   PassphraseForm,
@@ -19,7 +11,7 @@ import {
 } from '@velto-native/device-authorization';
 import { Translation, type TranslationKey, useTranslate } from '@velto-native/intl';
 import { Screen, useNavigateToInitialScreen } from '@velto-native/navigation';
-import { EnterOnKorvelScreen } from './authorizeScreens';
+import { EnterOnKorvelScreen, OpeningWallet } from './authorizeScreens';
 import { useStartHiddenWalletSearch } from './hiddenWalletSearch';
 
 // The search itself tells when the passphrase has arrived.
@@ -78,12 +70,7 @@ export const PassphraseConfirmOnKorvelScreen = () => (
 
 export const PassphraseLoadingScreen = () => (
   <Screen header={<PassphraseScreenHeader />}>
-    <VStack flex={1} alignItems="center" justifyContent="center" spacing="sp16">
-      <CircularSpinner size={48} />
-      <Text color="contentSecondary">
-        <Translation id="modulePassphrase.loading" />
-      </Text>
-    </VStack>
+    <OpeningWallet />
   </Screen>
 );
 
