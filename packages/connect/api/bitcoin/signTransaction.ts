@@ -2,11 +2,12 @@ import type { KestrixTransaction } from '@korvel/blockchain-link/utils';
 import type { AccountAddresses } from '@korvel/blockchain-link-types';
 import { MessagesSchema } from '@korvel/messages';
 import { Assert, type Static, Type } from '@korvel/schema-utils';
-import { BigNumber, bytesToHex, promiseAllSequence } from '@korvel/utils';
+import { BigNumber, bytesToHex, equalBytes, promiseAllSequence } from '@korvel/utils';
 import type { CoreCallMessage } from '../../core/messages';
 import { type BitcoinNetworkInfo, getBitcoinNetworkOrThrow } from '../../data/coinInfo';
 import type { UnlockPath } from '../../device/commands';
 import { TypedError } from '../../errors';
+import { getHDPath, getSerializedPath } from '../../utils/paths';
 import { AbstractMethod } from '../common/AbstractMethod';
 import { getLabel } from '../common/labels';
 import {
@@ -16,6 +17,7 @@ import {
 import { coinPerm, type Permission } from '../common/permissions';
 import { CoinSymbolParam, UnlockPathParam } from '../common/schemas';
 import { getOriginalTxids } from '../common/transactionIds';
+import { findAddress } from './accountAddresses';
 import {
   applyZcashSignTxDefaultsIfZcash,
   assertRefTransactions,
@@ -31,6 +33,7 @@ import {
 import type { LooseInput, TxInput } from './inputs';
 import type { LooseOutput, TxOutput } from './outputs';
 import type { RefTransaction } from './refTransactions';
+import { getOutputScriptType } from './scriptTypes';
 import type { SignedTx, SignOptions } from './signTx';
 
 const List = <T>() => Type.Unsafe<T[]>(Type.Array(Type.Object({}), { minItems: 1 }));
@@ -227,13 +230,26 @@ export class SignTransaction extends AbstractMethod<Payload, Params, SignedTrans
 
   /** One output after another: each may have to ask the device. */
   private deriveOutputScripts(): Promise<Uint8Array[]> {
-    const { outputs, coinInfo, unlockPath } = this.params;
+    const { outputs, coinInfo, unlockPath, addresses } = this.params;
+    const { network } = coinInfo;
     const commands = this.device.getCommands();
     const getNode = (address_n: number[]) =>
       commands.getHDNode({ address_n }, { coinInfo, unlockPath });
-    return promiseAllSequence(
-      outputs.map((output) => () => deriveOutputScript(getNode, output, coinInfo.network)),
-    );
+    const derive = async (output: TxOutput) => {
+      const script = await deriveOutputScript(getNode, output, network);
+      const { address, address_n = [], amount } = output;
+      const own = findAddress(addresses, address ?? getSerializedPath(address_n));
+      if (!own) return script;
+      // A backend lists the account's addresses. What goes back there must reach the device's own keys.
+      const path = getHDPath(own.path);
+      const listed: TxOutput = address
+        ? { amount, address_n: path, script_type: getOutputScriptType(path) }
+        : { amount, address: own.address };
+      if (!equalBytes(script, await deriveOutputScript(getNode, listed, network)))
+        throw runtime(`The device has another address than ${own.address} at ${own.path}`);
+      return script;
+    };
+    return promiseAllSequence(outputs.map((output) => () => derive(output)));
   }
 
   async run(): Promise<SignedTransaction> {
@@ -255,8 +271,13 @@ export class SignTransaction extends AbstractMethod<Payload, Params, SignedTrans
     await device.stopPiggybackAck();
     if (!signed.serializedTx) return signed;
 
-    const { network } = coinInfo;
-    const transaction = verifyTx(signed.serializedTx, { inputs, outputs, outputScripts, network });
+    const transaction = verifyTx(signed.serializedTx, {
+      inputs,
+      outputs,
+      outputScripts,
+      lockTime: options.lock_time,
+      network: coinInfo.network,
+    });
     const witnessOf = (index: number) => {
       const witness = transaction.getWitness(index);
       return witness && bytesToHex(witness);

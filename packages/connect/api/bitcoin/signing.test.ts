@@ -1,3 +1,4 @@
+import type { MessageRecord } from '@korvel/messages';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { payloadOf, startWallet } from '../../testing/wallet';
 
@@ -54,11 +55,44 @@ describe('a device that', () => {
     expect(JSON.stringify(answer)).not.toContain('serializedTx');
   });
 
+  it('holds a payment back makes the call fail', async () => {
+    const { device, connect } = wallet;
+    const lock = (request: MessageRecord) => {
+      if (request.request_type !== 'TXFINISHED') device.willFalsify('TxRequest', lock);
+      const { serialized_tx, ...rest } = request.serialized as { serialized_tx?: string };
+      const locked = serialized_tx?.replace(/0{8}$/, 'ffffff7f');
+      return { ...request, serialized: { ...rest, serialized_tx: locked } };
+    };
+    device.willFalsify('TxRequest', lock);
+    const answer = await connect.signTransaction(await compose());
+    expect(answer).toMatchObject({ error: { message: expect.stringContaining('lock time') } });
+  });
+
   it('is refused by its user leaves that as the answer', async () => {
     wallet.device.willReject();
     const answer = await wallet.connect.signTransaction(await compose());
     expect(answer).toMatchObject({ error: { code: 'Failure_ActionCancelled' } });
   });
+});
+
+it('sends nothing back to an account whose backend names addresses that are not its own', async () => {
+  const order = await compose();
+  const { addresses } = order.account;
+  const [own, ...change] = addresses.change;
+  const sign = (lie: { address?: string; path?: string }, outputs = order.outputs) => {
+    const account = {
+      ...order.account,
+      addresses: { ...addresses, change: [{ ...own!, ...lie }] },
+    };
+    return wallet.connect.signTransaction({ ...order, outputs, account });
+  };
+  const refusal = { error: { message: expect.stringContaining('The device has another address') } };
+  expect(await sign({ address: change[0]!.address })).toMatchObject(refusal);
+  // Taking a payment back means to pay oneself: the thief would be asked for as if he were the owner.
+  const cancellation = [{ address: THIEF, amount: '90000' }];
+  expect(await sign({ address: THIEF }, cancellation)).toMatchObject(refusal);
+  const back = [{ address: own!.address, amount: '90000' }];
+  expect(await sign({}, back)).toMatchObject({ success: true });
 });
 
 it('signs data, and money for another account of the wallet', async () => {

@@ -10,6 +10,7 @@ type Request = {
   outputs: readonly TxOutput[];
   /** The script of each output, derived before the device signed. */
   outputScripts: readonly Uint8Array[];
+  lockTime?: number;
   network: Network;
 };
 
@@ -23,9 +24,10 @@ function parse(serializedTx: string, network: Network): Transaction {
 
 /** Compares the signed transaction with what was asked. */
 export function verifyTx(serializedTx: string, request: Request): Transaction {
-  const { inputs, outputs, outputScripts, network } = request;
+  const { inputs, outputs, outputScripts, lockTime = 0, network } = request;
   const transaction = parse(serializedTx, network);
   const { ins, outs } = transaction;
+  if (transaction.locktime !== lockTime) throw signedOther('lock time');
   if (ins.length !== inputs.length) throw signedOther('number of inputs');
   if (outs.length !== outputs.length) throw signedOther('number of outputs');
 
