@@ -3,6 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { addressToScript, isAddress, scriptToAddress } from './addresses';
 import { multisigToScript } from './multisig';
 import { networks } from './networks';
+import { dataScript, readDataScript } from './scripts';
 
 // From Bitcoin Core's key_io_valid.json (MIT), BIP-173 and BIP-350 (BSD-2-Clause), the CashAddr
 // specification (MIT); the other networks' follow from their prefixes and one key hash.
@@ -87,6 +88,12 @@ describe('refuses', () => {
   ] as const)('%s', (_, name, address) => {
     expect(isAddress(address, networks[name])).toBe(false);
   });
+});
+
+it.each([1, 75, 76, 255, 256, 0xffff])('reads %i bytes of data back', (length) => {
+  const data = new Uint8Array(length).fill(7);
+  expect(readDataScript(dataScript(data))).toEqual(data);
+  expect(readDataScript(dataScript(data).slice(0, -1))).toBeUndefined();
 });
 
 it('locks coins for several keys, in each form that shared wallets use', () => {

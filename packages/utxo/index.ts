@@ -28,7 +28,7 @@ export { estimateVirtualSize } from './fees';
 export { type Movement, type RawTransaction, readMovements } from './history';
 export { multisigToScript } from './multisig';
 export { isNetworkType, type Network, type NetworkKind, networks } from './networks';
-export { dataScript, type PaymentType } from './scripts';
+export { dataScript, type PaymentType, readDataScript } from './scripts';
 export type { TransactionInput, TransactionOutput } from './serialization';
 export { DEFAULT_SORTING_STRATEGY } from './sorting';
 export { Transaction } from './transactions';

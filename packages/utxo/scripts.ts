@@ -1,4 +1,4 @@
-import { concatBytes } from '@korvel/utils';
+import { concatBytes, equalBytes } from '@korvel/utils';
 import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 
@@ -23,6 +23,13 @@ export function dataScript(data: Uint8Array): Uint8Array {
   const push =
     length <= 75 ? [length] : length <= 0xff ? [0x4c, length] : [0x4d, length & 0xff, length >> 8];
   return concatBytes(Uint8Array.of(0x6a, ...push), data);
+}
+
+/** What `dataScript` wrote; nothing for a script of any other form. */
+export function readDataScript(script: Uint8Array): Uint8Array | undefined {
+  const start = { 76: 3, 77: 4 }[script[1] ?? 0] ?? 2;
+  const data = script.slice(start);
+  return data.length <= 0xffff && equalBytes(dataScript(data), script) ? data : undefined;
 }
 
 export type ScriptContent =

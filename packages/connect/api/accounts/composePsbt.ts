@@ -1,6 +1,6 @@
 import type { AccountAddresses, LinkUtxo } from '@korvel/blockchain-link-types';
-import { bytesToHex, equalBytes } from '@korvel/utils';
-import { dataScript, scriptToAddress } from '@korvel/utxo';
+import { bytesToHex } from '@korvel/utils';
+import { readDataScript, scriptToAddress } from '@korvel/utxo';
 import type { CoreCallMessage } from '../../core/messages';
 import {
   type BitcoinNetworkInfo,
@@ -34,12 +34,6 @@ export type ComposedPsbt = {
 
 const invalid = (message: string) => TypedError('Method_InvalidParameter', `PSBT: ${message}`);
 
-function readData(script: Uint8Array): string | undefined {
-  const start = { 76: 3, 77: 4 }[script[1] ?? 0] ?? 2;
-  const data = script.slice(start);
-  return equalBytes(dataScript(data), script) ? bytesToHex(data) : undefined;
-}
-
 function toOutput(
   { amount, script }: UnsignedTransaction['outputs'][number],
   { coinInfo, addresses }: PsbtRequest,
@@ -52,9 +46,9 @@ function toOutput(
     return { address_n, amount, script_type: getOutputScriptType(address_n) } as TxOutput;
   }
   if (address) return { address, amount, script_type: 'PAYTOADDRESS' };
-  const op_return_data = readData(script);
-  if (op_return_data === undefined) throw invalid('an output has no address');
-  return { op_return_data, amount, script_type: 'PAYTOOPRETURN' };
+  const data = readDataScript(script);
+  if (!data) throw invalid('an output has no address');
+  return { op_return_data: bytesToHex(data), amount, script_type: 'PAYTOOPRETURN' };
 }
 
 /** Tells what of a transaction that somebody else prepared is the account's own. */

@@ -4,7 +4,7 @@ import type { AccountAddresses } from '@korvel/blockchain-link-types';
 import { MessagesSchema } from '@korvel/messages';
 import { Assert, type Static, Type } from '@korvel/schema-utils';
 import { bytesToHex } from '@korvel/utils';
-import { type Network, scriptToAddress, Transaction } from '@korvel/utxo';
+import { type Network, readDataScript, scriptToAddress, Transaction } from '@korvel/utxo';
 import { TypedError } from '../../errors';
 import { getHDPath } from '../../utils/paths';
 import { findAddress } from './accountAddresses';
@@ -107,9 +107,10 @@ function transformOutput(
   const amount = value.toString();
   const address = scriptToAddress(script, network);
   if (!address) {
-    // A mark, the length of the data in one byte or two, the data.
-    const op_return_data = bytesToHex(script.slice(script[1] === 0x4c ? 3 : 2));
-    return { amount, script_type: 'PAYTOOPRETURN', op_return_data };
+    const data = readDataScript(script);
+    if (!data)
+      throw TypedError('Method_InvalidParameter', 'refTx: a replaced output has no address');
+    return { amount, script_type: 'PAYTOOPRETURN', op_return_data: bytesToHex(data) };
   }
   const own = findAddress(addresses, address);
   if (!own) return { amount, script_type: 'PAYTOADDRESS', address };
