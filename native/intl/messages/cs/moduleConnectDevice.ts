@@ -34,6 +34,8 @@ export default {
   },
   helpModal: {
     title: 'Nechce se připojit?',
+    removeButton: 'Odebrat zařízení z aplikace',
+    pairing: { settings: { goToSettingsButton: 'Otevřít nastavení Bluetooth' } },
     cable: {
       unlock: 'Odemkněte zařízení, pokud ukazuje zámek.',
       rightCable: 'Vezměte kabel, který byl v balení: mnoho jiných jen nabíjí.',

@@ -34,6 +34,8 @@ export default {
   },
   helpModal: {
     title: 'Verbindet er sich nicht?',
+    removeButton: 'Ein Gerät aus der App entfernen',
+    pairing: { settings: { goToSettingsButton: 'Bluetooth-Einstellungen öffnen' } },
     cable: {
       unlock: 'Entsperren Sie das Gerät, wenn es ein Schloss zeigt.',
       rightCable: 'Nehmen Sie das mitgelieferte Kabel: Viele andere laden nur.',

@@ -34,6 +34,8 @@ export default {
   },
   helpModal: {
     title: '¿No se conecta?',
+    removeButton: 'Quitar un dispositivo de la app',
+    pairing: { settings: { goToSettingsButton: 'Abrir los ajustes de Bluetooth' } },
     cable: {
       unlock: 'Desbloquea el dispositivo si muestra un candado.',
       rightCable: 'Usa el cable que venía con él: muchos otros solo cargan.',

@@ -34,6 +34,8 @@ export default {
   },
   helpModal: {
     title: 'Il ne se connecte pas ?',
+    removeButton: 'Retirer un appareil de l’app',
+    pairing: { settings: { goToSettingsButton: 'Ouvrir les réglages Bluetooth' } },
     cable: {
       unlock: 'Déverrouillez l’appareil s’il affiche un cadenas.',
       rightCable: 'Prenez le câble fourni : beaucoup d’autres ne font que charger.',

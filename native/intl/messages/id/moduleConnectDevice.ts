@@ -34,6 +34,8 @@ export default {
   },
   helpModal: {
     title: 'Tidak bisa terhubung?',
+    removeButton: 'Hapus perangkat dari aplikasi',
+    pairing: { settings: { goToSettingsButton: 'Buka pengaturan Bluetooth' } },
     cable: {
       unlock: 'Buka kunci perangkat jika menampilkan gembok.',
       rightCable: 'Gunakan kabel bawaannya: banyak kabel lain hanya untuk mengisi daya.',

@@ -34,6 +34,8 @@ export default {
   },
   helpModal: {
     title: '接続できませんか',
+    removeButton: 'アプリからデバイスを削除',
+    pairing: { settings: { goToSettingsButton: 'Bluetooth の設定を開く' } },
     cable: {
       unlock: '錠の印が表示されていたら、ロックを解除してください。',
       rightCable: '付属のケーブルをお使いください。ほかの多くは充電専用です。',

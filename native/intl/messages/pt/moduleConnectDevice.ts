@@ -34,6 +34,8 @@ export default {
   },
   helpModal: {
     title: 'Não está conectando?',
+    removeButton: 'Remover um dispositivo do app',
+    pairing: { settings: { goToSettingsButton: 'Abrir os ajustes de Bluetooth' } },
     cable: {
       unlock: 'Desbloqueie o dispositivo se ele mostrar um cadeado.',
       rightCable: 'Use o cabo que veio com ele: muitos outros só carregam.',

@@ -23,6 +23,8 @@ export default {
   },
   helpModal: {
     title: '连接不上吗？',
+    removeButton: '从应用中移除设备',
+    pairing: { settings: { goToSettingsButton: '打开蓝牙设置' } },
     cable: {
       unlock: '如果设备显示锁，请先解锁。',
       rightCable: '请使用随附的数据线：很多其他的线只能充电。',
