@@ -4,6 +4,14 @@ import { WebsocketClient } from './websocketClient';
 type Subscription = { id: string; type: string };
 type Incoming = { id: string | number; data?: { error?: { message?: string } } };
 
+function parse(raw: string): Incoming | undefined {
+  try {
+    return JSON.parse(raw) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** A backend that answers {id, data} and sends events under the id of the request that asked for them. */
 export abstract class BaseWebsocket<E extends Record<string, unknown>> extends WebsocketClient<E> {
   readonly subscriptions: Subscription[] = [];
@@ -41,13 +49,9 @@ export abstract class BaseWebsocket<E extends Record<string, unknown>> extends W
   }
 
   protected override onMessage(raw: string): void {
-    let message: Incoming;
-    try {
-      message = JSON.parse(raw);
-    } catch {
-      // Nobody can be told whose answer this was; whoever waits for it fails by time.
-      return;
-    }
+    const message = parse(raw);
+    // Nobody can be told whose answer this was; whoever waits for it fails by time.
+    if (!message) return;
     const { id, data } = message;
     if (data?.error) {
       const error = new CustomError('websocket_error_message', data.error.message);

@@ -192,6 +192,24 @@ describe('the indexer', () => {
     await expect(getInfo(link)).rejects.toThrow('closed');
   });
 
+  it('may talk nonsense between its answers', async () => {
+    const nonsense = ['null', '5', '{', '{"id":"1"}', '{"id":"1","data":{"address":"a","tx":{}}}'];
+    loopback.mount('/mad', {
+      socket: (socket) =>
+        socket.on('message', (raw) => {
+          const { id } = JSON.parse(String(raw));
+          socket.send(JSON.stringify({ id, data: { subscribed: true, name: 'Mad' } }));
+          for (const text of nonsense) socket.send(text.replace('1', id));
+        }),
+    });
+    const { link, heard } = connect({ server: [`${loopback.socketUrl}/mad`] });
+    const accounts = [{ descriptor: 'a' }];
+    const type = MESSAGES.SUBSCRIBE;
+    await link.sendMessage({ type, payload: { type: 'accounts', accounts } });
+    expect(await getInfo(link)).toMatchObject({ name: 'Mad' });
+    expect(heard).toEqual(['connected']);
+  });
+
   it('is left when nothing was said for a while, unless somebody listens', async () => {
     const { link: idle, heard } = connect({ pingTimeout: 60 });
     const { link: listening, heard: other } = connect({ pingTimeout: 60 });

@@ -7,6 +7,7 @@ import {
   type SubscribedAccount,
   type SubscriptionAnswer,
 } from '@korvel/blockchain-link-types';
+import { captureException } from '@korvel/utils';
 import type { KestrixClient } from './client';
 import type { Context } from './requests';
 import { transformTransaction } from './transforms';
@@ -14,35 +15,36 @@ import type { KestrixEvents } from './wire';
 
 type Answer = Promise<SubscriptionAnswer>;
 
-const notify = ({ post }: Context, payload: LinkNotification) =>
-  post({ id: -1, type: RESPONSES.NOTIFICATION, payload });
+const onNewBlock = (
+  _: Context,
+  { height, hash, evmData = null }: KestrixEvents['block'],
+): LinkNotification => ({
+  type: 'block',
+  payload: { blockHeight: height, blockHash: hash, evmData },
+});
 
-const onNewBlock =
-  (context: Context) =>
-  ({ height, hash, evmData = null }: KestrixEvents['block']) =>
-    notify(context, {
-      type: 'block',
-      payload: { blockHeight: height, blockHash: hash, evmData },
-    });
+function onTransaction(
+  { state }: Context,
+  { address, tx }: KestrixEvents['notification'],
+): LinkNotification | undefined {
+  if (!tx) return undefined;
+  const account = state.getAccount(address);
+  const descriptor = account?.descriptor ?? address;
+  const transaction = transformTransaction(tx, account?.addresses ?? descriptor);
+  return { type: 'notification', payload: { descriptor, tx: transaction } };
+}
 
-const onTransaction =
-  (context: Context) =>
-  ({ address, tx }: KestrixEvents['notification']) => {
-    if (!tx) return;
-    const account = context.state.getAccount(address);
-    const descriptor = account?.descriptor ?? address;
-    const transaction = transformTransaction(tx, account?.addresses ?? descriptor);
-    notify(context, { type: 'notification', payload: { descriptor, tx: transaction } });
-  };
+const onNewFiatRates = (_: Context, { rates }: KestrixEvents['fiatRates']): LinkNotification => ({
+  type: 'fiatRates',
+  payload: { rates },
+});
 
-const onNewFiatRates =
-  (context: Context) =>
-  ({ rates }: KestrixEvents['fiatRates']) =>
-    notify(context, { type: 'fiatRates', payload: { rates } });
+const onMempoolTx = (_: Context, payload: KestrixEvents['mempool']): LinkNotification => ({
+  type: 'mempool',
+  payload,
+});
 
-const onMempoolTx = (context: Context) => (payload: KestrixEvents['mempool']) =>
-  notify(context, { type: 'mempool', payload });
-
+/** What each kind of event tells the owner. */
 const listeners = {
   block: onNewBlock,
   notification: onTransaction,
@@ -53,8 +55,20 @@ type Kind = keyof typeof listeners;
 
 /** One listener for each kind of event, however often somebody subscribes. */
 function listen(context: Context, api: KestrixClient, kind: Kind): void {
+  const read = (event: unknown) => {
+    try {
+      return listeners[kind](context, event as never);
+    } catch (error) {
+      // Nobody waits for it, and what a server gets wrong must not end the app.
+      captureException(error);
+      return undefined;
+    }
+  };
   api.removeAllListeners(kind);
-  api.on(kind, listeners[kind](context) as never);
+  api.on(kind, (event: unknown) => {
+    const payload = read(event);
+    if (payload) context.post({ id: -1, type: RESPONSES.NOTIFICATION, payload });
+  });
 }
 
 function stopListening({ state }: Context, api: KestrixClient, kind: Kind): void {
