@@ -65,9 +65,8 @@ export function createDataHost() {
       const file = path.slice(path.lastIndexOf('/') + 1);
       const found = answers.get(path) ?? readFirmware(file) ?? readTranslation(file);
       response.setHeader('access-control-allow-origin', '*');
-      response
-        .writeHead(found ? 200 : 404)
-        .end(found instanceof Uint8Array ? found : JSON.stringify(found));
+      response.statusCode = found ? 200 : 404;
+      response.end(found instanceof Uint8Array ? found : JSON.stringify(found));
     },
   };
 

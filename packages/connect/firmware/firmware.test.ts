@@ -244,6 +244,15 @@ describe('an image', () => {
       code: 'Runtime',
       message: 'Firmware binary is too small',
     });
+    // The next attempt gets what the host serves by then.
+    host.answer('/page.bin', new Uint8Array(300));
+    await expect(getBinary({ baseUrl, path: 'page.bin' })).rejects.toThrow('unexpected header');
+    host.answer('/page.bin', image);
+    expect(await getBinary({ baseUrl, path: 'page.bin' })).toMatchObject({
+      binaryVersion: [1, 10, 0],
+    });
+    host.answer('/endless.bin', new Uint8Array(2 ** 23));
+    await expect(getBinary({ baseUrl, path: 'endless.bin' })).rejects.toThrow('too much');
     expect(await getReleaseByVersion('QB20', [2, 9, 4], Universal)).toMatchObject({
       version: [2, 9, 4],
     });

@@ -1,7 +1,10 @@
 import { coinsData } from '@korvel/connect-data';
+import { MAX_MESSAGE_LENGTH } from '@korvel/messages';
 import { createAbortController } from '@korvel/utils';
 
 const REQUEST_TIMEOUT = 5000;
+/** For what a call on the device waits for too, but is larger: a translation, an image. */
+export const DOWNLOAD_TIMEOUT = 60_000;
 
 type Answers = { binary: Uint8Array<ArrayBuffer>; json: unknown; text: string };
 
@@ -23,6 +26,9 @@ export async function httpRequest<Type extends keyof Answers = 'text'>(
 ): Promise<Answers[Type]> {
   const response = await fetch(url, { credentials: 'same-origin', ...options });
   if (!response.ok) throw new HttpRequestError(response, url);
+  // No device could take it; the phone's memory need not either.
+  if (Number(response.headers.get('content-length')) > MAX_MESSAGE_LENGTH)
+    throw new Error(`too much while fetching ${url}`);
   const read = {
     binary: async () => new Uint8Array(await response.arrayBuffer()),
     json: () => response.json(),
@@ -52,10 +58,13 @@ export async function requestFile<Type extends keyof Answers>(
   return asset ? (asset as Answers[Type]) : httpRequest(url, type, options);
 }
 
-/** For small answers that a start or a call on the device waits for. */
-export async function requestInTime<T>(request: (signal: AbortSignal) => Promise<T>): Promise<T> {
+/** For answers that a start or a call on the device waits for. */
+export async function requestInTime<T>(
+  request: (signal: AbortSignal) => Promise<T>,
+  limit = REQUEST_TIMEOUT,
+): Promise<T> {
   const { signal, abort } = createAbortController();
-  const timer = setTimeout(() => abort(new Error('Request timed out')), REQUEST_TIMEOUT);
+  const timer = setTimeout(() => abort(new Error('Request timed out')), limit);
   try {
     return await request(signal);
   } finally {

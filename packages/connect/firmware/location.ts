@@ -3,7 +3,7 @@ import { isEqual, type VersionArray } from '@korvel/utils';
 import { connectSettings } from '../data/settings';
 import { firmwareDirectoryStore } from '../data/stores';
 import { getOnlineFirmwareBaseUrl, isFirmwareCacheUsedForSelectedSource } from './channels';
-import { httpRequest } from './http';
+import { DOWNLOAD_TIMEOUT, httpRequest, requestInTime } from './http';
 import { buildIntermediaryFirmwareFileName, buildLocalFirmwareFileName } from './names';
 import { getBundledVersion } from './releases';
 
@@ -47,5 +47,8 @@ export function getFirmwareLocation({
 /** The translation at a path of a release's `translations`, if it can be had. */
 export const getLanguage = (path: string): Promise<Uint8Array | undefined> => {
   const { BASE_URL } = getOnlineFirmwareBaseUrl(connectSettings.get('firmwareChannel'));
-  return httpRequest(`${BASE_URL}/${path}`, 'binary').catch(() => undefined);
+  return requestInTime(
+    (signal) => httpRequest(`${BASE_URL}/${path}`, 'binary', { signal }),
+    DOWNLOAD_TIMEOUT,
+  ).catch(() => undefined);
 };
