@@ -9,7 +9,8 @@ export function getFirmwareType(features: Features): FirmwareType | undefined {
     ? firmware_present === false
       ? unit_btconly
       : /bitcoin-only/i.test(fw_vendor ?? '')
-    : !capabilities.includes('Capability_Bitcoin_like');
+    : // Firmware that tells no capabilities is older than the separate flavour.
+      capabilities.length > 0 && !capabilities.includes('Capability_Bitcoin_like');
   return isBitcoinOnly ? FirmwareType.BitcoinOnly : FirmwareType.Universal;
 }
 

@@ -19,6 +19,7 @@ import {
   getFirmwareLocation,
   getFirmwareReleaseConfigInfo,
   getFirmwareStatus,
+  getFirmwareType,
   getLocalFirmwareConfig,
   getReleaseByVersion,
   getRemoteFirmwareConfig,
@@ -52,6 +53,15 @@ function createFeatures(model: string, version: string, changes: Partial<Feature
 const NO_FIRMWARE = { bootloader_mode: true, firmware_present: false, device_id: undefined };
 const CUT_OFF = { ...NO_FIRMWARE, firmware_present: true, firmware_corrupted: true };
 const IN_BOOTLOADER = { bootloader_mode: true, fw_major: 1, fw_minor: 9, fw_patch: 4 };
+
+// The wrong flavour would wipe the device when it is installed.
+it.each<[string, Features['capabilities'], FirmwareType]>([
+  ['everything', ['Capability_Bitcoin', 'Capability_Bitcoin_like'], Universal],
+  ['bitcoin alone', ['Capability_Bitcoin'], BitcoinOnly],
+  ['nothing about it, being old', [], Universal],
+])('knows the flavour of a device that can do %s', (_, capabilities, type) => {
+  expect(getFirmwareType(createFeatures('QB20', '2.0.7', { capabilities }))).toBe(type);
+});
 
 describe('the offered release', () => {
   it.each`
