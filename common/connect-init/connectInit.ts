@@ -7,6 +7,7 @@ import {
   DEVICE,
   DEVICE_EVENT,
   type DeviceEventMessage,
+  type DeviceKhp,
   getKorvelConnect,
   TRANSPORT_EVENT,
   type TransportEventMessage,
@@ -39,17 +40,29 @@ declare module '@velto-common/redux-utils' {
   }
 }
 
+/**
+ * A device record tells by which credentials this phone is known to it. With their keys anybody could
+ * pass for this phone, so the store gets the names alone.
+ */
+function withoutKeys<Payload>(payload: Payload): Payload {
+  const { device, khp } = (payload ?? {}) as { device?: object; khp?: DeviceKhp };
+  if (device) return { ...payload, device: withoutKeys(device) };
+  if (!khp?.credentials) return payload;
+  const credentials = khp.credentials.map(({ host_static_key: _, ...credential }) => credential);
+  return { ...payload, khp: { ...khp, credentials } };
+}
+
 function toAction(event: DeviceEventMessage): UnknownAction {
   switch (event.type) {
     case DEVICE.CONNECT:
-      return deviceActions.connectDevice({ device: event.payload });
+      return deviceActions.connectDevice({ device: withoutKeys(event.payload) });
     case DEVICE.CONNECT_UNACQUIRED:
-      return deviceActions.connectUnacquiredDevice({ device: event.payload });
-    // Its keys travel in the one action that is known to hold them.
+      return deviceActions.connectUnacquiredDevice({ device: withoutKeys(event.payload) });
+    // Keys travel in the one action that is known to hold them.
     case DEVICE.KHP_CREDENTIALS_CHANGED:
       return khpActions.addCredential({ credential: event.payload.credentials });
     default:
-      return { type: event.type, payload: event.payload };
+      return { type: event.type, payload: withoutKeys(event.payload) };
   }
 }
 
@@ -57,7 +70,12 @@ function toAction(event: DeviceEventMessage): UnknownAction {
 export function followLibrary(connect: ConnectApi, dispatch: AppDispatch): () => void {
   const onDeviceEvent = (event: DeviceEventMessage) => void dispatch(toAction(event));
   const onUiEvent = (event: UiEventMessage | UiRequestMessage) =>
-    void dispatch(defaultKorvelUIEventHandlerThunk(event));
+    void dispatch(
+      defaultKorvelUIEventHandlerThunk({
+        ...event,
+        payload: withoutKeys(event.payload),
+      } as typeof event),
+    );
   const onOtherEvent = ({ type, payload }: TransportEventMessage | BlockchainEventMessage) =>
     void dispatch({ type, payload });
   connect.on(DEVICE_EVENT, onDeviceEvent);

@@ -54,12 +54,15 @@ export const khpInitialState: KhpPairingState = {
   devicePath: null,
 };
 
+/** All that it takes to forget one: the keys stay where they are. */
+type CredentialName = Pick<KhpCredentials, 'credential'>;
+
 export const khpActions = {
   finishKhpFlow: createAction(`${KHP_PREFIX}/finish-khp-flow`),
   finishAutoconnectFlow: createAction(`${KHP_PREFIX}/finish-autoconnect-flow`),
   showAutoconnectInfo: createAction(`${KHP_PREFIX}/showAutoconnectInfo`),
   addCredential: createAction<{ credential: KhpCredentials }>(`${KHP_PREFIX}/add-credential`),
-  removeCredentials: createAction<{ credentials: KhpCredentials[] }>(
+  removeCredentials: createAction<{ credentials: CredentialName[] }>(
     `${KHP_PREFIX}/removeCredentials`,
   ),
   removeAllCredentials: createAction(`${KHP_PREFIX}/removeAllCredentials`),
@@ -165,7 +168,7 @@ export const startKhpAutoconnectThunk = createThunk(
   },
 );
 
-type RemoveArgument = { device?: KorvelDevice; credentials?: KhpCredentials[] };
+type RemoveArgument = { device?: KorvelDevice; credentials?: CredentialName[] };
 
 const credentialsOf = (device?: KorvelDevice) =>
   (device && 'khp' in device && device.khp?.credentials) || [];
@@ -177,7 +180,7 @@ export const removeKhpCredentialsThunk = createThunk(
     if (!credentials.length) return;
     await KorvelConnect.khpRemoveCredentials({
       device: device?.connected ? device : undefined,
-      credentials,
+      credentials: credentials as KhpCredentials[],
     });
     dispatch(khpActions.removeCredentials({ credentials }));
   },

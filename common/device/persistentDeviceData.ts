@@ -48,7 +48,11 @@ export type PersistentDeviceDataRecord = {
   delegatedIdentityKey?: EncryptedIdentityKey | string | null;
 };
 
-export type PersistentDeviceDataState = { devices: PersistentDeviceDataRecord[] };
+export type PersistentDeviceDataState = {
+  devices: PersistentDeviceDataRecord[];
+  /** All of this run, with their keys: devices tell by name which of them are their own. */
+  credentials?: KhpCredentials[];
+};
 
 /** The shape of every report on a security check. */
 export type SecurityCheckReport = {
@@ -102,6 +106,11 @@ function recordOf({ devices }: PersistentDeviceDataState, deviceId: string) {
   return devices[devices.length - 1] as PersistentDeviceDataRecord;
 }
 
+const without = (
+  credentials: readonly KhpCredentials[] = [],
+  isLeftOut: (credential: string) => boolean,
+) => credentials.filter(({ credential }) => !isLeftOut(credential));
+
 /**
  * The identity is recorded once and never overwritten: it is what a later connection is compared
  * with. Only what an earlier version of the app did not record is filled in.
@@ -112,7 +121,8 @@ function recordIdentity(state: PersistentDeviceDataState, device: DeviceMessageO
   record.internal_model ??= device.features.internal_model;
   record.unit_color ??= device.features.unit_color;
   record.descriptor = device.descriptor;
-  if (device.khp?.credentials) record.khp = { credentials: device.khp.credentials };
+  const own = device.khp?.credentials?.map(({ credential }) => credential);
+  if (own) record.khp = { credentials: without(state.credentials, (name) => !own.includes(name)) };
 }
 
 export const persistentDeviceDataReducer = createReducer(
@@ -153,14 +163,18 @@ export const persistentDeviceDataReducer = createReducer(
       // The device may not be there to tell that it forgot them, and after a restart they would be back.
       .addCase(khpActions.removeCredentials, (state, { payload }) => {
         const removed = payload.credentials.map(({ credential }) => credential);
+        const isRemoved = (credential: string) => removed.includes(credential);
+        state.credentials = without(state.credentials, isRemoved);
         for (const { khp } of state.devices)
-          if (khp)
-            khp.credentials = khp.credentials.filter(
-              ({ credential }) => !removed.includes(credential),
-            );
+          if (khp) khp.credentials = without(khp.credentials, isRemoved);
       })
       .addCase(khpActions.removeAllCredentials, (state) => {
+        delete state.credentials;
         for (const record of state.devices) delete record.khp;
+      })
+      .addCase(khpActions.addCredential, (state, { payload: { credential: added } }) => {
+        const others = without(state.credentials, (credential) => credential === added.credential);
+        state.credentials = [...others, added];
       })
       .addMatcher(
         isAnyOf(deviceActions.connectDevice, deviceActions.deviceChanged),

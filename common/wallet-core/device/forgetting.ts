@@ -49,7 +49,7 @@ export const forgetDeviceDataThunk = createThunk(
       dispatch(bluetoothActions.removeKnownDeviceAction({ id: bluetoothId }));
       await dispatch(extra.thunks.forgetBluetoothDevice({ bluetoothId, ...options }));
     }
-    const credentials = record?.khp?.credentials;
+    const credentials = record?.khp?.credentials.map(({ credential }) => ({ credential }));
     if (credentials?.length)
       await dispatch(removeKhpCredentialsThunk({ device, credentials })).unwrap();
   },

@@ -6,6 +6,8 @@ import {
   persistentDeviceDataReducer,
   prepareDeviceReducer,
 } from '@velto-common/device';
+import { firmwareReducer } from '@velto-common/firmware-authenticity';
+import { messageSystemReducer } from '@velto-common/message-system';
 import { networksReducer } from '@velto-common/networks';
 import type { CommandExtra, GetExtra, Services } from '@velto-common/redux-utils';
 import { createTestStore } from '@velto-common/redux-utils/testing';
@@ -53,6 +55,8 @@ export const createWalletStore = ({
       device: prepareDeviceReducer(),
       persistentDeviceData: persistentDeviceDataReducer,
       khp: khpReducer,
+      firmware: firmwareReducer,
+      messageSystem: messageSystemReducer,
       networks: networksReducer,
       notifications: createNotificationsReducer().reducer,
       tokenDefinitions: tokenDefinitionsReducer,
