@@ -116,9 +116,10 @@ describe('a call that is cut short', () => {
 });
 
 describe('wallets', () => {
-  it.concurrent('never runs a call in another wallet', () =>
-    withDevice({ model: 'QA10', hasPassphrase: true }, async (test) => {
+  it.concurrent.each(['QA10', 'QF30'] as const)('%s never runs a call in another one', (model) =>
+    withDevice({ model, hasPassphrase: true }, async (test) => {
       const { connect, answers, record, device, next } = test;
+      answers.pairs = true;
       const open = async (passphrase: string, instance: number) => {
         answers.passphrase = passphrase;
         const device = { path: record.path, instance };
@@ -137,7 +138,12 @@ describe('wallets', () => {
       };
       const [inA, inB] = [await addressOf(a), await addressOf(b)];
       expect(inA).not.toBe(inB);
-      expect([await addressOf(a), await addressOf(b)]).toEqual([inA, inB]);
+      expect([await addressOf(b), await addressOf(a)]).toEqual([inB, inA]);
+      // Opened while the first one is in use, it must not take the place of the second.
+      const c = await open('c', 3);
+      answers.passphrase = undefined;
+      expect([inA, inB]).not.toContain(await addressOf(c));
+      expect([await addressOf(b), await addressOf(a)]).toEqual([inB, inA]);
 
       // Calls that are for no wallet, or for the standard one, leave it open.
       const challenge = { challengeHidden: '', challengeVisual: 'now' };
@@ -148,9 +154,9 @@ describe('wallets', () => {
 
       // Without power the device forgets its wallets, and now the user types the other passphrase.
       device.unplug();
-      const back = next(DEVICE.CONNECT);
+      const back = [next(DEVICE.CONNECT), next(DEVICE.CONNECT_UNACQUIRED)];
       device.plugIn();
-      await back;
+      await Promise.race(back);
       answers.passphrase = 'b';
       const wrong = await connect.getAddress({ device: a, ...FIRST });
       expect(wrong).toMatchObject({

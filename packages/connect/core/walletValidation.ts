@@ -28,12 +28,11 @@ async function identifyWallet(device: Device): Promise<StaticSessionId> {
 }
 
 async function openKhpWallet(device: Device, method: AbstractMethod): Promise<void> {
-  const khp = device.getKhpState();
-  if (!khp) return;
-  const { sessionId, deriveCardano } = device.getState() ?? {};
-  const isEnough = deriveCardano || !method.useCardanoDerivation;
-  if (sessionId && isEnough && device.returnToKhpSession(sessionId)) return;
-  khp.createNewSessionId();
+  if (!device.getKhpState()) return;
+  const wanted = device.getState() ?? {};
+  const isEnough = wanted.deriveCardano || !method.useCardanoDerivation;
+  if (isEnough && device.returnToKhpWallet(wanted)) return;
+  device.leaveKhpWallet();
   await createKhpSession(device, method.useCardanoDerivation);
 }
 

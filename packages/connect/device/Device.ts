@@ -29,6 +29,7 @@ import type {
   TransportResult,
 } from './transport';
 import type { DeviceState, DeviceUniquePath } from './types';
+import { isSameWallet } from './wallet';
 
 export type RunOptions = {
   keepSession?: boolean;
@@ -140,12 +141,20 @@ export class Device extends DeviceRecord {
     return hash && bytesToHex(hash.subarray(0, 16));
   }
 
-  /** Whether the wallet of that session is still open; if so, messages are for it from now on. */
-  returnToKhpSession(sessionId: string): boolean {
+  /** Whether that wallet is still open; if so, messages are for it from now on. */
+  returnToKhpWallet({ sessionId, staticSessionId }: DeviceState): boolean {
     const channel = this.getChannelName();
-    if (!channel || !sessionId.startsWith(channel)) return false;
+    const open = this.getWalletOfSession(sessionId)?.staticSessionId;
+    const isOpen = open && staticSessionId && isSameWallet(open, staticSessionId);
+    if (!isOpen || !channel || !sessionId?.startsWith(channel)) return false;
     this.khp?.setSessionId(sessionId.slice(channel.length));
     return true;
+  }
+
+  /** Messages are for a wallet that is still to be opened. Its number may have been another one's. */
+  leaveKhpWallet(): void {
+    this.khp?.createNewSessionId();
+    this.forgetWalletOfSession(this.getOpenSessionId());
   }
 
   isDisconnected(): boolean {

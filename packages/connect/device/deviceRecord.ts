@@ -129,6 +129,11 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     return sessionId ? wallets.find((wallet) => wallet.sessionId === sessionId) : undefined;
   }
 
+  protected forgetWalletOfSession(sessionId: string | undefined): void {
+    const wallet = this.getWalletOfSession(sessionId);
+    if (wallet?.staticSessionId) this.openWallets.delete(wallet.staticSessionId);
+  }
+
   setInstance(instance = 0): void {
     this.instance = instance;
   }

@@ -89,6 +89,7 @@ export class KhpState {
   isReading = false;
   readonly inWriteOrder = getSynchronize();
 
+  private lastSession = 0;
   private sent = new FrameCounter();
   private received = new FrameCounter();
 
@@ -179,11 +180,13 @@ export class KhpState {
   setSessionId(sessionId: string): void {
     this.sessionId = sessionId;
   }
-  /** A number for one more wallet: the next `KhpCreateNewSession` opens it. */
+  /**
+   * A number for one more wallet: the next `KhpCreateNewSession` opens it. Whatever wallet is in use, it
+   * is not the number of an earlier one, which would be replaced, until all have been given.
+   */
   createNewSessionId(): string {
-    this.sessionId = ((Number.parseInt(this.sessionId, 16) + 1) & 0xff)
-      .toString(16)
-      .padStart(2, '0');
+    this.lastSession = (this.lastSession % 0xff) + 1;
+    this.sessionId = this.lastSession.toString(16).padStart(2, '0');
     return this.sessionId;
   }
 
