@@ -118,7 +118,9 @@ it.each(['QB20', 'QF30'] as const)(
     closed.call('Ping', { button_protection: true }).catch(() => {});
     while (devices[0].screen.kind !== 'confirm') await new Promise((go) => setTimeout(go, 5));
     const next = await open();
-    expect((await next.call(model === 'QB20' ? 'Initialize' : 'GetFeatures')).type).toBe('Features');
+    expect((await next.call(model === 'QB20' ? 'Initialize' : 'GetFeatures')).type).toBe(
+      'Features',
+    );
     expect(devices[0].screen.kind).toBe('home');
   },
 );
