@@ -16,7 +16,7 @@ import { residenceReducer } from '@velto-common/trading';
 import { tokenDefinitionsReducer } from '@velto-common/wallet-core';
 import { appReducer } from '@velto-native/app';
 import { discreetModeReducer } from '@velto-native/atoms';
-import { prepareBluetoothReducer } from '@velto-native/bluetooth';
+import { prepareBluetoothReducer } from '@velto-native/bluetooth/bluetoothSlice';
 import { featureFlagsReducer } from '@velto-native/config';
 import { deviceOnboardingReducer, nativeFirmwareReducer } from '@velto-native/device';
 import { deviceAuthorizationReducer } from '@velto-native/device-authorization';

@@ -1,6 +1,6 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { createThunk, type ExtraDependencies } from '@velto-common/redux-utils';
-import { forgetBluetoothDeviceThunk } from '@velto-native/bluetooth';
+import { forgetBluetoothDeviceThunk } from '@velto-native/bluetooth/bluetoothSlice';
 
 // Other front ends have facilities that the phone has not: these may be used, and do nothing.
 const notImplementedThunk = (name: string) =>

@@ -1,3 +1,4 @@
+// A door of its own, so that state can be put together without any screen.
 import type { PayloadAction } from '@reduxjs/toolkit';
 import {
   BLUETOOTH_PREFIX,

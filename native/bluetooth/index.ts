@@ -4,13 +4,7 @@ export {
 } from '@velto-common/bluetooth';
 export { BluetoothDeviceList } from './BluetoothDeviceList';
 export { bluetoothManager } from './bluetoothManager';
-export {
-  bluetoothInitialState,
-  forgetBluetoothDeviceThunk,
-  prepareBluetoothReducer,
-  selectBluetoothPermissionStatus,
-  updatePermissionStatus,
-} from './bluetoothSlice';
+export { selectBluetoothPermissionStatus, updatePermissionStatus } from './bluetoothSlice';
 export type { BleCentral, BleError, BleListener, Peripheral } from './central';
 export { DeviceColorImage } from './DeviceColorImage';
 export { NearbyBluetoothDevices } from './NearbyBluetoothDevices';
