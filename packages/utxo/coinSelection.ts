@@ -94,6 +94,8 @@ export function chooseFewest({ values, sums }: Pile, need: Need): number[] | und
 }
 
 const SEARCH_STEPS = 2000;
+/** Beside so many coins the price of change is nothing, and each more is a call within a call. */
+const SEARCH_DEPTH = 50;
 
 /** Coins that together hold what is needed and no more than `most`, if a short search finds some. */
 export function chooseExact(
@@ -102,20 +104,23 @@ export function chooseExact(
   most: number,
 ): number[] | undefined {
   const { length } = values;
+  const chosen: number[] = [];
   let steps = SEARCH_STEPS;
 
-  const search = (start: number, chosen: number[], sum: number): number[] | undefined => {
+  const search = (start: number, sum: number): boolean => {
     const missing = need(chosen.length + 1) - sum;
-    if (missing > most - sum) return undefined;
+    if (missing > most - sum) return false;
     const last = firstPlace(length, (place) => values[place]! < missing) - 1;
-    if (last >= start && values[last]! <= most - sum) return [...chosen, last];
+    if (last >= start && values[last]! <= most - sum) return chosen.push(last) > 0;
     for (let place = Math.max(start, last + 1); place < length; place++) {
-      const isOutOfReach = sums[length]! - sums[place]! < missing;
-      if (isOutOfReach || steps-- <= 0) return undefined;
-      const found = search(place + 1, [...chosen, place], sum + values[place]!);
-      if (found) return found;
+      const end = Math.min(length, place + SEARCH_DEPTH - chosen.length);
+      const isOutOfReach = sums[end]! - sums[place]! < missing;
+      if (isOutOfReach || steps-- <= 0) return false;
+      chosen.push(place);
+      if (search(place + 1, sum + values[place]!)) return true;
+      chosen.pop();
     }
-    return undefined;
+    return false;
   };
-  return search(0, [], 0);
+  return search(0, 0) ? chosen : undefined;
 }
