@@ -142,6 +142,36 @@ async function readEverythingStored(): Promise<string> {
   return texts.join('\n');
 }
 
+const parts = {
+  analytics: { customUrl: 'https://log.example/velto.log', isLoggerEnabled: true },
+  appSettings: { areTestnetsEnabled: true, isDeviceAuthenticityCheckEnabled: false },
+  biometrics: { isBiometricsEnabled: true },
+  bluetooth: { knownDevices: [{ id: 'ble', connectionStatus: { type: 'disconnected' } }] },
+  discreetMode: { isActive: true },
+  featureFlags: { IsTradingDebugEnabled: true },
+  locale: { appLocaleCode: 'de-DE' },
+  messageSystem: { configSource: 'local', sequence: 7, dismissedMessages: ['told'] },
+  persistentDeviceData: { devices: [{ device_id: 'device', khp: { credentials: ['key'] } }] },
+  tokenDefinitions: { eth: { coin: { hide: ['0xa'], show: ['0xb'] } } },
+  tradingResidence: { country: 'CZ' },
+  wallet: {
+    explorer: { btc: { custom: { tx: 'https://mine/tx/' } } },
+    settings: { localCurrency: 'czk', enabledNetworks: ['btc'] },
+  },
+};
+
+it('brings back every part of the state that outlives a restart', async () => {
+  const { page, close } = await openApp();
+  await readState(page);
+  await page.evaluate((value) => {
+    const payload = [{ path: [], value }];
+    veltoServices.store.dispatch({ type: '@persist/stateRestored', payload });
+  }, parts);
+  await reload(page);
+  expect(await readState(page)).toMatchObject(parts);
+  await close();
+});
+
 it('migrates old records, and one that is broken costs no other', async () => {
   const { page, close } = await openApp();
   await page.getByText('Welcome to Velto').waitFor();

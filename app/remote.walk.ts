@@ -1,0 +1,110 @@
+// What the maker hears from an installation, and what an installation hears from the maker.
+import { openApp } from '@velto-simulators/stage/testing';
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+
+// biome-ignore lint/suspicious/noExplicitAny: the page's own objects
+declare const veltoServices: any;
+
+const isReady = (page: Page) =>
+  page.waitForFunction(() => veltoServices.store.getState().app.isAppReady);
+const reload = async (page: Page) => {
+  await page.evaluate(() => veltoServices.storePersistor.flush());
+  await page.reload();
+  await isReady(page);
+};
+
+async function leaveOnboarding(page: Page, answer: 'allow' | 'decline') {
+  await page.getByTestId('@onboarding/start').click();
+  await page.getByTestId(`@onboarding/analytics/${answer}`).click();
+  await page.getByTestId('@onboarding/biometrics/skip').click();
+  await page.getByTestId('@onboarding/skipLocation').click();
+  await page.getByTestId('@tabs/HomeStack').waitFor();
+}
+
+it('reports nothing before consent, the same install after a restart, and its end', async () => {
+  const { page, stage, close } = await openApp();
+  const heard = () =>
+    stage.reports.splice(0).map(({ query }) => ({
+      type: query.get('c_type'),
+      install: query.get('c_instance_id'),
+      session: query.get('c_session_id'),
+      permission: query.get('analyticsPermission'),
+    }));
+  const use = () => page.evaluate(() => veltoServices.analytics.report({ type: 'used' }));
+  await isReady(page);
+  await use();
+  await page.waitForTimeout(500);
+  expect(heard()).toEqual([]);
+
+  await leaveOnboarding(page, 'allow');
+  await use();
+  await expect.poll(() => stage.reports.length).toBe(2);
+  const [consent, used] = heard();
+  expect(consent?.permission).toBe('true');
+  expect(used).toEqual({ ...consent, type: 'used', permission: null });
+
+  await reload(page);
+  await use();
+  await expect.poll(() => stage.reports.length).toBe(1);
+  const [later] = heard();
+  expect(later?.install).toBe(consent?.install);
+  expect(later?.session).not.toBe(consent?.session);
+
+  await page.evaluate(() => veltoServices.analytics.disable());
+  await use();
+  await reload(page);
+  await use();
+  await page.waitForTimeout(500);
+  expect(heard()).toEqual([{ ...later, type: consent?.type, permission: 'false' }]);
+  await close();
+});
+
+const OFF = ['earn.dashboard.staking', 'earn.dashboard.yield'];
+const published = [
+  {
+    conditions: [],
+    message: { id: 'stop', category: 'killswitch', content: { en: 'Please update Velto' } },
+  },
+  {
+    conditions: [],
+    message: {
+      id: 'no-earn',
+      category: 'feature',
+      content: { en: 'Back soon' },
+      feature: OFF.map((domain) => ({ domain, flag: false })),
+    },
+  },
+];
+
+it('obeys a kill switch and a switched-off feature, also after a restart without network', async () => {
+  const { page, stage, close } = await openApp();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  const hasLookedForDevices = () => asked.splice(0).some((path) => path.startsWith('/bridge'));
+  await leaveOnboarding(page, 'decline');
+  const earn = page.getByTestId('@tabs/EarnStack');
+  expect(await earn.count()).toBe(1);
+  await expect.poll(hasLookedForDevices).toBe(true);
+
+  stage.messages.publish({ messages: published });
+  await reload(page);
+  await earn.waitFor({ state: 'detached' });
+
+  await page.route(/\/(services|bridge|kestrix)\//, (route) => route.abort());
+  await reload(page);
+  await page.getByTestId('@tabs/HomeStack').waitFor();
+  asked.length = 0;
+  await reload(page);
+  await page.waitForTimeout(500);
+  expect(await earn.count()).toBe(0);
+  expect(hasLookedForDevices()).toBe(false);
+
+  await page.unrouteAll();
+  stage.messages.publish({ messages: [] });
+  await reload(page);
+  await earn.waitFor();
+  await reload(page);
+  await expect.poll(hasLookedForDevices).toBe(true);
+  await close();
+});
