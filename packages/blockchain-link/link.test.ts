@@ -192,22 +192,47 @@ describe('the indexer', () => {
     await expect(getInfo(link)).rejects.toThrow('closed');
   });
 
-  it('may talk nonsense between its answers', async () => {
-    const nonsense = ['null', '5', '{', '{"id":"1"}', '{"id":"1","data":{"address":"a","tx":{}}}'];
-    loopback.mount('/mad', {
+  /** Subscribes an account to a server that then says all this, with 1 for the subscription's id. */
+  async function listenTo(texts: string[]) {
+    loopback.mount('/talker', {
       socket: (socket) =>
         socket.on('message', (raw) => {
-          const { id } = JSON.parse(String(raw));
-          socket.send(JSON.stringify({ id, data: { subscribed: true, name: 'Mad' } }));
-          for (const text of nonsense) socket.send(text.replace('1', id));
+          const { id, method } = JSON.parse(String(raw));
+          socket.send(JSON.stringify({ id, data: { subscribed: true, name: 'Talker' } }));
+          if (method !== 'subscribeAddresses') return;
+          for (const text of texts) socket.send(text.replace('"id":1', `"id":"${id}"`));
         }),
     });
-    const { link, heard } = connect({ server: [`${loopback.socketUrl}/mad`] });
-    const accounts = [{ descriptor: 'a' }];
+    const { link, heard } = connect({ server: [`${loopback.socketUrl}/talker`] });
+    const used = ['a', 'b'].map((address) => ({ address, path: '', transfers: 1 }));
+    const accounts = [{ descriptor: 'xpub', addresses: { used, unused: [], change: [] } }];
     const type = MESSAGES.SUBSCRIBE;
     await link.sendMessage({ type, payload: { type: 'accounts', accounts } });
-    expect(await getInfo(link)).toMatchObject({ name: 'Mad' });
-    expect(heard).toEqual(['connected']);
+    expect(await getInfo(link)).toMatchObject({ name: 'Talker' });
+    return heard;
+  }
+
+  it('may talk nonsense between its answers', async () => {
+    const event = '{"id":1,"data":{"address":"a","tx":{}}}';
+    expect(await listenTo(['null', '5', '{', '{"id":1}', event])).toEqual(['connected']);
+  });
+
+  it('tells an account once of a transaction, however many of its addresses that touches', async () => {
+    const tell = (address: string, blockHeight: number) => {
+      const side = { n: 0, isAddress: true, value: '5' };
+      const vout = [
+        { ...side, addresses: ['a'] },
+        { ...side, addresses: ['b'] },
+      ];
+      const tx = { txid: 't', vin: [], vout, fees: '0', value: '10', blockHeight };
+      return JSON.stringify({ id: 1, data: { address, tx } });
+    };
+    const heard = await listenTo([tell('a', -1), tell('b', -1), tell('a', 7), tell('b', 7)]);
+    const news = (blockHeight: number) => ({
+      event: 'notification',
+      payload: { descriptor: 'xpub', tx: expect.objectContaining({ amount: '10', blockHeight }) },
+    });
+    expect(heard).toEqual(['connected', news(-1), news(7)]);
   });
 
   it('is left when nothing was said for a while, unless somebody listens', async () => {

@@ -23,6 +23,9 @@ const onNewBlock = (
   payload: { blockHeight: height, blockHash: hash, evmData },
 });
 
+/** Milliseconds in which one transaction is told to an account once. */
+const SAME_NEWS = 10_000;
+
 function onTransaction(
   { state }: Context,
   { address, tx }: KestrixEvents['notification'],
@@ -30,6 +33,11 @@ function onTransaction(
   if (!tx) return undefined;
   const account = state.getAccount(address);
   const descriptor = account?.descriptor ?? address;
+  // The indexer tells of each address that is touched, which may be hundreds of one account.
+  const news = `${tx.txid} ${tx.blockHeight}`;
+  const place = `told ${descriptor}`;
+  if (state.cache.get(place) === news) return undefined;
+  state.cache.set(place, news, SAME_NEWS);
   const transaction = transformTransaction(tx, account?.addresses ?? descriptor);
   return { type: 'notification', payload: { descriptor, tx: transaction } };
 }
