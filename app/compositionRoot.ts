@@ -1,5 +1,4 @@
 import { getKorvelConnect } from '@korvel/connect';
-import type { Services } from '@velto-common/redux-utils';
 import { getSupportedNetworks } from '@velto-common/wallet-config';
 import { isDetoxTestBuild, launchArguments } from '@velto-native/config';
 import { navigationContainerRef } from '@velto-native/navigation';
@@ -39,13 +38,12 @@ export function createVeltoNativeCompositionRoot(
     getKorvelConnect,
   });
   const storePersistor = createStorePersistor({ store, storage: mmkvStorage, configurations });
-  // What other rooms are still to bring is not in it yet.
   const services = {
     ...nativeServices,
     store,
     storePersistor,
     hydrateReduxStore: createHydrateReduxStore({ storePersistor }),
-  } as unknown as Services & typeof nativeServices;
+  };
   injectServicesIntoReduxExtra(services);
   followPerformanceConsent(services.store);
   // Automated runs look at the state through this, seed it, and open screens that nothing leads to yet.

@@ -1,6 +1,14 @@
+import { connectInitThunk } from '@velto-common/connect-init';
+import { initDevicesThunk } from '@velto-common/device';
 import { createNetworksCompositionRoot, type NetworksDependencies } from '@velto-common/networks';
 import { type AppDispatch, type RootState, toGetter } from '@velto-common/redux-utils';
-import { selectEnabledNetworks } from '@velto-common/wallet-core';
+import {
+  createImportedDeviceThunk,
+  periodicCheckTokenDefinitionsThunk,
+  periodicFetchFiatRatesThunk,
+  selectBaseCurrency,
+  selectEnabledNetworks,
+} from '@velto-common/wallet-core';
 import { analytics } from '@velto-native/analytics';
 import { createRerunFwAuthenticityChecksCall } from '@velto-native/device';
 import { requestDeviceAccess } from '@velto-native/device-access';
@@ -46,5 +54,13 @@ export const createNativeServicesCompositionRoot = ({
   lockDevice: () => {},
   createTransports,
   requestDeviceAccess: <T>(operation: () => Promise<T>) => requestDeviceAccess(operation),
-  startUpCommands: standInStartUpCommands,
+  startUpCommands: {
+    ...standInStartUpCommands,
+    initDevices: initDevicesThunk,
+    connectInit: connectInitThunk,
+    periodicCheckTokenDefinitions: periodicCheckTokenDefinitionsThunk,
+    periodicFetchFiatRates: periodicFetchFiatRatesThunk,
+    createImportedDevice: createImportedDeviceThunk,
+    selectBaseCurrency,
+  },
 });

@@ -21,7 +21,7 @@ import {
 } from '@velto-native/module-authorize-device';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
-import { MissingScreen, standInParts } from './standInScreens';
+import { MissingScreen, standInParts, standInTabs } from './standInScreens';
 
 const AuthorizeDeviceStack = () => (
   <AuthorizeDeviceStackNavigator CoinEnablingInitScreen={MissingScreen} />
@@ -41,7 +41,7 @@ function useGlobalHooks() {
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
   ...standInParts,
-  tabs: { ...standInParts.tabs, [AppTabsRoutes.HomeStack]: HomeStackNavigator },
+  tabs: { ...standInTabs, [AppTabsRoutes.HomeStack]: HomeStackNavigator },
   screens: [
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStackNavigator },

@@ -1,6 +1,5 @@
 // The screens that other rooms are still to bring, and what lies over them.
 import { useToast } from '@velto-native/alerts';
-import type { AppParts } from '@velto-native/app';
 import { Box, PictogramTitleHeader } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { AppTabsRoutes, Screen } from '@velto-native/navigation';
@@ -17,8 +16,6 @@ export const MissingScreen = () => (
   </Screen>
 );
 const nothing = () => null;
-const never = () => false;
-const hiddenBanner = { useIsVisible: never, Component: nothing };
 
 function useBiometricsSettings() {
   const { showToast } = useToast();
@@ -27,20 +24,15 @@ function useBiometricsSettings() {
   return { toggleBiometricsOption };
 }
 
-export const standInParts: Omit<
-  AppParts,
-  'deviceDangerBanner' | 'useIsFwRevisionCheckOfflineError'
-> = {
-  tabs: {
-    [AppTabsRoutes.HomeStack]: MissingScreen,
-    [AppTabsRoutes.AccountsStack]: MissingScreen,
-    [AppTabsRoutes.Trading]: MissingScreen,
-    [AppTabsRoutes.Settings]: MissingScreen,
-    [AppTabsRoutes.EarnStack]: MissingScreen,
-  },
-  screens: [],
-  useGlobalHooks: () => {},
-  messageSystemBanner: hiddenBanner,
+export const standInTabs = {
+  [AppTabsRoutes.AccountsStack]: MissingScreen,
+  [AppTabsRoutes.Trading]: MissingScreen,
+  [AppTabsRoutes.Settings]: MissingScreen,
+  [AppTabsRoutes.EarnStack]: MissingScreen,
+};
+
+export const standInParts = {
+  messageSystemBanner: { useIsVisible: () => false, Component: nothing },
   BiometricsModalRenderer: nothing,
   useBiometricsSettings,
 };

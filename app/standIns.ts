@@ -2,26 +2,15 @@
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
-import { connectInitThunk } from '@velto-common/connect-init';
-import { initDevicesThunk } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
 import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
-import {
-  createImportedDeviceThunk,
-  periodicCheckTokenDefinitionsThunk,
-  periodicFetchFiatRatesThunk,
-  selectBaseCurrency,
-} from '@velto-common/wallet-core';
-import type { StartUpCommands } from '@velto-native/app';
 import type { Transform } from '@velto-native/storage';
 import type { WalletState } from './persistence/walletState';
 import type { ChainMembers } from './store/createReduxStore';
 
-const isMissing = (name: string) => `${name} is not part of this build yet`;
-
-const missingCommand = <Argument = void>(name: string) =>
-  createThunk<void, Argument>(`stand-in/${name}`, () => {
-    throw new Error(isMissing(name));
+const missingCommand = (name: string) =>
+  createThunk(`stand-in/${name}`, (_: void) => {
+    throw new Error(`${name} is not part of this build yet`);
   });
 
 /** A new one for each: development builds refuse a store that has the same one twice. */
@@ -82,18 +71,12 @@ export const receivePersistTransform: Transform = {};
 // The earn clients are not there either, so nobody is told the address.
 const earnWorker = { setBaseUrl: () => {}, defaultBaseUrl: '' };
 
-export const standInStartUpCommands: StartUpCommands = {
+export const standInStartUpCommands = {
   earnYieldWorker: earnWorker,
   earnStakingWorker: earnWorker,
-  initDevices: initDevicesThunk,
-  connectInit: connectInitThunk,
   initBlockchain: missingCommand('initBlockchainThunk'),
-  periodicCheckTokenDefinitions: periodicCheckTokenDefinitionsThunk,
   initStakeData: missingCommand('initStakeDataThunk'),
-  periodicFetchFiatRates: periodicFetchFiatRatesThunk,
-  createImportedDevice: createImportedDeviceThunk,
   walletConnectInit: missingCommand('walletConnectInitThunk'),
-  selectBaseCurrency,
 };
 
 // --- Services
