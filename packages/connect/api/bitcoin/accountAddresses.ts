@@ -1,17 +1,11 @@
 import type { AccountAddresses, LinkAddress } from '@korvel/blockchain-link-types';
 
-const listAll = ({ change, used, unused }: AccountAddresses): LinkAddress[] => [
-  ...change,
-  ...used,
-  ...unused,
-];
+export type FindAddress = (addressOrPath: string) => LinkAddress | undefined;
 
-/** The account's address, by itself or by its path. */
-export const findAddress = (
-  addresses: AccountAddresses | undefined,
-  addressOrPath: string,
-): LinkAddress | undefined =>
-  addresses &&
-  listAll(addresses).find(
-    ({ address, path }) => address === addressOrPath || path === addressOrPath,
-  );
+/** Finds the account's addresses, by themselves or by their paths. There may be thousands, and as many inputs. */
+export function indexAddresses(addresses?: AccountAddresses): FindAddress {
+  const { change = [], used = [], unused = [] } = addresses ?? {};
+  const index = new Map<string, LinkAddress>();
+  for (const one of [...change, ...used, ...unused]) index.set(one.address, one).set(one.path, one);
+  return (addressOrPath) => index.get(addressOrPath);
+}

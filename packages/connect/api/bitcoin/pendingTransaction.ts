@@ -3,7 +3,7 @@ import type { AccountAddresses } from '@korvel/blockchain-link-types';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import { scriptToAddress, type Transaction } from '@korvel/utxo';
 import { getSerializedPath } from '../../utils/paths';
-import { findAddress } from './accountAddresses';
+import { indexAddresses } from './accountAddresses';
 import type { TxInput } from './inputs';
 import type { TxOutput } from './outputs';
 
@@ -23,10 +23,11 @@ export function createPendingTransaction(
 ): KestrixTransaction {
   const { network } = transaction;
   const hex = transaction.toHex();
+  const findAddress = indexAddresses(addresses);
   const addressOfInput = ({ address_n, script_pubkey }: TxInput): string | undefined =>
     script_pubkey
       ? scriptToAddress(hexToBytes(script_pubkey), network)
-      : findAddress(addresses, getSerializedPath(address_n ?? []))?.address;
+      : findAddress(getSerializedPath(address_n ?? []))?.address;
   const describe = (n: number, address: string | undefined, value: string) => ({
     n,
     addresses: address ? [address] : [],

@@ -7,7 +7,7 @@ import { bytesToHex } from '@korvel/utils';
 import { type Network, readDataScript, scriptToAddress, Transaction } from '@korvel/utxo';
 import { TypedError } from '../../errors';
 import { getHDPath } from '../../utils/paths';
-import { findAddress } from './accountAddresses';
+import { type FindAddress, indexAddresses } from './accountAddresses';
 import type { TxInput } from './inputs';
 import type { TxOutput } from './outputs';
 import { getOutputScriptType } from './scriptTypes';
@@ -102,7 +102,8 @@ type Replacement = {
 
 function transformOutput(
   { value, script }: Transaction['outs'][number],
-  { network, addresses }: Replacement,
+  network: Network,
+  findAddress: FindAddress,
 ): TxOutput {
   const amount = value.toString();
   const address = scriptToAddress(script, network);
@@ -112,7 +113,7 @@ function transformOutput(
       throw TypedError('Method_InvalidParameter', 'refTx: a replaced output has no address');
     return { amount, script_type: 'PAYTOOPRETURN', op_return_data: bytesToHex(data) };
   }
-  const own = findAddress(addresses, address);
+  const own = findAddress(address);
   if (!own) return { amount, script_type: 'PAYTOADDRESS', address };
   const address_n = getHDPath(own.path);
   return { amount, script_type: getOutputScriptType(address_n), address_n };
@@ -137,7 +138,10 @@ function transformOriginalTransaction(
     const witness = transaction.getWitness(index);
     return { ...own, sequence, script_sig, ...(witness && { witness: bytesToHex(witness) }) };
   });
-  const outputs = transaction.outs.map((output) => transformOutput(output, replacement));
+  const findAddress = indexAddresses(replacement.addresses);
+  const outputs = transaction.outs.map((output) =>
+    transformOutput(output, replacement.network, findAddress),
+  );
   return { ...previous, inputs, outputs };
 }
 

@@ -17,7 +17,7 @@ import {
 import { coinPerm, type Permission } from '../common/permissions';
 import { CoinSymbolParam, UnlockPathParam } from '../common/schemas';
 import { getOriginalTxids } from '../common/transactionIds';
-import { findAddress } from './accountAddresses';
+import { indexAddresses } from './accountAddresses';
 import {
   applyZcashSignTxDefaultsIfZcash,
   assertRefTransactions,
@@ -232,13 +232,14 @@ export class SignTransaction extends AbstractMethod<Payload, Params, SignedTrans
   private deriveOutputScripts(): Promise<Uint8Array[]> {
     const { outputs, coinInfo, unlockPath, addresses } = this.params;
     const { network } = coinInfo;
+    const findAddress = indexAddresses(addresses);
     const commands = this.device.getCommands();
     const getNode = (address_n: number[]) =>
       commands.getHDNode({ address_n }, { coinInfo, unlockPath });
     const derive = async (output: TxOutput) => {
       const script = await deriveOutputScript(getNode, output, network);
       const { address, address_n = [], amount } = output;
-      const own = findAddress(addresses, address ?? getSerializedPath(address_n));
+      const own = findAddress(address ?? getSerializedPath(address_n));
       if (!own) return script;
       // A backend lists the account's addresses. What goes back there must reach the device's own keys.
       const path = getHDPath(own.path);
