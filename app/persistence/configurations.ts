@@ -88,8 +88,8 @@ export function createPersistedConfigurations({
       return undefined; // that record's own configuration reports it
     }
   };
-  const sortAccounts = (accounts: Account[]) =>
-    sortAccountsByCoin(accounts, getSupportedNetworks());
+  const networks = getSupportedNetworks();
+  const sortAccounts = (accounts: Account[]) => sortAccountsByCoin(accounts, networks);
 
   // In the order of writing: a record that a migration reads is replaced after the one that took it
   // over, so that an end in between loses nothing.
@@ -139,12 +139,14 @@ export function createPersistedConfigurations({
       name: 'blockchain',
       version: 0,
       path: ['wallet', 'blockchain'],
+      keys: networks,
       transforms: [blockchainPersistTransform],
     },
     {
       name: 'explorer',
       version: 0,
       path: ['wallet', 'explorer'],
+      keys: networks,
       transforms: [explorerPersistTransform],
     },
     {
@@ -232,7 +234,7 @@ export function createPersistedConfigurations({
     { name: 'graph', version: 0, path: [], keys: ['graph'], transforms: [graphPersistTransform] },
     { name: 'appSettings', version: 0, path: ['appSettings'] },
     { name: 'featureFlags', version: 0, path: ['featureFlags'] },
-    { name: 'firmware', version: 0, path: ['firmware'] },
+    { name: 'firmware', version: 0, path: ['firmware'], keys: ['firmwareChannel'] },
     { name: 'tradingResidence', version: 0, path: ['tradingResidence'] },
     { name: 'messageSystem', version: 0, path: ['messageSystem'] },
     {

@@ -183,8 +183,10 @@ describe('old records', () => {
           },
         },
       },
+      blockchain: { ...version(0), dash: { backends: { selected: 'electrum' } } },
     });
-    const { accounts, transactions } = (await run(storage)).wallet;
+    const { accounts, transactions, blockchain } = (await run(storage)).wallet;
+    expect(blockchain).not.toHaveProperty('dash');
     expect(accounts.map(({ key }) => key)).toEqual([
       'xpub-btc-wallet1@device:0',
       'xpub-bsc-wallet1@device:0',

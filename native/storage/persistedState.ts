@@ -27,7 +27,6 @@ export function setIn(state: unknown, [key, ...rest]: Path, value: unknown): unk
 export function mergeRestored(initial: unknown, stored: unknown): unknown {
   if (Array.isArray(initial)) return Array.isArray(stored) ? stored : initial;
   if (!isRecord(initial)) return stored;
-  if (stored === null) return null;
   if (!isRecord(stored)) return initial;
   const merged = Object.entries(stored).map(([key, value]) => [
     key,

@@ -114,12 +114,12 @@ it.each([
 ])('lives with a broken record: %s', async (_, record, theme, reports) => {
   const storage = createMemoryStorage({
     settings: record,
-    root: { wallet: { accounts: ['a'] }, _persist: { version: 0 } },
+    root: { wallet: { accounts: ['a'], history: null }, _persist: { version: 0 } },
   });
   const { store } = await start(storage);
   expect(store.getState()).toMatchObject({
     settings: { networks: ['btc'] },
-    wallet: { accounts: ['a'] },
+    wallet: { accounts: ['a'], history: { lists: {} } },
   });
   expect(store.getState().settings.theme).toBe(theme);
   expect(reported).toHaveLength(reports);

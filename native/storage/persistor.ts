@@ -212,9 +212,8 @@ export function createStorePersistor({
   }
 
   async function restoreAll() {
-    const parts: RestoredPart[] = [];
-    for (const configuration of configurations) parts.push(...(await restoreSafely(configuration)));
-    store.dispatch(stateRestored(parts));
+    const parts = await Promise.all(configurations.map(restoreSafely));
+    store.dispatch(stateRestored(parts.flat()));
     bootstrapped = true;
     for (const listener of [...listeners]) listener();
     for (const configuration of configurations) await restoreLists(configuration);
