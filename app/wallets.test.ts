@@ -1,0 +1,258 @@
+// @vitest-environment jsdom
+// The app without its screens: the real store, middlewares and stored records, beside devices and chains.
+import type { UiRequestMessage } from '@korvel/connect';
+import { resolveAfter } from '@korvel/utils';
+import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
+import type { RootState } from '@velto-common/redux-utils';
+import { createMemoryStorage } from '@velto-native/storage/testing';
+import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
+import { type Stage, startStage } from '@velto-simulators/stage';
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { WebSocket } from 'ws';
+
+globalThis.WebSocket = WebSocket as unknown as typeof globalThis.WebSocket;
+
+let stage: Stage;
+let app: Awaited<ReturnType<typeof startApp>>;
+/** What the user types for the next passphrase wallet. Those that are there are asked for by their own. */
+let passphrase: string | undefined;
+const passphrases = new Map<string | undefined, string>();
+const devices: SimulatedDevice[] = [];
+
+beforeAll(async () => {
+  stage = await startStage({ devices: [] });
+  process.env.EXPO_PUBLIC_STAGE_URL = stage.url;
+}, 60_000);
+afterEach(() => {
+  for (const device of devices.splice(0)) device.unplug();
+  app.KorvelConnect.dispose();
+});
+afterAll(() => stage.close());
+
+/** A new process of the app. All that is left of the last one is what it stored. */
+async function startApp(storage: ReturnType<typeof createMemoryStorage>) {
+  vi.resetModules();
+  const [connect, core, device, init, reducers, { createReduxStore }] = await Promise.all([
+    import('@korvel/connect'),
+    import('@velto-common/wallet-core'),
+    import('@velto-common/device'),
+    import('@velto-common/connect-init'),
+    import('./rootReducers'),
+    import('./store/createReduxStore'),
+  ]);
+  const { extraDependencies } = await import('./store/extraDependencies');
+  const { chainMembers } = await import('./middlewares');
+  const { createNativeServicesCompositionRoot } = await import('./nativeServices');
+  const { createStorePersistor } = await import('@velto-native/storage');
+  const { getSupportedNetworks } = await import('@velto-common/wallet-config');
+
+  const actions: UnknownAction[] = [];
+  const logsMiddleware: Middleware = (api) => (next) => {
+    const log = chainMembers.logsMiddleware(api)(next);
+    return (action) => {
+      actions.push(action as UnknownAction);
+      return log(action);
+    };
+  };
+  const { reducer, configurations } = reducers.prepareRootReducers({
+    mmkvStorage: storage,
+    getSupportedNetworks,
+  });
+  const { store, injectServicesIntoReduxExtra } = createReduxStore({
+    reducer,
+    extraDependencies,
+    members: { ...chainMembers, logsMiddleware },
+  });
+  const { dispatch } = store;
+  const getState = () => store.getState() as unknown as RootState;
+  injectServicesIntoReduxExtra(
+    createNativeServicesCompositionRoot({
+      dispatch,
+      getState,
+      getKorvelConnect: connect.getKorvelConnect,
+      mmkvStorage: storage,
+    } as never) as never,
+  );
+  const persistor = createStorePersistor({ store, storage, configurations });
+  persistor.persist();
+  await persistor.whenComplete();
+  await dispatch(device.initDevicesThunk());
+  await dispatch(init.connectInitThunk()).unwrap();
+  return { ...connect, ...core, ...device, actions, dispatch, getState, persistor };
+}
+
+async function start(storage = createMemoryStorage()) {
+  app = await startApp(storage);
+  app.KorvelConnect.on(app.UI_REQUEST, ({ type, requestId }: UiRequestMessage) => {
+    const device = selected();
+    if (type !== app.UI_REQUESTS.REQUEST_PASSPHRASE || !device) return;
+    const typed = passphrase ?? passphrases.get(device.state?.staticSessionId) ?? 'forgotten';
+    const answer = { device, passphrase: typed, passphraseOnDevice: false, requestId };
+    app.dispatch(app.submitPassphraseThunk(answer));
+  });
+  return storage;
+}
+
+async function restart(storage: ReturnType<typeof createMemoryStorage>) {
+  await app.persistor.flush();
+  app.KorvelConnect.dispose();
+  await start(storage);
+}
+
+const selected = () => app.selectSelectedDevice(app.getState());
+const discovery = () => app.selectDiscoveryForSelectedDevice(app.getState());
+
+async function until(isReached: () => unknown, what = String(isReached)) {
+  for (const end = Date.now() + 15_000; !isReached(); await resolveAfter(5))
+    if (Date.now() > end)
+      throw new Error(
+        `Waited in vain until ${what} ${JSON.stringify([selected()?.status, selected()?.discovered, selected()?.features?.internal_model, selected()?.type, discovery(), app.actions.slice(-12).map((a) => a.type)])}`,
+      );
+}
+
+function plugIn(options: DeviceOptions | SimulatedDevice) {
+  const device = 'plugIn' in options ? options : createDevice(options);
+  if (!devices.includes(device)) {
+    devices.push(device);
+    stage.bridge.attach(device);
+  }
+  device.plugIn();
+  return device;
+}
+
+async function addPassphraseWallet(text: string) {
+  const device = selected();
+  if (!device) throw new Error('no device');
+  passphrase = text;
+  const search = { device, trigger: 'device-switch', isAddingHiddenWallet: true } as const;
+  const ended = app.dispatch(app.startDiscoveryThunk(search));
+  await until(() => discovery()?.status === 'confirm-empty-passphrase');
+  app.dispatch(app.confirmEmptyPassphraseThunk(device));
+  await ended;
+  passphrase = undefined;
+  passphrases.set(selected()?.state?.staticSessionId, text);
+}
+
+it('shows and uses the wallet that is selected, whatever comes, goes or starts anew', async () => {
+  const storage = await start();
+  const owners = new Map<string | null | undefined, string>();
+  const nameOf = ({ id, state }: NonNullable<ReturnType<typeof selected>>) =>
+    `${owners.get(id)} ${passphrases.get(state?.staticSessionId) ?? 'standard'}`;
+  const names = () => app.selectDevices(app.getState()).map(nameOf).sort();
+  const select = (name: string) =>
+    app.dispatch(
+      app.selectDeviceThunk({
+        device: app.selectDevices(app.getState()).find((device) => nameOf(device) === name),
+      }),
+    );
+  /** The selected wallet, if the accounts on the screen and a call to the device are for it as well. */
+  async function inUse() {
+    const device = selected();
+    if (!device) return 'nothing';
+    const accounts = app.selectVisibleDeviceAccounts(app.getState());
+    const [account] = accounts.filter(({ symbol }) => symbol === 'eth');
+    const isOwn = accounts.every(
+      ({ deviceState }) => deviceState === device.state?.staticSessionId,
+    );
+    if (!account || !isOwn) return `${nameOf(device)} with accounts of others`;
+    if (!device.connected) return `${nameOf(device)}, away`;
+    const { path, instance, state, useEmptyPassphrase } = device;
+    const answer = await app.KorvelConnect.ethereumGetAddress({
+      device: { path, instance, state, useEmptyPassphrase },
+      path: account.path,
+      showOnKorvel: false,
+    });
+    const address = answer.success && (answer.payload as { address: string }).address;
+    return address === account.descriptor ? nameOf(device) : `${nameOf(device)} and another's keys`;
+  }
+  const untilFound = (device: SimulatedDevice) =>
+    until(() => selected()?.id === device.state.deviceId && selected()?.discovered);
+
+  const first = plugIn({ hasPassphrase: true, pin: '1234' });
+  owners.set(first.state.deviceId, 'first');
+  await untilFound(first);
+  await addPassphraseWallet('savings');
+  const second = plugIn({ hasPassphrase: true, mnemonic: 'all '.repeat(12).trim() });
+  owners.set(second.state.deviceId, 'second');
+  await untilFound(second);
+  await addPassphraseWallet('gifts');
+  const gifts = selected();
+  if (gifts) app.dispatch(app.deviceActions.setRememberDevice({ device: gifts, remember: false }));
+  for (const name of ['first standard', 'second gifts', 'first savings', 'second standard']) {
+    await select(name);
+    expect(await inUse()).toBe(name);
+  }
+
+  await select('first savings');
+  first.lock();
+  expect(await inUse()).toBe('first savings');
+  second.unplug();
+  await until(() => names().length === 3);
+  expect(await inUse()).toBe('first savings');
+  first.unplug();
+  await until(() => !selected()?.connected);
+  expect(await inUse()).toBe('first savings, away');
+
+  // In the other order, and the cable is pulled in the middle of a search.
+  plugIn(second);
+  await until(() => selected()?.connected);
+  expect(await inUse()).toBe('second standard');
+  const third = plugIn({ mnemonic: 'zoo '.repeat(11).concat('wrong') });
+  owners.set(third.state.deviceId, 'third');
+  await until(() => (discovery()?.progress ?? 0) > 0);
+  third.unplug();
+  await until(() => !selected()?.connected);
+  await restart(storage);
+  expect(names()).toEqual(['first savings', 'first standard', 'second standard', 'third standard']);
+  plugIn(third);
+  await untilFound(third);
+  expect(await inUse()).toBe('third standard');
+
+  plugIn(first);
+  await until(() => selected()?.id === first.state.deviceId && selected()?.connected);
+  for (const name of ['first savings', 'first standard', 'second standard', 'third standard']) {
+    await select(name);
+    expect(await inUse()).toBe(name);
+  }
+}, 90_000);
+
+it('leaves no PIN, passphrase or pairing key where others can read', async () => {
+  const storage = await start();
+  const secrets = ['918273645', 'open sesame'];
+  app.KorvelConnect.on(app.UI_REQUEST, ({ type, requestId }: UiRequestMessage) => {
+    if (type === app.UI_REQUESTS.REQUEST_KHP_PAIRING_TAG) {
+      const payload = { tag: wireless.pairingCode ?? '' };
+      const answer = { type: app.UI_RESPONSE.RECEIVE_KHP_PAIRING_TAG, payload, requestId };
+      app.KorvelConnect.uiResponse(answer);
+    }
+    if (type === app.UI_REQUESTS.REQUEST_PIN) {
+      const payload = old.pinPositions('918273645');
+      secrets.push(payload);
+      app.KorvelConnect.uiResponse({ type: app.UI_RESPONSE.RECEIVE_PIN, payload, requestId });
+    }
+  });
+  const old = plugIn({ model: 'QA10', pin: '918273645' });
+  await until(() => selected()?.discovered);
+  const wireless = plugIn({ model: 'QF30', pin: '918273645', hasPassphrase: true });
+  await until(() => selected()?.id === wireless.state.deviceId && selected()?.discovered);
+  await addPassphraseWallet('open sesame');
+  const device = selected();
+  if (device) await app.dispatch(app.startKhpAutoconnectThunk({ device })).unwrap();
+  await app.persistor.flush();
+
+  const keys = app
+    .selectKhpCredentials(app.getState())
+    .map(({ host_static_key }) => host_static_key);
+  expect([secrets.length, keys.length]).toEqual([3, 2]);
+  const holding = (secret: string, texts: Iterable<[string, unknown]>) =>
+    [...texts].flatMap(([name, held]) => (JSON.stringify(held).includes(secret) ? name : []));
+  const actions = app.actions.map((action): [string, unknown] => [action.type, action]);
+  for (const secret of secrets) {
+    expect(holding(secret, actions)).toEqual([]);
+    expect(holding(secret, [...Object.entries(app.getState()), ...storage.texts])).toEqual([]);
+  }
+  for (const key of keys) {
+    expect(new Set(holding(key, actions))).toEqual(new Set([app.khpActions.addCredential.type]));
+    expect(holding(key, Object.entries(app.getState()))).toEqual(['khp', 'persistentDeviceData']);
+  }
+}, 60_000);
