@@ -7,6 +7,7 @@ import {
   selectIsDeviceKhpLocked,
 } from '@velto-common/device';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { AuthorizeDeviceStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
@@ -19,7 +20,7 @@ export function useConnectDeviceHandler() {
   const onConnectDevicePress = useCallback(() => {
     const state = getState();
     if (!selectIsDeviceAuthorized(state) || selectIsDeviceKhpLocked(state)) {
-      dispatch(acquireDeviceThunk({}));
+      requestPrioritizedDeviceAccess(() => dispatch(acquireDeviceThunk({})));
       return;
     }
     // The cable is taken, so it can only be another device that comes through the air.

@@ -8,6 +8,7 @@ import {
   startDiscoveryThunk,
 } from '@velto-common/wallet-core';
 import { useToast } from '@velto-native/alerts';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { useTranslate } from '@velto-native/intl';
 import { AuthorizeDeviceStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { useState } from 'react';
@@ -31,7 +32,9 @@ export function useHomeActions() {
     pair: findAccounts,
     /** From another app. */
     takeDevice: () => {
-      dispatch(acquireDeviceThunk({ requestedDevice: device }));
+      requestPrioritizedDeviceAccess(() =>
+        dispatch(acquireDeviceThunk({ requestedDevice: device })),
+      );
     },
   };
 }

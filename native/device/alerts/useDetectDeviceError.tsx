@@ -11,6 +11,7 @@ import { type RootState, useDispatch, useSelector, useServices } from '@velto-co
 import { startDiscoveryThunk } from '@velto-common/wallet-core';
 import { type Alert, useAlert } from '@velto-native/alerts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { captureSentryException } from '@velto-native/error-reporting';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink, VELTO_MOBILE_SUPPORT_URL } from '@velto-native/link';
@@ -60,9 +61,12 @@ function useWaysOut() {
     eject,
     async acquire() {
       const requestedDevice = selectSelectedDevice(getState());
-      const acquired = await dispatch(acquireDeviceThunk({ requestedDevice }));
+      const access = await requestPrioritizedDeviceAccess(() =>
+        dispatch(acquireDeviceThunk({ requestedDevice })),
+      );
+      const isAcquired = access.success && acquireDeviceThunk.fulfilled.match(access.payload);
       const device = selectSelectedDevice(getState());
-      if (acquireDeviceThunk.fulfilled.match(acquired) && device)
+      if (isAcquired && device)
         dispatch(startDiscoveryThunk({ device, trigger: 'device-connect' }));
     },
     ejectUnsupported() {
