@@ -104,10 +104,7 @@ const discovery = () => app.selectDiscoveryForSelectedDevice(app.getState());
 
 async function until(isReached: () => unknown, what = String(isReached)) {
   for (const end = Date.now() + 15_000; !isReached(); await resolveAfter(5))
-    if (Date.now() > end)
-      throw new Error(
-        `Waited in vain until ${what} ${JSON.stringify([selected()?.status, selected()?.discovered, selected()?.features?.internal_model, selected()?.type, discovery(), app.actions.slice(-12).map((a) => a.type)])}`,
-      );
+    if (Date.now() > end) throw new Error(`Waited in vain until ${what}`);
 }
 
 function plugIn(options: DeviceOptions | SimulatedDevice) {
@@ -254,5 +251,6 @@ it('leaves no PIN, passphrase or pairing key where others can read', async () =>
   for (const key of keys) {
     expect(new Set(holding(key, actions))).toEqual(new Set([app.khpActions.addCredential.type]));
     expect(holding(key, Object.entries(app.getState()))).toEqual(['khp', 'persistentDeviceData']);
+    expect(holding(key, storage.texts)).toEqual(['persistentDeviceData']);
   }
 }, 60_000);
