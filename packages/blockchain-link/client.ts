@@ -71,6 +71,8 @@ export class BlockchainLink extends TypedEmitter<LinkEvents> {
   ): Promise<LinkRequestOf<Type>['answer']> {
     if (this.isDisposed) throw new CustomError('The link was closed');
     const worker = await this.worker.getOrInit();
+    // Closed in the meantime: nobody would ever answer.
+    if (this.worker.get() !== worker) throw new CustomError('The link was closed');
     const { promiseId: id, promise } = this.requests.create();
     const { type, payload } = request;
     worker.postMessage({ id, type, payload });

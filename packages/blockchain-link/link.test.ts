@@ -187,8 +187,10 @@ describe('the indexer', () => {
     await getInfo(link);
     const waiting = getInfo(link);
     await resolveAfter(1);
+    const late = getInfo(link);
     link.dispose();
     await expect(waiting).rejects.toThrow('closed');
+    await expect(late).rejects.toThrow('closed');
     await expect(getInfo(link)).rejects.toThrow('closed');
   });
 
