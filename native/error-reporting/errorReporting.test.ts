@@ -45,6 +45,12 @@ it('sends nothing before consent, then the error with its tags and its screen', 
     { exception: { values: [{ value: 'after consent' }] }, tags: { attempt: 1, route: 'Home' } },
   ]);
   expect(reports[0]).not.toHaveProperty('breadcrumbs');
+
+  reporting.allowSentryReport(false);
+  reporting.captureException(new Error('after opting out'));
+  reporting.allowSentryReport(true);
+  reporting.captureException(new Error('allowed again'));
+  expect(await next()).toMatchObject([{ exception: { values: [{ value: 'allowed again' }] } }]);
 });
 
 it.each([

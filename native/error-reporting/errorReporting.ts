@@ -2,8 +2,11 @@ import { getCommitHash, getVeltoVersion } from '@korvel/env-utils';
 import { settings } from '@korvel/settings';
 import { type CaptureOptions, setCaptureException } from '@korvel/utils';
 import { getEnv } from '@velto-native/config';
-import * as client from './client';
-import { beforeSendPerformanceTransaction, getSentryPerformanceEnabledOnAppStart } from './startup';
+import type { Event, Scope } from './client';
+import {
+  beforeSendPerformanceTransaction,
+  getSentryPerformanceEnabledOnAppStart,
+} from './performance';
 
 /** Of no use to whoever reads the reports: they tell that the network was gone. */
 export const ignoreErrorsCommon = ['Failed to fetch', 'Load failed', 'ResizeObserver loop'];
@@ -11,12 +14,25 @@ export const ignoreErrors = [...ignoreErrorsCommon, 'Websocket closed', 'Network
 
 type NavigationContainer = { getCurrentRoute: () => { name: string } | undefined };
 
-let isReportAllowed = false;
-let navigation: NavigationContainer | undefined;
+type Client = typeof import('./client');
 
-/** Nothing is sent before the user's consent is known. */
+let isReportAllowed = false;
+let userId: string | undefined;
+let navigation: NavigationContainer | undefined;
+let client: Promise<Client> | undefined;
+
+/** Nothing may be sent before the user's consent, so the client, which is large, comes with it. */
+export function withClient(work: (client: Client) => void): void {
+  if (!isReportAllowed || !settings.errorReportingDsn) return;
+  client ??= startClient();
+  client.then(work, () => {
+    client = undefined; // without network a browser cannot load it now
+  });
+}
+
 export function allowSentryReport(isAllowed: boolean): void {
   isReportAllowed = isAllowed;
+  withClient(() => {}); // it also catches what nobody else does
 }
 
 /** Reports tell the name of the screen on which the error came up; navigation itself is not traced. */
@@ -24,20 +40,23 @@ export function registerSentryNavigationContainer(container: NavigationContainer
   navigation = container;
 }
 
-export const setSentryUser = (id: string): void => client.setUser({ id });
-
-export const withSentryScope = (work: (scope: client.Scope) => void): void =>
-  client.withScope(work);
-
-export function captureSentryException(error: unknown, scope?: client.Scope): void {
-  client.captureException(error, scope);
+export function setSentryUser(id: string): void {
+  userId = id;
+  withClient(({ setUser }) => setUser({ id }));
 }
 
-export function captureException(error: unknown, { tags, extra }: CaptureOptions = {}): void {
-  client.captureException(error, { tags: tags as Record<string, string>, extra });
-}
+export const withSentryScope = (work: (scope: Scope) => void): void =>
+  withClient(({ withScope }) => withScope(work));
 
-function beforeSend<E extends client.Event>(event: E): E | null {
+export const captureSentryException = (error: unknown, scope?: Scope): void =>
+  withClient((client) => client.captureException(error, scope));
+
+export const captureException = (error: unknown, { tags, extra }: CaptureOptions = {}): void =>
+  withClient((client) =>
+    client.captureException(error, { tags: tags as Record<string, string>, extra }),
+  );
+
+function beforeSend<E extends Event>(event: E): E | null {
   if (!isReportAllowed) return null;
   const route = navigation?.getCurrentRoute()?.name;
   return route ? { ...event, tags: { ...event.tags, route } } : event;
@@ -46,12 +65,11 @@ function beforeSend<E extends client.Event>(event: E): E | null {
 // These report by themselves, past `beforeSend`: sessions at the start, and what was dropped.
 const WITHOUT_SESSIONS = { enableAutoSessionTracking: false, sendClientReports: false };
 
-export function initSentry(): void {
-  setCaptureException(captureException);
+async function startClient(): Promise<Client> {
+  const client = await import('./client');
   client.init({
     ...WITHOUT_SESSIONS,
-    dsn: settings.errorReportingDsn || undefined,
-    enabled: settings.errorReportingDsn !== '',
+    dsn: settings.errorReportingDsn,
     environment: getEnv(),
     release: `velto@${getVeltoVersion()}${getCommitHash() ? `+${getCommitHash()}` : ''}`,
     ignoreErrors,
@@ -63,4 +81,9 @@ export function initSentry(): void {
     beforeSendTransaction: (event) =>
       isReportAllowed ? beforeSendPerformanceTransaction(event) : null,
   });
+  if (userId) client.setUser({ id: userId });
+  return client;
 }
+
+/** From now on errors of every room come here. */
+export const initSentry = (): void => setCaptureException(captureException);

@@ -9,16 +9,18 @@ export {
   setSentryUser,
   withSentryScope,
 } from './errorReporting';
-export { reportSecurityCheck } from './securityCheck';
 export {
   beforeSendPerformanceTransaction,
-  captureStartupPerformanceReport,
   getSentryPerformanceEnabledOnAppStart,
-  markStartupJsBundleEvaluated,
-  reportStartupAppLoaded,
   type StartupPerformanceReport,
   sanitizeNavigationPerformanceTransaction,
   sanitizeStartupPerformanceTransaction,
   setPerformanceReportAllowed,
   setSentryPerformanceEnabledOnAppStart,
+} from './performance';
+export { reportSecurityCheck } from './securityCheck';
+export {
+  captureStartupPerformanceReport,
+  markStartupJsBundleEvaluated,
+  reportStartupAppLoaded,
 } from './startup';

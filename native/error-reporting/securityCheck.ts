@@ -9,10 +9,10 @@ export function reportSecurityCheck({
 }: SecurityCheckReport): void {
   const [name, outcome] =
     level === 'error' ? ['reportCheckFail', 'failed'] : ['reportCheckWarning', 'warning'];
+  const error = new Error(`${checkType} check ${outcome}! ${JSON.stringify(contextData)}`);
+  error.name = name;
   withSentryScope((scope) => {
     scope.setExtra(`${level}Payload`, payload);
-    const error = new Error(`${checkType} check ${outcome}! ${JSON.stringify(contextData)}`);
-    error.name = name;
     captureSentryException(error, scope);
   });
 }

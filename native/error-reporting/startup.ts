@@ -1,27 +1,13 @@
-import { type Event, startInactiveSpan } from './client';
+import { withClient } from './errorReporting';
+import {
+  APP_LOAD_TRANSACTION,
+  getSentryPerformanceEnabledOnAppStart,
+  holdStartupReport,
+  type StartupPerformanceReport,
+} from './performance';
 
-const TRANSACTION = 'Mobile App Load';
-
-export type StartupPerformanceReport = {
-  startedAtMs: number;
-  endedAtMs: number;
-  measurements: { appLoad: number };
-};
-
-let isEnabledOnAppStart = false;
-let isPerformanceReportAllowed = false;
 let startedAtMs: number | undefined;
 let isReported = false;
-let held: StartupPerformanceReport | undefined;
-
-export function setSentryPerformanceEnabledOnAppStart(isEnabled: boolean): void {
-  isEnabledOnAppStart = isEnabled;
-}
-export const getSentryPerformanceEnabledOnAppStart = (): boolean => isEnabledOnAppStart;
-
-export function setPerformanceReportAllowed(isAllowed: boolean): void {
-  isPerformanceReportAllowed = isAllowed;
-}
 
 export function markStartupJsBundleEvaluated(): void {
   startedAtMs ??= performance.now();
@@ -39,41 +25,14 @@ export function reportStartupAppLoaded(): void {
 }
 
 export function captureStartupPerformanceReport(report: StartupPerformanceReport): void {
-  if (!isEnabledOnAppStart) return;
-  held = report;
-  startInactiveSpan({
-    name: TRANSACTION,
-    op: 'mobile.app_load',
-    startTime: report.startedAtMs / 1000,
-    forceTransaction: true,
-  }).end(report.endedAtMs / 1000);
-}
-
-/** Leaves the measurement and the kind of phone, and nothing about the user. */
-export function sanitizeStartupPerformanceTransaction<E extends Event>(event: E): E | null {
-  if (event.transaction !== TRANSACTION || !held) return null;
-  const { breadcrumbs, extra, request, spans, user, contexts, ...rest } = event;
-  const { app, device, os, trace } = contexts ?? {};
-  return {
-    ...rest,
-    tags: { startupPerformanceReport: 'appLoad' },
-    contexts: { app, device, os, trace },
-    measurements: Object.fromEntries(
-      Object.entries(held.measurements).map(([name, value]) => [
-        `mobile.startup.${name}`,
-        { value, unit: 'millisecond' },
-      ]),
-    ),
-  } as unknown as E;
-}
-
-/** Moving between screens is not measured, so there is none to let through. */
-export const sanitizeNavigationPerformanceTransaction = <E extends Event>(_event: E): E | null =>
-  null;
-
-export function beforeSendPerformanceTransaction<E extends Event>(event: E): E | null {
-  if (!isEnabledOnAppStart || !isPerformanceReportAllowed) return null;
-  return (
-    sanitizeStartupPerformanceTransaction(event) ?? sanitizeNavigationPerformanceTransaction(event)
+  if (!getSentryPerformanceEnabledOnAppStart()) return;
+  holdStartupReport(report);
+  withClient(({ startInactiveSpan }) =>
+    startInactiveSpan({
+      name: APP_LOAD_TRANSACTION,
+      op: 'mobile.app_load',
+      startTime: report.startedAtMs / 1000,
+      forceTransaction: true,
+    }).end(report.endedAtMs / 1000),
   );
 }
