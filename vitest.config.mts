@@ -19,7 +19,10 @@ export default defineConfig({
     tsconfigPaths: true,
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
-      { find: /^react-native-reanimated$/, replacement: `${import.meta.dirname}/tests/reanimated.ts` },
+      {
+        find: /^react-native-reanimated$/,
+        replacement: `${import.meta.dirname}/tests/reanimated.ts`,
+      },
       // What its modules need of it; the rest wants a development server.
       { find: /^expo$/, replacement: 'expo-modules-core' },
       { find: /^@shopify\/flash-list$/, replacement: 'react-native-web/dist/exports/FlatList' },
