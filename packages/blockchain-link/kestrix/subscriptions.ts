@@ -130,7 +130,9 @@ async function watchRemaining(context: Context): Answer {
   return api.unsubscribeAddresses();
 }
 
-function subscribeAccounts(context: Context, accounts: SubscribedAccount[]): Answer {
+// Without a connection nothing is subscribed, so nothing is noted either.
+async function subscribeAccounts(context: Context, accounts: SubscribedAccount[]): Answer {
+  await context.connect();
   context.state.addAccounts(accounts);
   return watchAddresses(context);
 }
@@ -141,13 +143,15 @@ function unsubscribeAccounts(context: Context, accounts?: SubscribedAccount[]): 
   return watchRemaining(context);
 }
 
-function subscribeAddresses(context: Context, addresses: string[]): Answer {
+async function subscribeAddresses(context: Context, addresses: string[]): Answer {
+  await context.connect();
   context.state.addAddresses(addresses);
   return watchAddresses(context);
 }
 
-function unsubscribeAddresses(context: Context, addresses?: string[]): Answer {
-  const { state } = context;
+async function unsubscribeAddresses(context: Context, addresses?: string[]): Answer {
+  const { connect, state } = context;
+  await connect();
   if (!addresses) state.removeAccounts(state.getAccounts());
   state.removeAddresses(addresses ?? state.getAddresses());
   return watchRemaining(context);
