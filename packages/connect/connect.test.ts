@@ -1,8 +1,15 @@
 import { resolveAfter } from '@korvel/utils';
 import { createDevice } from '@velto-simulators/device';
 import { describe, expect, it } from 'vitest';
-import { DEVICE, UI_EVENTS, UI_REQUEST, UI_REQUESTS, UI_RESPONSE } from './core/events';
-import { withDevice } from './testing';
+import {
+  DEVICE,
+  DEVICE_EVENT,
+  UI_EVENTS,
+  UI_REQUEST,
+  UI_REQUESTS,
+  UI_RESPONSE,
+} from './core/events';
+import { payloadOf, startConnect, withDevice } from './testing';
 
 const PASSPHRASE_DEVICE = { model: 'QA10', pin: '1234', hasPassphrase: true } as const;
 const FIRST = { path: "m/84'/0'/0'/0/0", showOnKorvel: false };
@@ -164,7 +171,8 @@ describe('wallets', () => {
       });
       answers.passphrase = 'a';
       expect(await addressOf(a)).toBe(inA);
-    }));
+    }),
+  );
 
   it.concurrent('never runs a call on another device', () =>
     withDevice({}, async ({ connect, record, device, attach }) => {
@@ -178,6 +186,27 @@ describe('wallets', () => {
           error: { code: 'Device_InvalidState' },
         });
     }));
+});
+
+it('tells secrets neither to its log nor to the screens that ask the user', async () => {
+  const told: unknown[] = [];
+  const write = (...line: unknown[]) => void told.push(line);
+  const { connect, attach, answers, messages } = await startConnect({
+    createLogger: () => ({ debug: write, info: write, warn: write, error: write }),
+  });
+  Object.assign(answers, { pairs: true, passphrase: 'correct horse' });
+  const device = createDevice({ model: 'QF30', hasPassphrase: true });
+  await attach(device);
+  const { credential, host_static_key } = payloadOf(await connect.khpGetCredentials());
+  const { private_key } = payloadOf(await connect.evoluGetDelegatedIdentityKey({}));
+  told.push(...messages.filter(({ event }) => event !== DEVICE_EVENT));
+  const text = JSON.stringify(told);
+  expect(text).toContain('KhpCreateNewSession');
+  expect(text).toContain(UI_EVENTS.BUTTON_REQUEST);
+  for (const secret of [answers.passphrase, credential, host_static_key, private_key])
+    expect(text).not.toContain(secret);
+  device.unplug();
+  connect.dispose();
 });
 
 describe('messages', () => {

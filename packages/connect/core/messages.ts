@@ -1,5 +1,5 @@
 import type { BlockchainEventPayloads } from '../backend/events';
-import type { DeviceIdentity, DeviceSelector } from '../device/types';
+import type { DeviceIdentity, DeviceMessageObject, DeviceSelector } from '../device/types';
 import { getErrorCode, type SerializedError, serializeError } from '../errors';
 import {
   BLOCKCHAIN_EVENT,
@@ -123,16 +123,23 @@ export const createBlockchainMessage = <Type extends keyof BlockchainEventPayloa
   payload: BlockchainEventPayloads[Type],
 ) => ({ event: BLOCKCHAIN_EVENT, type, payload }) as const;
 
+/** Keys of paired devices travel in device messages alone: no screen needs them to ask its user. */
+function withoutPairingKeys<Payload extends object>(payload: Payload): Payload {
+  const { device } = payload as { device?: DeviceMessageObject };
+  if (!device || !('khp' in device) || !device.khp) return payload;
+  return { ...payload, device: { ...device, khp: { properties: device.khp.properties } } };
+}
+
 export const createUiRequestMessage = <Type extends keyof UiRequestPayloads>(
   type: Type,
   payload: UiRequestPayloads[Type],
   { requestId }: { requestId: string },
-) => ({ event: UI_REQUEST, type, payload, requestId }) as const;
+) => ({ event: UI_REQUEST, type, payload: withoutPairingKeys(payload), requestId }) as const;
 
 export const createUiEventMessage = <Type extends keyof UiEventPayloads>(
   type: Type,
   payload: UiEventPayloads[Type],
-) => ({ event: UI_EVENT, type, payload }) as const;
+) => ({ event: UI_EVENT, type, payload: withoutPairingKeys(payload) }) as const;
 
 export const createTransportMessage = <Payload>(type: string, payload: Payload) =>
   ({ event: TRANSPORT_EVENT, type, payload }) as const;
