@@ -24,11 +24,11 @@ export type {
 } from './composeTypes';
 export { type AccountKey, addDescriptorChecksum, readAccountDescriptor } from './descriptors';
 export { discovery, GAP_LIMIT } from './discovery';
-export { estimateVirtualSize } from './fees';
+export { estimateVirtualSize, SCRIPT_LENGTH } from './fees';
 export { type Movement, type RawTransaction, readMovements } from './history';
 export { multisigToScript } from './multisig';
 export { isNetworkType, type Network, type NetworkKind, networks } from './networks';
 export { dataScript, type PaymentType, readDataScript } from './scripts';
 export type { TransactionInput, TransactionOutput } from './serialization';
 export { DEFAULT_SORTING_STRATEGY } from './sorting';
-export { Transaction } from './transactions';
+export { reversedHex, Transaction } from './transactions';

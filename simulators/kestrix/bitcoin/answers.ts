@@ -17,6 +17,7 @@ import {
   type DerivedAddress,
   GAP_LIMIT,
   isAddress,
+  reversedHex,
   scriptToAddress,
   type TransactionOutput,
 } from '@korvel/utxo';
@@ -97,7 +98,7 @@ export class Answers {
       txid,
       vin: transaction.ins.map((input, n) => ({
         ...this.side(ledger.spentOutput(input), n),
-        txid: bytesToHex(input.hash.slice().reverse()),
+        txid: reversedHex(input.hash),
         vout: input.index,
         sequence: input.sequence,
       })),

@@ -2,6 +2,7 @@ import { bytesToHex, hexToBytes, utf8ToBytes } from '@korvel/utils';
 import {
   addressToScript,
   isNetworkType,
+  reversedHex,
   Transaction,
   type TransactionInput,
   type TransactionOutput,
@@ -30,7 +31,7 @@ const ZCASH_VERSION_GROUP = 0x26a7270a;
 const treasuryKey = sha256(utf8ToBytes('treasury'));
 
 export const outpoint = (txid: string, vout: number): string => `${txid}:${vout}`;
-const idOf = ({ hash }: TransactionInput) => bytesToHex(hash.slice().reverse());
+const idOf = ({ hash }: TransactionInput) => reversedHex(hash);
 
 /** The transactions there are, who owns what, and which blocks they stand in. */
 export class Ledger {

@@ -1,6 +1,7 @@
 // Partially signed transactions as BIP-174 writes them: lists of keys and values, first those of the
 // whole transaction, then those of each input and each output.
 import { bytesToHex, hexToBytes } from '@korvel/utils';
+import { reversedHex } from '@korvel/utxo';
 import { base64 } from '@scure/base';
 import { TypedError } from '../../errors';
 
@@ -84,7 +85,7 @@ function readUnsignedTransaction(bytes: Uint8Array): UnsignedTransaction {
   const reader = new Reader(bytes);
   const version = reader.uint32();
   const inputs = reader.list(() => {
-    const txid = bytesToHex(reader.slice(32).slice().reverse());
+    const txid = reversedHex(reader.slice(32));
     const vout = reader.uint32();
     if (reader.sized().length) throw invalid('the transaction is signed already');
     return { txid, vout, sequence: reader.uint32() };

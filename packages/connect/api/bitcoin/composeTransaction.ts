@@ -45,7 +45,7 @@ const Payload = Type.Object({
       Type.Union([Type.Literal('bip69'), Type.Literal('none'), Type.Literal('random')]),
     ),
   ),
-  baseFee: Type.Optional(Type.Number()),
+  baseFee: Type.Optional(Type.Number({ minimum: 0 })),
   /** Of every input; by default the transaction is final. */
   sequence: Type.Optional(Type.Number()),
 });

@@ -4,7 +4,13 @@ import type { AccountAddresses } from '@korvel/blockchain-link-types';
 import { MessagesSchema } from '@korvel/messages';
 import { Assert, type Static, Type } from '@korvel/schema-utils';
 import { bytesToHex } from '@korvel/utils';
-import { type Network, readDataScript, scriptToAddress, Transaction } from '@korvel/utxo';
+import {
+  type Network,
+  readDataScript,
+  reversedHex,
+  scriptToAddress,
+  Transaction,
+} from '@korvel/utxo';
 import { TypedError } from '../../errors';
 import { getHDPath } from '../../utils/paths';
 import { type FindAddress, indexAddresses } from './accountAddresses';
@@ -59,9 +65,6 @@ export const parseTransactionHexes =
   (hexes: readonly string[]): Transaction[] =>
     hexes.map((hex) => Transaction.fromHex(hex, network));
 
-/** The other way round than a transaction holds it: as people read ids. */
-export const toDisplayOrder = (hash: Uint8Array): string => bytesToHex(hash.slice().reverse());
-
 export function transformReferencedTransaction(transaction: Transaction): PreviousTransaction {
   const { version, locktime, timestamp, expiry, ins, outs } = transaction;
   const extraData = transaction.getExtraData();
@@ -73,7 +76,7 @@ export function transformReferencedTransaction(transaction: Transaction): Previo
     inputs: ins.map(({ hash, index, script, sequence }) => ({
       prev_index: index,
       sequence,
-      prev_hash: toDisplayOrder(hash),
+      prev_hash: reversedHex(hash),
       script_sig: bytesToHex(script),
     })),
     bin_outputs: outs.map(({ value, script }) => ({

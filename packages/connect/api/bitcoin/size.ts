@@ -1,10 +1,15 @@
-import { addressToScript, estimateVirtualSize, type PaymentType } from '@korvel/utxo';
+import { hexToBytes } from '@korvel/utils';
+import {
+  addressToScript,
+  dataScript,
+  estimateVirtualSize,
+  type PaymentType,
+  SCRIPT_LENGTH,
+} from '@korvel/utxo';
 import type { BitcoinNetworkInfo } from '../../data/coinInfo';
 import type { TxInput } from './inputs';
 import type { TxOutput } from './outputs';
 import { getPaymentType } from './scriptTypes';
-
-const SCRIPT_LENGTH: Record<PaymentType, number> = { p2pkh: 25, p2sh: 23, p2wpkh: 22, p2tr: 34 };
 
 /** A stranger's input tells by its script what will unlock it. */
 function getExternalType({ script_pubkey = '' }: TxInput): PaymentType | undefined {
@@ -26,7 +31,7 @@ function getInputType(input: TxInput): PaymentType | undefined {
 function getScriptLength(output: TxOutput, { network }: BitcoinNetworkInfo): number | undefined {
   const { address, address_n, op_return_data = '', script_type = 'PAYTOADDRESS' } = output;
   if (address) return addressToScript(address, network).length;
-  if (!address_n) return op_return_data.length / 2 + (op_return_data.length > 150 ? 3 : 2);
+  if (!address_n) return dataScript(hexToBytes(op_return_data)).length;
   const type = output.multisig ? undefined : getPaymentType(script_type);
   return type && SCRIPT_LENGTH[type];
 }

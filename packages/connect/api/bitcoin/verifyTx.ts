@@ -1,9 +1,8 @@
 import { equalBytes } from '@korvel/utils';
-import { type Network, Transaction } from '@korvel/utxo';
+import { type Network, reversedHex, Transaction } from '@korvel/utxo';
 import { signedOther } from '../common/signedOther';
 import type { TxInput } from './inputs';
 import type { TxOutput } from './outputs';
-import { toDisplayOrder } from './refTransactions';
 
 type Request = {
   inputs: readonly TxInput[];
@@ -34,7 +33,7 @@ export function verifyTx(serializedTx: string, request: Request): Transaction {
   ins.forEach(({ hash, index, sequence }, place) => {
     const asked = inputs[place] as TxInput;
     const isSame =
-      toDisplayOrder(hash) === asked.prev_hash.toLowerCase() &&
+      reversedHex(hash) === asked.prev_hash.toLowerCase() &&
       index === asked.prev_index &&
       sequence === (asked.sequence ?? 0xffffffff);
     if (!isSame) throw signedOther(`input ${place}`);
