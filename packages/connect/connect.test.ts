@@ -182,9 +182,10 @@ describe('wallets', () => {
       device.unplug();
       const other = await attach(createDevice({}));
       for (const path of [record.path, other.path])
-        expect(await connect.wipeDevice({ device: { path, state } })).toMatchObject({
-          error: { code: 'Device_InvalidState' },
-        });
+        for (const call of [connect.wipeDevice, connect.firmwareUpdate])
+          expect(await call({ device: { path, state } })).toMatchObject({
+            error: { code: 'Device_InvalidState' },
+          });
     }));
 });
 

@@ -2,6 +2,7 @@ import { ArrayBufferSchema, Assert, type Static, Type } from '@korvel/schema-uti
 import { AbstractMethod, type DeviceFlowContext } from '../../api/common/AbstractMethod';
 import type { Permission } from '../../api/common/permissions';
 import type { CoreCallMessage } from '../../core/messages';
+import { assertDeviceOfWallet } from '../../core/walletValidation';
 import { TypedError } from '../../errors';
 import { type FirmwareUpdateResult, onCallFirmwareUpdate } from './flow';
 import type { FirmwareUpdateParams } from './installation';
@@ -31,7 +32,8 @@ export class FirmwareUpdate extends AbstractMethod<
     return [{ permission: 'management' }];
   }
 
-  override runFlow(context: DeviceFlowContext): Promise<FirmwareUpdateResult> {
+  override async runFlow(context: DeviceFlowContext): Promise<FirmwareUpdateResult> {
+    assertDeviceOfWallet(context.device, this);
     return onCallFirmwareUpdate(this.params, context);
   }
 
