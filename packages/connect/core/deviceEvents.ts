@@ -76,12 +76,10 @@ export function followDeviceEvents(
       );
     },
     [DEVICE.BUTTON]: ({ payload }) => {
-      const code = payload.code ?? 'ButtonRequest_Other';
-      const data = method.getButtonRequestData?.(code, payload.name);
+      const data = method.getButtonRequestData?.(payload.code, payload.name);
       send(
         createUiEventMessage(UI_EVENTS.BUTTON_REQUEST, {
           ...payload,
-          code,
           device: describe(),
           ...(data && { data }),
         }),

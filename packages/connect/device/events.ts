@@ -34,7 +34,7 @@ type PromptEvents = {
 
 /** What a device tells the call that runs on it. */
 export type DeviceCallEvents = PromptEvents & {
-  [DEVICE.BUTTON]: { device: Device; payload: ButtonRequest };
+  [DEVICE.BUTTON]: { device: Device; payload: ButtonRequest & { code: string } };
   [DEVICE.PASSPHRASE_ON_DEVICE]: undefined;
 } & Pick<
     DeviceEventPayloads,
