@@ -1,31 +1,23 @@
 // From the maker's signed text to a configuration, or the reason why it does not count.
 import { readSignedText } from '@korvel/jws';
+import { Check } from '@korvel/schema-utils';
 import { err, ok, parseJSON, type Result } from '@korvel/utils';
-import type { MessageSystemConfig } from './types';
+import { ExperimentEntry, MessageEntry, type MessageSystemConfig } from './types';
 
 export type ConfigurationError = 'unsigned' | 'malformed' | 'outdated';
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const hasConditions = (entry: unknown): entry is Record<string, unknown> =>
-  isRecord(entry) && Array.isArray(entry.conditions) && entry.conditions.every(isRecord);
+/** Far more than the maker ever has to say: longer texts would only keep the phone busy. */
+const MAX_LENGTH = 1_000_000;
 
-const isMessageEntry = (entry: unknown) =>
-  hasConditions(entry) &&
-  isRecord(entry.message) &&
-  typeof entry.message.id === 'string' &&
-  (entry.message.feature === undefined || Array.isArray(entry.message.feature));
-
-const isExperimentEntry = (entry: unknown) =>
-  hasConditions(entry) &&
-  isRecord(entry.experiment) &&
-  typeof entry.experiment.id === 'string' &&
-  Array.isArray(entry.experiment.groups);
+/** A null says no more than a name that is left out. */
+const withoutNulls = (_: string, value: unknown) => value ?? undefined;
 
 /** An entry of a form that this version does not know is left out, and the others still count. */
 function readConfiguration(text: string): MessageSystemConfig | undefined {
-  const config = parseJSON(text);
+  const config = parseJSON(text, withoutNulls);
   if (!isRecord(config) || config.version !== 1 || !Number.isSafeInteger(config.sequence))
     return undefined;
   const { messages, experiments } = config;
@@ -33,8 +25,8 @@ function readConfiguration(text: string): MessageSystemConfig | undefined {
   return {
     version: 1,
     sequence: config.sequence as number,
-    messages: messages.filter(isMessageEntry),
-    experiments: experiments.filter(isExperimentEntry),
+    messages: messages.filter((entry) => Check(MessageEntry, entry)),
+    experiments: experiments.filter((entry) => Check(ExperimentEntry, entry)),
   };
 }
 
@@ -43,6 +35,7 @@ export function readSignedConfiguration(
   keys: readonly string[],
   storedSequence: number,
 ): Result<MessageSystemConfig, ConfigurationError> {
+  if (text.length > MAX_LENGTH) return err('malformed');
   const signed = readSignedText(text.trim(), keys);
   if (!signed.success) return err('unsigned');
   const config = readConfiguration(signed.payload);

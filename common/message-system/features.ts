@@ -67,5 +67,7 @@ export function parseTimeoutThresholdsPerModel(
 ): Record<string, unknown> {
   if (feature?.domain !== Feature.firmwareHashCheckTimeout) return {};
   const thresholds = feature.timeoutThresholdsPerModel;
-  return typeof thresholds === 'object' && thresholds !== null ? thresholds : {};
+  return typeof thresholds === 'object' && thresholds !== null
+    ? (thresholds as Record<string, unknown>)
+    : {};
 }

@@ -3,7 +3,7 @@ import { prepareAnalyticsReducer } from '@velto-common/analytics';
 import { geolocationActions, geolocationReducer } from '@velto-common/geolocation';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import { type Loopback, startLoopback } from '@velto-simulators/loopback';
-import { createMessageConfigService } from '@velto-simulators/services';
+import { createMessageConfigService, signText } from '@velto-simulators/services';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import {
   Feature,
@@ -107,6 +107,69 @@ describe('a published configuration', () => {
     expect(await load([header, payload.replace(/.$/, 'A'), signature].join('.'))).toBe(true);
     expect(await load('')).toBe(true);
     expect(await load([header, payload, signature].join('.'))).toBe(false);
+  });
+
+  it('reads of a text in which much is wrong or unknown what it can', async () => {
+    const good = { id: 'odd', category: ['banner', 'feature', 'context', 'killswitch', 'to-come'] };
+    const oddConditions = [
+      null,
+      { duration: 5 },
+      { environment: 'web' },
+      { os: { android: 5 } },
+      { settings: { eth: true } },
+      { transport: [] },
+      { devices: {} },
+      { devices: ['QF30'] },
+      { countryCodes: 'CZ' },
+      { countryCodes: [5] },
+    ];
+    const oddParts = [
+      { id: 5 },
+      { category: { banner: true } },
+      { content: 'Stop' },
+      { content: { en: { text: 'Stop' } } },
+      { cta: { action: 'external-link', link: {}, label: { en: 'Go' } } },
+      { cta: { label: { en: 5 } } },
+      { context: 'trading' },
+      { feature: { domain: 'a', flag: false } },
+      { feature: [null] },
+      { feature: [{ domain: 'a', flag: 'no' }] },
+    ];
+    const messages = [
+      null,
+      'text',
+      { message: good },
+      ...oddConditions.map((condition) => ({ conditions: [condition], message: good })),
+      ...oddParts.map((part) => ({ conditions: [], message: { ...good, ...part } })),
+      { conditions: [{ toCome: 1 }], message: { ...good, id: 'good', cta: null, toCome: {} } },
+    ];
+    const groups = [{ variant: 'A', percentage: 100 }];
+    const experiments = [
+      { conditions: [], experiment: { id: 'x', groups: [null] } },
+      { conditions: [], experiment: { id: 'y', groups: [{ variant: 'A', percentage: '100' }] } },
+      { conditions: [], experiment: { id: 'z', groups } },
+    ];
+    service.publish({ messages, experiments });
+    const { dispatch, getState } = createStore({ analytics: { instanceId: 'install-7' } });
+    await dispatch(initMessageSystemThunk());
+    const { validMessages } = getState().messageSystem;
+    const ids = Object.values(validMessages).map((valid) => valid.map(({ id }) => id));
+    expect(ids).toEqual(Array(4).fill(['good']));
+    expect(selectActiveExperimentsWithVariants(getState())).toEqual([{ name: 'z', variant: 'A' }]);
+  });
+
+  it.each([
+    ['of a later form', { version: 2, messages: {}, screens: [] }],
+    ['without a number', { sequence: '7' }],
+    ['that is endless', { messages: [], padding: 'x'.repeat(2_000_000) }],
+  ])('keeps what it has when it gets one %s', async (_, config) => {
+    const { dispatch, getState } = createStore();
+    service.publish({ messages: [switchOff('a')] });
+    await dispatch(initMessageSystemThunk());
+    const text = { version: 1, sequence: 9, messages: [], experiments: [], ...config };
+    service.answer(signText(JSON.stringify(text)));
+    await dispatch(initMessageSystemThunk());
+    expect(selectIsFeatureDisabled(getState(), 'a')).toBe(true);
   });
 
   it('keeps a kill switch over a restart without network, and judges it at once', async () => {

@@ -1,10 +1,11 @@
+import { Check } from '@korvel/schema-utils';
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@velto-common/redux-utils';
-import type {
-  CategorizedMessages,
+import {
+  type CategorizedMessages,
   ExperimentEntry,
   MessageEntry,
-  MessageSystemConfig,
+  type MessageSystemConfig,
 } from './types';
 
 export const ACTION_PREFIX = '@message-system';
@@ -92,7 +93,9 @@ export const messageSystemReducer = createReducer(messageSystemInitialState, (bu
     .addCase(messageSystemActions.setConfigSource, (state, { payload }) => {
       state.configSource = payload;
     })
+    // Developers type these by hand, and what is stored is there again at the next start.
     .addCase(addMessage, (state, { payload }) => {
+      if (!Check(MessageEntry, payload)) return;
       state.config ??= EMPTY_CONFIG;
       state.config = { ...state.config, messages: [...state.config.messages, payload] };
     })
@@ -101,6 +104,7 @@ export const messageSystemReducer = createReducer(messageSystemInitialState, (bu
         config.messages = config.messages.filter(({ message }) => message.id !== payload.id);
     })
     .addCase(addExperiment, (state, { payload }) => {
+      if (!Check(ExperimentEntry, payload)) return;
       state.config ??= EMPTY_CONFIG;
       state.config = { ...state.config, experiments: [...state.config.experiments, payload] };
     })

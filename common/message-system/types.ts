@@ -1,74 +1,115 @@
+import { type Static, Type } from '@korvel/schema-utils';
+
+// The configuration's forms. They name what this version reads: a later one may say more.
+
+const Texts = Type.Record(Type.String(), Type.String());
 /** A text in several languages, by language. */
-export type MessageContent = Partial<Record<string, string>>;
+export type MessageContent = Partial<Static<typeof Texts>>;
 
 /** One version range, alternatives, or "!" for never. */
-export type RangeValue = string | string[];
+const Range = Type.Union([Type.String(), Type.Array(Type.String())]);
+export type RangeValue = Static<typeof Range>;
+const range = Type.Optional(Range);
 
-export type DeviceCondition = {
-  model: string;
-  vendor: string;
-  variant: string;
-  firmwareRevision: string;
-  firmware?: RangeValue;
-  bootloader?: RangeValue;
-  khpProperties?: {
-    internalModel?: string;
-    modelVariant?: number;
-    protocolVersionMajor?: number;
-    protocolVersionMinor?: number;
-    pairingMethods?: string[];
-  };
-};
-
-type Ranges<Name extends string> = Partial<Record<Name, RangeValue>>;
+/** One without a model, vendor, variant or revision fits no device. */
+const DeviceCondition = Type.Object({
+  model: Type.Optional(Type.String()),
+  vendor: Type.Optional(Type.String()),
+  variant: Type.Optional(Type.String()),
+  firmwareRevision: Type.Optional(Type.String()),
+  firmware: range,
+  bootloader: range,
+  khpProperties: Type.Optional(
+    Type.Object({
+      internalModel: Type.Optional(Type.String()),
+      modelVariant: Type.Optional(Type.Number()),
+      protocolVersionMajor: Type.Optional(Type.Number()),
+      protocolVersionMinor: Type.Optional(Type.Number()),
+      pairingMethods: Type.Optional(Type.Array(Type.String())),
+    }),
+  ),
+});
+export type DeviceCondition = Static<typeof DeviceCondition>;
 
 /** When an entry applies. A part that is absent places no demand. */
-export type MessageCondition = {
-  duration?: { from: string; to: string };
-  environment?: Ranges<'desktop' | 'web' | 'mobile'> & { revision?: string };
-  os?: Ranges<'macos' | 'linux' | 'windows' | 'android' | 'ios' | 'chromeos'>;
-  browser?: Ranges<'firefox' | 'chrome' | 'chromium'>;
-  transport?: Ranges<string>;
-  settings?: Record<string, boolean>[];
-  devices?: DeviceCondition[];
-  countryCodes?: string[];
-};
+const MessageCondition = Type.Object({
+  duration: Type.Optional(Type.Object({ from: Type.String(), to: Type.String() })),
+  environment: Type.Optional(
+    Type.Object({
+      desktop: range,
+      web: range,
+      mobile: range,
+      revision: Type.Optional(Type.String()),
+    }),
+  ),
+  os: Type.Optional(
+    Type.Object({
+      macos: range,
+      linux: range,
+      windows: range,
+      android: range,
+      ios: range,
+      chromeos: range,
+    }),
+  ),
+  browser: Type.Optional(Type.Object({ firefox: range, chrome: range, chromium: range })),
+  transport: Type.Optional(Type.Record(Type.String(), Range)),
+  settings: Type.Optional(Type.Array(Type.Record(Type.String(), Type.Boolean()))),
+  devices: Type.Optional(Type.Array(DeviceCondition)),
+  countryCodes: Type.Optional(Type.Array(Type.String())),
+});
+export type MessageCondition = Static<typeof MessageCondition>;
 
-export type MessageCta = { action: string; link?: string; label?: MessageContent };
-
-/** Where a message is shown. */
-export type MessageCategory = 'banner' | 'context' | 'feature' | 'killswitch';
+const MessageCta = Type.Object({
+  action: Type.Optional(Type.String()),
+  link: Type.Optional(Type.String()),
+  label: Type.Optional(Texts),
+});
+export type MessageCta = Static<typeof MessageCta>;
 
 /** A switch that the maker can turn from afar, with parameters whose form the feature knows. */
-export type MessageSystemFeature = {
-  domain: string;
-  flag: boolean;
-  payload?: Record<string, unknown>;
-  timeoutThresholdsPerModel?: Record<string, unknown>;
-};
+const MessageSystemFeature = Type.Object({
+  domain: Type.String(),
+  flag: Type.Boolean(),
+  payload: Type.Optional(Type.Record(Type.String(), Type.Unknown())),
+  timeoutThresholdsPerModel: Type.Optional(Type.Unknown()),
+});
+export type MessageSystemFeature = Static<typeof MessageSystemFeature>;
 
-export type MessageSystemMessage = {
-  id: string;
+const oneOrMore = Type.Union([Type.String(), Type.Array(Type.String())]);
+
+const MessageSystemMessage = Type.Object({
+  id: Type.String(),
   /** The higher one is shown first, and decides where two set the same switch. */
-  priority?: number;
-  dismissible?: boolean;
-  category: MessageCategory | MessageCategory[];
-  variant?: string;
-  content?: MessageContent;
-  cta?: MessageCta;
+  priority: Type.Optional(Type.Number()),
+  dismissible: Type.Optional(Type.Boolean()),
+  /** Where it is shown. */
+  category: oneOrMore,
+  variant: Type.Optional(Type.String()),
+  content: Type.Optional(Texts),
+  cta: Type.Optional(MessageCta),
   /** The places of a context message. */
-  context?: { domain: string | string[] };
-  feature?: MessageSystemFeature[];
-};
+  context: Type.Optional(Type.Object({ domain: oneOrMore })),
+  feature: Type.Optional(Type.Array(MessageSystemFeature)),
+});
+export type MessageSystemMessage = Static<typeof MessageSystemMessage>;
 
-export type ExperimentGroup = { variant: string; percentage: number };
-export type MessageSystemExperiment = { id: string; groups: ExperimentGroup[] };
+const ExperimentGroup = Type.Object({
+  variant: Type.String(),
+  percentage: Type.Number({ minimum: 0 }),
+});
+export type ExperimentGroup = Static<typeof ExperimentGroup>;
+const MessageSystemExperiment = Type.Object({
+  id: Type.String(),
+  groups: Type.Array(ExperimentGroup),
+});
+export type MessageSystemExperiment = Static<typeof MessageSystemExperiment>;
 
-export type MessageEntry = { conditions: MessageCondition[]; message: MessageSystemMessage };
-export type ExperimentEntry = {
-  conditions: MessageCondition[];
-  experiment: MessageSystemExperiment;
-};
+const conditions = Type.Array(MessageCondition);
+export const MessageEntry = Type.Object({ conditions, message: MessageSystemMessage });
+export type MessageEntry = Static<typeof MessageEntry>;
+export const ExperimentEntry = Type.Object({ conditions, experiment: MessageSystemExperiment });
+export type ExperimentEntry = Static<typeof ExperimentEntry>;
 
 export type MessageSystemConfig = {
   version: 1;
@@ -78,6 +119,7 @@ export type MessageSystemConfig = {
   experiments: ExperimentEntry[];
 };
 
+export type MessageCategory = 'banner' | 'context' | 'feature' | 'killswitch';
 export type CategorizedMessages = Record<MessageCategory, MessageSystemMessage[]>;
 
 /** What the conditions read of a device. */

@@ -32,9 +32,12 @@ export function sanitizeFilename(text: string): string | undefined {
   return Array.from(safe).slice(0, 80).join('');
 }
 
-export function parseJSON<T = unknown>(text: string): T | undefined {
+export function parseJSON<T = unknown>(
+  text: string,
+  reviver?: (key: string, value: unknown) => unknown,
+): T | undefined {
   try {
-    return JSON.parse(text) as T;
+    return JSON.parse(text, reviver) as T;
   } catch {
     return undefined;
   }
