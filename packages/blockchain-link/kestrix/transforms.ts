@@ -172,7 +172,7 @@ const sum = (items: readonly KestrixVinVout[]) =>
 
 function bitcoinEffect(
   { vin, vout }: KestrixTransaction,
-  { allSet, changeSet }: IndexedAddresses,
+  { allSet, changeSet, descriptor }: IndexedAddresses,
 ): Effect {
   const ownInputs = vin.filter((input) => isAt(allSet, input));
   const ownOutputs = vout.filter((output) => isAt(allSet, output));
@@ -186,7 +186,7 @@ function bitcoinEffect(
     return { type: 'joint', amount: (received - sum(ownInputs)).toString(), targets: [] };
   // An account of a single address takes its change there.
   const isChange = (output: KestrixVinVout) =>
-    isAt(changeSet, output) || (allSet.size === 1 && isAt(allSet, output));
+    isAt(changeSet, output) || (descriptor !== undefined && isAt(allSet, output));
   const moved = vout.filter((output) => !isChange(output));
   if (ownOutputs.length < vout.length) {
     return { type: 'sent', amount: (sum(vout) - received).toString(), targets: moved };

@@ -76,6 +76,7 @@ export type KestrixAccount = {
   stakingPools?: StakingPool[];
   addressAliases?: Record<string, { type?: string; alias?: string }>;
   chainExtraData?: { payloadType: string; payload: Record<string, unknown> };
+  /** Behind the first page only the addresses that its transactions touch: there may be thousands. */
   tokens?: KestrixToken[];
   transactions?: KestrixTransaction[];
   txids?: string[];

@@ -156,9 +156,10 @@ export class Answers {
 
   getAccountInfo = (request: LinkAccountRequest): KestrixAccount => {
     const { descriptor, details = 'basic', gap, page, pageSize, from = 0, to } = request;
+    const { ledger } = this;
     const addresses = this.addressesOf(descriptor, gap);
     const scripts = new Set(addresses.map(({ script }) => script));
-    const history = this.ledger.historyOf(scripts);
+    const history = ledger.historyOf(scripts);
     const mined = history.filter(({ height }) => height >= 0);
     const waiting = history.filter(({ height }) => height < 0);
     const isKey = addresses.length > 1;
@@ -167,6 +168,9 @@ export class Answers {
       ({ height }) => height < 0 || (height >= from && height <= (to || Number.POSITIVE_INFINITY)),
     );
     const { items, ...place } = takePage(inRange, page, pageSize);
+    const touched = new Set(items.flatMap(({ transaction }) => [...ledger.scriptsOf(transaction)]));
+    const isLater = hasPage && place.page > 1;
+    const listed = isLater ? addresses.filter(({ script }) => touched.has(script)) : addresses;
     return {
       address: descriptor,
       balance: this.total(mined, scripts).balance.toString(),
@@ -178,7 +182,7 @@ export class Answers {
         : undefined,
       tokens:
         isKey && details !== 'basic'
-          ? addresses.map((address) => this.describeAddress(address))
+          ? listed.map((address) => this.describeAddress(address))
           : undefined,
       ...(hasPage && place),
       ...(details === 'txs' && { transactions: items.map((entry) => this.toWire(entry)) }),

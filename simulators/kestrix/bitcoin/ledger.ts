@@ -124,7 +124,7 @@ export class Ledger {
     return this.spenders.get(outpoint(idOf(input), input.index));
   }
 
-  private scriptsOf({ ins, outs }: Transaction): Set<string> {
+  scriptsOf({ ins, outs }: Transaction): Set<string> {
     const touched = [...ins.map((input) => this.spentOutput(input)), ...outs];
     return new Set(touched.flatMap((output) => (output ? [bytesToHex(output.script)] : [])));
   }

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { getCoinInfoOrThrow } from '../../data/coinInfo';
-import { payloadOf, startChains, withDevice } from '../../testing';
+import { payloadOf, startChains, startConnect, withDevice } from '../../testing';
 import { getHDPath } from '../../utils/paths';
 import { getAccountLabel, getPublicKeyLabel } from './labels';
 import { buildOutputDescriptor } from './outputDescriptor';
@@ -44,6 +44,30 @@ it('reads an account by its path, its key or its address', () =>
     const answers = payloadOf(await connect.getAccountInfo({ bundle }));
     expect(answers).toMatchObject([{ balance: '50000' }, { misc: { nonce: '0' } }]);
   }));
+
+it('turns the pages of a history without reading coins and all addresses again', async () => {
+  const { connect } = await startConnect();
+  const coin = 'regtest';
+  const descriptor =
+    'vpub5Y6cjg78GGuNLsaPhmYsiw4gYX3HoQiRBiSwDaBXKUafCt9bNwWQiitDk5VZ5BVxYnQdwoTyXSs2JHRPAgjAvtbBrf8ZhDYe2jWAqvZVnsc';
+  const read = async (page: number) =>
+    payloadOf(
+      await connect.getAccountInfo({ coin, descriptor, details: 'txs', page, pageSize: 1 }),
+    );
+  const [first, second] = (await read(1)).addresses!.unused;
+  for (const { address } of [first!, second!]) {
+    chains.chain(coin).fund(address, 10_000);
+    chains.chain(coin).mine();
+  }
+  const [newest, oldest] = [await read(1), await read(2)];
+  expect([newest.utxo?.length, newest.addresses!.used.length]).toEqual([2, 2]);
+  expect(oldest).toMatchObject({
+    addresses: { used: [{ address: first!.address }], unused: [], change: [] },
+    history: { transactions: [{ type: 'recv', amount: '10000' }] },
+  });
+  expect(oldest).not.toHaveProperty('utxo');
+  connect.dispose();
+});
 
 it('asks the device as soon as one request of a bundle needs it', () =>
   withDevice({}, async ({ connect }) => {
