@@ -4,6 +4,7 @@ import {
   encodeDataToQueryString,
   getTransactionCreatedEventPayload,
   QueuedAnalytics,
+  reportEvent,
   validateAnalyticsEventName,
   walletConnectInitEvent,
 } from '.';
@@ -100,6 +101,15 @@ describe('the client', () => {
     );
     expect(reports).toHaveLength(1);
   });
+});
+
+it('fails nobody when the log has no valid address', async () => {
+  const lines = vi.spyOn(console, 'log').mockImplementation(() => {});
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const url = 'nowhere?c_v=1.0.0&value=5';
+  await reportEvent({ type: 'app/x', url, options: {}, retry: false, loggerEnabled: true });
+  expect(lines).toHaveBeenCalledWith('Analytics: app/x', { value: '5' });
+  expect(errors).toHaveBeenCalledOnce();
 });
 
 it('writes a report in its wire form', () => {

@@ -64,7 +64,9 @@ type ReportEventOptions = {
 export async function reportEvent(report: ReportEventOptions): Promise<void> {
   const { type, url, options, retry, loggerEnabled } = report;
   if (loggerEnabled) {
-    const fields = [...new URL(url).searchParams].filter(([key]) => !key.startsWith('c_'));
+    // Not by way of a URL: a developer may have typed something that is none.
+    const query = new URLSearchParams(url.slice(url.lastIndexOf('?')));
+    const fields = [...query].filter(([key]) => !key.startsWith('c_'));
     console.log(`Analytics: ${type}`, Object.fromEntries(fields));
   }
   try {
