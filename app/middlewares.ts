@@ -1,14 +1,21 @@
 import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
-import { deviceActions, selectSelectedDevice } from '@velto-common/device';
+import {
+  deviceActions,
+  selectIsPortfolioTrackerDevice,
+  selectSelectedDevice,
+} from '@velto-common/device';
 import { logsMiddleware } from '@velto-common/logs';
 import { createMessageSystemMiddleware } from '@velto-common/message-system/middleware';
 import {
+  changeNetworks,
+  prepareBlockchainSubscriptionMiddleware,
   prepareDeviceMiddleware,
   prepareFiatRatesMiddleware,
   preparePushNotificationMiddleware,
 } from '@velto-common/wallet-core';
 import { deviceConnectionMiddleware } from '@velto-native/device';
 import {
+  blockchainMiddleware,
   prepareDiscoveryMiddleware,
   selectDeviceEnabledDiscoveryNetworkSymbols,
 } from '@velto-native/wallet-core';
@@ -19,14 +26,17 @@ export const chainMembers: ChainMembers = {
   ...standInMiddlewares,
   deviceConnectionMiddleware: deviceConnectionMiddleware.middleware as Middleware,
   messageSystemMiddleware: createMessageSystemMiddleware({
-    selectDevice: selectSelectedDevice,
+    selectDevice: (state) =>
+      selectIsPortfolioTrackerDevice(state) ? undefined : selectSelectedDevice(state),
     selectEnabledNetworks: selectDeviceEnabledDiscoveryNetworkSymbols,
     isContextChange: isAnyOf(
       deviceActions.selectDevice,
       deviceActions.connectDevice,
-      deviceActions.connectUnacquiredDevice,
+      changeNetworks,
     ),
   }),
+  blockchainMiddleware,
+  prepareBlockchainSubscriptionMiddleware,
   prepareDeviceMiddleware,
   prepareFiatRatesMiddleware,
   prepareDiscoveryMiddleware,

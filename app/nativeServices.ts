@@ -4,6 +4,7 @@ import { createNetworksCompositionRoot, type NetworksDependencies } from '@velto
 import { type AppDispatch, type RootState, toGetter } from '@velto-common/redux-utils';
 import {
   createImportedDeviceThunk,
+  initBlockchainThunk,
   periodicCheckTokenDefinitionsThunk,
   periodicFetchFiatRatesThunk,
   selectBaseCurrency,
@@ -58,6 +59,7 @@ export const createNativeServicesCompositionRoot = ({
     ...standInStartUpCommands,
     initDevices: initDevicesThunk,
     connectInit: connectInitThunk,
+    initBlockchain: initBlockchainThunk,
     periodicCheckTokenDefinitions: periodicCheckTokenDefinitionsThunk,
     periodicFetchFiatRates: periodicFetchFiatRatesThunk,
     createImportedDevice: createImportedDeviceThunk,

@@ -21,6 +21,7 @@ import {
 } from '@velto-native/module-authorize-device';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
+import { useBlockchainConnectionManager } from '@velto-native/wallet-core';
 import { MissingScreen, standInParts, standInTabs } from './standInScreens';
 
 const AuthorizeDeviceStack = () => (
@@ -28,6 +29,7 @@ const AuthorizeDeviceStack = () => (
 );
 
 function useGlobalHooks() {
+  useBlockchainConnectionManager();
   useBluetoothAdapter();
   useDetectDeviceError();
   useHandleDeviceAuthorization();

@@ -25,14 +25,14 @@ export const standInMiddlewares: Omit<
   ChainMembers,
   | 'deviceConnectionMiddleware'
   | 'messageSystemMiddleware'
+  | 'blockchainMiddleware'
+  | 'prepareBlockchainSubscriptionMiddleware'
   | 'prepareDeviceMiddleware'
   | 'prepareFiatRatesMiddleware'
   | 'prepareDiscoveryMiddleware'
   | 'preparePushNotificationMiddleware'
   | 'logsMiddleware'
 > = {
-  blockchainMiddleware: passOn(),
-  prepareBlockchainSubscriptionMiddleware: passOn,
   prepareEarnTransactionsMiddleware: passOn,
   prepareStakingMiddleware: passOn,
   sendFormMiddleware: passOn(),
@@ -74,7 +74,6 @@ const earnWorker = { setBaseUrl: () => {}, defaultBaseUrl: '' };
 export const standInStartUpCommands = {
   earnYieldWorker: earnWorker,
   earnStakingWorker: earnWorker,
-  initBlockchain: missingCommand('initBlockchainThunk'),
   initStakeData: missingCommand('initStakeDataThunk'),
   walletConnectInit: missingCommand('walletConnectInitThunk'),
 };

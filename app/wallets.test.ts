@@ -65,19 +65,19 @@ async function startApp(storage: ReturnType<typeof createMemoryStorage>) {
   });
   const { dispatch } = store;
   const getState = () => store.getState() as unknown as RootState;
-  injectServicesIntoReduxExtra(
-    createNativeServicesCompositionRoot({
-      dispatch,
-      getState,
-      getKorvelConnect: connect.getKorvelConnect,
-      mmkvStorage: storage,
-    } as never) as never,
-  );
+  const services = createNativeServicesCompositionRoot({
+    dispatch,
+    getState,
+    getKorvelConnect: connect.getKorvelConnect,
+    mmkvStorage: storage,
+  } as never);
+  injectServicesIntoReduxExtra({ ...services, getIsWindowVisible: () => true } as never);
   const persistor = createStorePersistor({ store, storage, configurations });
   persistor.persist();
   await persistor.whenComplete();
   await dispatch(device.initDevicesThunk());
   await dispatch(init.connectInitThunk()).unwrap();
+  await dispatch(core.initBlockchainThunk()).unwrap();
   return { ...connect, ...core, ...device, actions, dispatch, getState, persistor };
 }
 
@@ -212,6 +212,45 @@ it('shows and uses the wallet that is selected, whatever comes, goes or starts a
     expect(await inUse()).toBe(name);
   }
 }, 90_000);
+
+it('shows a payment as it comes, with or without the device, also after the backend was away', async () => {
+  const storage = await start();
+  const device = plugIn({
+    mnemonic: 'legal winner thank year wave sausage worth useful legal winner thank yellow',
+  });
+  await until(() => selected()?.discovered);
+  const chain = stage.kestrix.chain('btc');
+  const account = () => app.selectVisibleDeviceAccountsByNetworkSymbol(app.getState(), 'btc')[0];
+  const pay = (amount: number) =>
+    chain.fund(account()?.addresses?.unused[0]?.address as string, amount);
+  const received = () =>
+    app
+      .getState()
+      .notifications.flatMap((event) => (event.type === 'tx-received' ? event.amount : []));
+
+  pay(150_000_000);
+  await until(() => account()?.formattedBalance === '1.5');
+  expect(received()).toEqual(['1.5']);
+  expect(account()?.history.unconfirmed).toBe(1);
+  chain.mine();
+  await until(() => account()?.history.unconfirmed === 0);
+  expect(received()).toEqual(['1.5']);
+
+  chain.isDown = true;
+  chain.restart();
+  await until(() => !app.getState().wallet.blockchain.btc.connected);
+  pay(10_000_000);
+  chain.isDown = false;
+  await until(() => account()?.formattedBalance === '1.6');
+  pay(20_000_000);
+  await until(() => account()?.formattedBalance === '1.8');
+
+  device.unplug();
+  await restart(storage);
+  await until(() => app.getState().wallet.blockchain.btc.connected);
+  pay(40_000_000);
+  await until(() => account()?.formattedBalance === '2.2');
+}, 60_000);
 
 it('leaves no PIN, passphrase or pairing key where others can read', async () => {
   const storage = await start();

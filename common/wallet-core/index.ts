@@ -31,6 +31,7 @@ export {
   selectIsAccountUtxoBased,
   selectIsDiscoveredDeviceAccountless,
   selectIsTestnetAccount,
+  selectNetworksWithPendingTxs,
   selectSolAccountHasStaked,
   selectVisibleDeviceAccounts,
   selectVisibleDeviceAccountsByNetworkSymbol,
@@ -57,6 +58,13 @@ export {
   hasAccountStakedForAnalytics,
 } from './accounts/stakingForAnalytics';
 export {
+  initBlockchainThunk,
+  onBlockchainDisconnectThunk,
+  reconnectBlockchainThunk,
+  setCustomBackendThunk,
+  syncAccountsWithBlockchainThunk,
+} from './blockchain/backends';
+export {
   BLOCKCHAIN_MODULE_PREFIX,
   type BlockchainNetworkState,
   type BlockchainState,
@@ -71,6 +79,11 @@ export {
   selectIsCustomBackendConfigured,
   selectIsElectrumBackendSelected,
 } from './blockchain/blockchainSlice';
+export {
+  prepareBlockchainSubscriptionMiddleware,
+  subscribeBlockchainThunk,
+  unsubscribeBlockchainThunk,
+} from './blockchain/subscriptions';
 export { prepareDeviceMiddleware } from './device/deviceMiddleware';
 export {
   deviceWipedFromDeviceThunk,

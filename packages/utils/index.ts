@@ -7,6 +7,7 @@ export * from './electrumUrls';
 export * from './emitter';
 export * from './errorCapture';
 export * from './filterKeys';
+export * from './groupBy';
 export * from './lists';
 export * from './random';
 export * from './records';

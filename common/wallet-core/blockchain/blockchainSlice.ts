@@ -95,6 +95,8 @@ export const blockchainReducer = createReducer(blockchainInitialState, (builder)
 const selectRecord = ({ wallet }: RootState, symbol: NetworkSymbol) =>
   wallet.blockchain[symbol] as BlockchainNetworkState | undefined;
 
+export const selectIsBackendConnected = (state: RootState, symbol: NetworkSymbol): boolean =>
+  !!selectRecord(state, symbol)?.connected;
 export const selectBlockchainHeightBySymbol = (state: RootState, symbol: NetworkSymbol) =>
   selectRecord(state, symbol)?.blockHeight;
 export const selectBlockchainUrl = (state: RootState, symbol: NetworkSymbol) =>

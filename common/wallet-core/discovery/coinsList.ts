@@ -1,5 +1,6 @@
 // What is still to be found of a wallet.
 import type { DiscoveryCoinParams as CoinRequest } from '@korvel/connect';
+import { groupBy } from '@korvel/utils';
 import type { RootState } from '@velto-common/redux-utils';
 import { getNetwork, isSingleAccountType } from '@velto-common/wallet-config';
 import type { Account, KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
@@ -16,15 +17,6 @@ import { selectEnabledNetworks } from '../settings/walletSettingsSelectors';
 import { type DiscoveryTrigger, selectHasRunningDiscovery } from './discoverySlice';
 
 export type DiscoveryCoinParams = CoinRequest & { symbol: NetworkSymbol; gap?: number };
-
-function groupBy<Key, Item>(items: readonly Item[], getKey: (item: Item) => Key) {
-  const groups = new Map<Key, Item[]>();
-  for (const item of items) {
-    const key = getKey(item);
-    groups.set(key, [...(groups.get(key) ?? []), item]);
-  }
-  return groups;
-}
 
 const getLast = (accounts: readonly Account[]) =>
   accounts.reduce((last, account) => (account.index > last.index ? account : last));

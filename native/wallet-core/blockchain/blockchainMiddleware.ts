@@ -1,0 +1,48 @@
+import { BLOCKCHAIN, type BlockchainEventMessage, isBlockchainEventOfType } from '@korvel/connect';
+import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
+import { type AppDispatch, createMiddleware, type RootState } from '@velto-common/redux-utils';
+import { isNetworkSymbol } from '@velto-common/wallet-config';
+import {
+  accountsActions,
+  blockchainActions,
+  onBlockchainDisconnectThunk,
+  selectNetworksWithPendingTxs,
+  setCustomBackendThunk,
+} from '@velto-common/wallet-core';
+import { onBlockchainConnectThunk, onBlockchainNotificationThunk } from './blockchainEvents';
+import { schedulePolledNetworkSync, syncAccountsWithBlockchainThunk } from './polledSync';
+
+const isAccountChange = isAnyOf(accountsActions.createAccount, accountsActions.updateAccount);
+
+function onEvent(event: BlockchainEventMessage, dispatch: AppDispatch, state: RootState): void {
+  if (isBlockchainEventOfType(event, BLOCKCHAIN.CONNECT))
+    dispatch(onBlockchainConnectThunk({ symbol: event.payload.coin.shortcut }));
+  if (isBlockchainEventOfType(event, BLOCKCHAIN.BLOCK)) {
+    // A payment that was pending may be in it.
+    const symbol = event.payload.coin.shortcut.toLowerCase();
+    if (isNetworkSymbol(symbol) && selectNetworksWithPendingTxs(state).has(symbol))
+      dispatch(syncAccountsWithBlockchainThunk({ symbol }));
+  }
+  if (isBlockchainEventOfType(event, BLOCKCHAIN.NOTIFICATION))
+    dispatch(onBlockchainNotificationThunk(event.payload));
+  if (isBlockchainEventOfType(event, BLOCKCHAIN.ERROR))
+    dispatch(onBlockchainDisconnectThunk(event.payload));
+}
+
+/** Keeps accounts in step with what their backends tell. */
+export const blockchainMiddleware = createMiddleware(
+  (action: UnknownAction, { dispatch, getState, next }) => {
+    onEvent(action as BlockchainEventMessage, dispatch, getState());
+    next(action);
+    const poll = { dispatch, getState };
+    if (syncAccountsWithBlockchainThunk.fulfilled.match(action))
+      schedulePolledNetworkSync({ ...poll, ...action.meta.arg, shouldReplaceScheduled: true });
+    else if (isAccountChange(action)) {
+      const { symbol } = action.payload.account;
+      schedulePolledNetworkSync({ ...poll, symbol, shouldReplaceScheduled: false });
+    }
+    if (blockchainActions.setBackend.match(action))
+      dispatch(setCustomBackendThunk(action.payload.symbol));
+    return action;
+  },
+);

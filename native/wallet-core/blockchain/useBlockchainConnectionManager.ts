@@ -1,0 +1,22 @@
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { reconnectBlockchainThunk, selectBlockchainBackendType } from '@velto-common/wallet-core';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+
+const SYMBOL = 'btc';
+
+/** The system cuts a background app's plain connection to an Electrum server, and nobody hears of it. */
+export function useBlockchainConnectionManager(): void {
+  const dispatch = useDispatch();
+  const backendType = useSelector((state) => selectBlockchainBackendType(state, SYMBOL));
+  useEffect(() => {
+    if (backendType !== 'electrum') return;
+    const subscription = AppState.addEventListener('change', (appState) => {
+      if (appState === 'background')
+        getKorvelConnect().blockchainDisconnect({ coin: asCoinSymbol(SYMBOL) });
+      if (appState === 'active') dispatch(reconnectBlockchainThunk({ symbol: SYMBOL }));
+    });
+    return () => subscription.remove();
+  }, [backendType, dispatch]);
+}
