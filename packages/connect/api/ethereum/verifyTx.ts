@@ -48,9 +48,9 @@ function verifyDelegation(
     chainId === tx.chainId &&
     // The transaction itself counts first.
     nonce === Number.parseInt(tx.nonce || '0', 16) + 1;
+  if (!isAsked) throw signedOther('delegation');
   const hash = hashAuthorization({ address: address as Hex, chainId, nonce });
-  if (!isAsked || !isSignedBy(signer, { hash, r, s, parity: BigInt(yParity) }))
-    throw signedOther('delegation');
+  if (!isSignedBy(signer, { hash, r, s, parity: BigInt(yParity) })) throw signedOther('delegation');
 }
 
 /** Compares what the device signed with what was asked: on this network, from this account, nothing more. */
@@ -59,7 +59,7 @@ export function verifyEthereumTx(signature: EthereumSignature, request: Request)
   const { v, r, s, authorizationList = [] } = signature;
   verifyDelegation(authorizationList, request);
   // Networks with types of their own have bytes of their own, which only the caller can write.
-  if (tx.txType !== undefined) return;
+  if (isLegacy && tx.txType !== undefined) return;
   const hash = keccak256(serializeTransaction(toSerializable(tx, isLegacy, authorizationList)));
   const parity = isLegacy ? BigInt(v) - 2n * BigInt(tx.chainId) - 35n : BigInt(v);
   if (!isSignedBy(signer, { hash, r, s, parity })) throw signedOther('signature');
