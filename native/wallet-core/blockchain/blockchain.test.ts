@@ -1,0 +1,108 @@
+// @vitest-environment jsdom
+import { getCoinInfoOrThrow } from '@korvel/connect';
+import { deviceActions } from '@velto-common/device';
+import {
+  accountsActions,
+  prepareBlockchainSubscriptionMiddleware,
+  subscribeBlockchainThunk,
+} from '@velto-common/wallet-core';
+import { createWalletStore } from '@velto-common/wallet-core/testing';
+import type { Account } from '@velto-common/wallet-types';
+import {
+  createAccount,
+  createAddress,
+  createDevice as createDeviceRecord,
+} from '@velto-common/wallet-utils/testing';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { blockchainMiddleware } from './blockchainMiddleware';
+import { syncAccountsWithBlockchainThunk } from './polledSync';
+
+const ada = 'ada' as NetworkSymbol;
+const device = createDeviceRecord();
+
+function start(...accounts: Account[]) {
+  const store = createWalletStore({
+    services: { getIsWindowVisible: () => false },
+    middlewares: (getExtra) => [
+      blockchainMiddleware,
+      prepareBlockchainSubscriptionMiddleware(getExtra),
+    ],
+    preloadedState: { wallet: { accounts } },
+  });
+  store.dispatch(deviceActions.addPortfolioTracker(device));
+  store.dispatch(deviceActions.selectDevice(device));
+  const count = (type: string) => store.actions.filter((action) => action.type === type).length;
+  return { ...store, count };
+}
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+it('asks backends that tell nothing once a minute, counted from the last success', async () => {
+  const deviceState = device.state?.staticSessionId;
+  const account = createAccount(ada, { deviceState });
+  const { dispatch, count } = start(account);
+  const polls = () => count(syncAccountsWithBlockchainThunk.pending.type);
+  const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+  const update = () => dispatch(accountsActions.updateAccount(account));
+  update();
+  await pass(40);
+  update();
+  await pass(19);
+  expect(polls()).toBe(0);
+  await pass(1);
+  expect(polls()).toBe(1);
+  // There is no backend here: after a failure the next news of an account starts it again.
+  await pass(120);
+  expect(polls()).toBe(1);
+  update();
+  await pass(40);
+  dispatch(syncAccountsWithBlockchainThunk.fulfilled(undefined, '', { symbol: ada }));
+  await pass(59);
+  expect(polls()).toBe(1);
+  await pass(1);
+  expect(polls()).toBe(2);
+  dispatch(accountsActions.updateAccount(createAccount('btc' as NetworkSymbol, { deviceState })));
+  await pass(120);
+  expect(polls()).toBe(2);
+});
+
+it('watches an account anew only when there is something else to watch', () => {
+  const withAddresses = (...used: string[]) =>
+    createAccount('btc' as NetworkSymbol, {
+      addresses: { used: used.map((name) => createAddress(name, 'm')), unused: [], change: [] },
+    });
+  const { dispatch, count } = start(withAddresses('a', 'b'));
+  const updates: [Account, number][] = [
+    [{ ...withAddresses('a', 'b'), balance: '1' } as Account, 0],
+    [withAddresses('b', 'a'), 1],
+    [withAddresses('b', 'a', 'c'), 1],
+    [{ ...withAddresses('b', 'a', 'c'), failed: true }, 1],
+  ];
+  for (const [account, expected] of updates) {
+    const before = count(subscribeBlockchainThunk.pending.type);
+    dispatch(accountsActions.updateAccount(account));
+    expect(count(subscribeBlockchainThunk.pending.type) - before).toBe(expected);
+  }
+});
+
+it('tells of what comes in, in units of what it is', () => {
+  const account = createAccount('eth' as NetworkSymbol, { descriptor: '0xme' });
+  const { dispatch, getState } = start(account);
+  const tell = (tx: object, descriptor = '0xme') =>
+    dispatch({
+      type: 'blockchain-notification',
+      payload: {
+        coin: getCoinInfoOrThrow('eth'),
+        notification: { descriptor, tx: { type: 'recv', txid: 't', tokens: [], ...tx } },
+      },
+    });
+  tell({ amount: '1500000000000000000' });
+  tell({ amount: '0', tokens: [{ amount: '2500000', decimals: 6, symbol: 'USDC' }] });
+  tell({ amount: '1', blockHeight: 7 });
+  tell({ amount: '1', type: 'sent' });
+  tell({ amount: '1' }, '0xsomebody');
+  const events = getState().notifications.map((event) => 'amount' in event && event.amount);
+  expect(events).toEqual(['2.5', '1.5']);
+});
