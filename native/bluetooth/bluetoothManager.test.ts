@@ -132,6 +132,25 @@ describe('connecting', () => {
     expect(left).toEqual(status === 'connection-error' ? [status] : []);
   });
 
+  it('ends when the device is sent away, also while it still asks its user', async () => {
+    const { deviceId, manager, connect, statuses } = createPhone({ pairingTakes: 100 });
+    const failed = expect(connect()).rejects.toThrow();
+    await vi.advanceTimersByTimeAsync(50);
+    await manager.disconnectDevice(deviceId);
+    await vi.advanceTimersByTimeAsync(100);
+    await failed;
+
+    const connected = connect();
+    await vi.advanceTimersByTimeAsync(200);
+    await connected;
+    await manager.disconnectDevice(deviceId);
+    expect(manager.connectedDevices.size).toBe(0);
+    expect(statuses).toEqual([
+      ...['connecting', 'pairing-canceled'],
+      ...['connecting', 'connected', 'disconnected'],
+    ]);
+  });
+
   it('makes one link for all who ask', async () => {
     const { central, connect, statuses } = createPhone();
     const open = vi.spyOn(central, 'connectToDevice');

@@ -272,6 +272,12 @@ export class BluetoothManager extends TypedEmitter<Events> {
     }
   }
 
+  /** Also gives up an attempt that is under way. The system tells the end like that of any other link. */
+  async disconnectDevice(deviceId: string): Promise<void> {
+    if (this.attempts.has(deviceId) || this.connectedDevices.has(deviceId))
+      await this.cancelConnection(deviceId);
+  }
+
   private async findCharacteristics(deviceId: string): Promise<void> {
     const { central, logger } = this;
     await central.discoverAllServicesAndCharacteristicsForDevice(deviceId);

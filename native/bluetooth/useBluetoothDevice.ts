@@ -19,8 +19,10 @@ export const createDeviceActions = (dispatch: AppDispatch) => ({
     await bluetoothManager.connectDevice({ deviceId: id });
   },
 
+  /** Nobody expects a device that was removed to go on working. */
   removeBluetoothDevice({ id }: BluetoothDevice): void {
     dispatch(bluetoothActions.removeKnownDeviceAction({ id }));
+    void bluetoothManager.disconnectDevice(id);
   },
 
   /** Has the device forget this phone; the phone's half the user has to do. */
