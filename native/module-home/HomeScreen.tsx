@@ -1,6 +1,8 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { selectDeviceModelWithFlagshipFallback } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
+  AnimatedView,
   Box,
   Button,
   CenteredTitleHeader,
@@ -10,10 +12,16 @@ import {
   ScreenHeaderWrapper,
   VStack,
 } from '@velto-native/atoms';
+import {
+  selectIsBluetoothDeviceOsUnpairingRequired,
+  useBluetoothAlerts,
+} from '@velto-native/bluetooth';
 import { DeviceImage } from '@velto-native/device';
+import { useIsPastDeadline } from '@velto-native/hooks';
 import type { IconName } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { Screen } from '@velto-native/navigation';
+import { type ReactNode, useCallback, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { AccountsByNetwork } from './AccountsByNetwork';
 import { useHomeActions, useRefresh } from './homeActions';
@@ -88,19 +96,47 @@ const advices: Record<Obstacle, Advice> = {
   unreadable: { mark: { variant: 'warning', icon: 'plugs' } },
 };
 
+/** By then a device that was plugged in at the start has been read. */
+const TIME_TO_LOOK_AROUND_MS = 1500;
+
+function useHasLookedAround(): boolean {
+  const [end] = useState(() => Date.now() + TIME_TO_LOOK_AROUND_MS);
+  return useIsPastDeadline(end, { pastDeadlineLeadMs: 0 });
+}
+
+/** Keeps its place meanwhile, so that nothing jumps. */
+const Withheld = ({ isWithheld, children }: { isWithheld: boolean; children: ReactNode }) => (
+  <AnimatedView
+    aria-hidden={isWithheld}
+    pointerEvents={isWithheld ? 'none' : 'auto'}
+    style={{
+      opacity: isWithheld ? 0 : 1,
+      transitionProperty: 'opacity',
+      transitionDuration: 250,
+    }}
+  >
+    {children}
+  </AnimatedView>
+);
+
+type ObstacleScreenProps = { obstacle: Obstacle; hasLookedAround: boolean };
+
 /** Why there are no accounts to see, and the one thing to do next. */
-function ObstacleScreen({ obstacle }: { obstacle: Obstacle }) {
+function ObstacleScreen({ obstacle, hasLookedAround }: ObstacleScreenProps) {
   const actions = useHomeActions();
   const deviceModel = useSelector(selectDeviceModelWithFlagshipFallback);
   const { mark, action } = advices[obstacle];
+  const isWithheld = action === 'connectDevice' && !hasLookedAround;
   return (
     <Screen
       header={<Header />}
       footer={
         action && (
-          <Button isFullWidth onPress={actions[action]} testID="@home/next-step">
-            <Translation id={`moduleHome.actions.${action}`} />
-          </Button>
+          <Withheld isWithheld={isWithheld}>
+            <Button isFullWidth onPress={actions[action]} testID="@home/next-step">
+              <Translation id={`moduleHome.actions.${action}`} />
+            </Button>
+          </Withheld>
         )
       }
     >
@@ -112,19 +148,34 @@ function ObstacleScreen({ obstacle }: { obstacle: Obstacle }) {
         ) : (
           <DeviceImage deviceModel={deviceModel} />
         )}
-        <CenteredTitleHeader
-          titleVariant="headline-md"
-          title={<Translation id={`moduleHome.emptyState.${obstacle}.title`} />}
-          subtitle={<Translation id={`moduleHome.emptyState.${obstacle}.subtitle`} />}
-        />
+        <Withheld isWithheld={isWithheld}>
+          <CenteredTitleHeader
+            titleVariant="headline-md"
+            title={<Translation id={`moduleHome.emptyState.${obstacle}.title`} />}
+            subtitle={<Translation id={`moduleHome.emptyState.${obstacle}.subtitle`} />}
+          />
+        </Withheld>
       </VStack>
     </Screen>
   );
 }
 
+/** Until the phone has forgotten a device that has forgotten the phone, the two can't meet again. */
+function useAskForSystemUnpairing(): void {
+  const isRequired = useSelector(selectIsBluetoothDeviceOsUnpairingRequired);
+  const { showSystemUnpairingAlert } = useBluetoothAlerts();
+  useFocusEffect(
+    useCallback(() => {
+      if (isRequired) showSystemUnpairingAlert();
+    }, [isRequired, showSystemUnpairingAlert]),
+  );
+}
+
 export function HomeScreen() {
+  useAskForSystemUnpairing();
+  const hasLookedAround = useHasLookedAround();
   const state = useSelector(selectHomeState);
   if (state === 'accounts') return <AccountsScreen />;
   if (state === 'searching') return <SearchingScreen />;
-  return <ObstacleScreen obstacle={state} />;
+  return <ObstacleScreen obstacle={state} hasLookedAround={hasLookedAround} />;
 }
