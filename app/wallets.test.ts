@@ -5,6 +5,7 @@ import { resolveAfter } from '@korvel/utils';
 import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from '@velto-common/redux-utils';
 import { createMemoryStorage } from '@velto-native/storage/testing';
+import type { NetworkSymbol } from '@velto-networks/core';
 import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
 import { type Stage, startStage } from '@velto-simulators/stage';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
@@ -245,9 +246,18 @@ it('shows a payment as it comes, with or without the device, also after the back
   pay(20_000_000);
   await until(() => account()?.formattedBalance === '1.8');
 
+  const url = `${stage.url.replace('http', 'ws')}/kestrix/btc?own`;
+  const symbol = 'btc' as NetworkSymbol;
+  app.dispatch(app.blockchainActions.setBackend({ symbol, type: 'kestrix', urls: [url] }));
+  const isAtOwnServer = () => {
+    const { btc } = app.getState().wallet.blockchain;
+    return btc.connected && btc.url === url;
+  };
+  await until(isAtOwnServer);
+
   device.unplug();
   await restart(storage);
-  await until(() => app.getState().wallet.blockchain.btc.connected);
+  await until(isAtOwnServer);
   pay(40_000_000);
   await until(() => account()?.formattedBalance === '2.2');
 }, 60_000);
