@@ -44,7 +44,10 @@ export async function validateWallet(device: Device, method: AbstractMethod): Pr
   if (!device.isInitialized()) return;
   await openKhpWallet(device, method);
   const expected = device.getState()?.staticSessionId;
-  const wallet = device.getOpenWallet()?.staticSessionId ?? (await identifyWallet(device));
+  // A locked device is asked all the same: it wants its PIN now, and not in the middle of the call.
+  const isLocked = device.features?.unlocked === false;
+  const known = isLocked ? undefined : device.getOpenWallet()?.staticSessionId;
+  const wallet = known ?? (await identifyWallet(device));
   const state = {
     staticSessionId: wallet,
     sessionId: device.getOpenSessionId(),

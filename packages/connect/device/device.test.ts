@@ -3,7 +3,7 @@ import { resolveAfter } from '@korvel/utils';
 import { createDevice } from '@velto-simulators/device';
 import { describe, expect, it } from 'vitest';
 import { DEVICE } from '../core/events';
-import { SimulatedUsbTransport, startConnect, withDevice } from '../testing';
+import { payloadOf, SimulatedUsbTransport, startConnect, withDevice } from '../testing';
 
 const KEY = { path: "m/84'/0'/0'" };
 
@@ -79,6 +79,20 @@ describe('a session', () => {
       expect(await connect.getPublicKey(KEY)).toMatchObject({ success: true });
     }));
 });
+
+it.concurrent('is unlocked without losing what it was doing', () =>
+  withDevice({ pin: '1234' }, async ({ connect, device, record }) => {
+    const { state } = payloadOf(await connect.getDeviceState());
+    const wallet = { device: { path: record.path, state } };
+    const unlockPath = payloadOf(await connect.unlockPath({ ...wallet, path: "m/10025'" }));
+    device.lock();
+    const account = { ...wallet, path: "m/10025'/0'/0'/1'", coin: 'btc', unlockPath };
+    expect(await connect.getPublicKey(account)).toMatchObject({ success: true });
+    device.lock();
+    const homescreen = `ffd8ff${'00'.repeat(5000)}`;
+    expect(await connect.applySettings({ homescreen })).toMatchObject({ success: true });
+    expect(device.asked.filter((question) => question === 'pin')).toHaveLength(3);
+  }));
 
 it.concurrent('notices a key that does not belong to the wallet', () =>
   withDevice({}, async ({ connect, device }) => {

@@ -158,7 +158,9 @@ export class DeviceCurrentSession {
 
       const next = await this.answerDevice(request, answer.payload, aborted);
       if (next === 'done') {
-        if (wasPinAsked && this.device.features?.unlocked === false) await this.refreshFeatures();
+        const isUnlocked = wasPinAsked && this.device.features?.unlocked === false;
+        // A device that wants more first would take another message for the end of its work.
+        if (isUnlocked && !answer.payload.type.endsWith('Request')) await this.refreshFeatures();
         return answer;
       }
       if (!next.success) return next;
