@@ -13,6 +13,7 @@ import {
   useDeviceCompromisedNotification,
   useIsDeviceDangerBannerVisible,
   useRenderDeviceDangerBanner,
+  useReportConnectionsToAnalytics,
 } from '@velto-native/device';
 import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/device-authorization';
 import {
@@ -32,6 +33,7 @@ function useGlobalHooks() {
   useBlockchainConnectionManager();
   useBluetoothAdapter();
   useDetectDeviceError();
+  useReportConnectionsToAnalytics();
   useHandleDeviceAuthorization();
   useTellWrongPin();
   useReportDeviceCompromised({ device: useSelector(selectSelectedDevice) });

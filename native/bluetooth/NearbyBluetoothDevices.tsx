@@ -4,11 +4,12 @@ import {
   selectAdapterStatus,
   selectNearbyDevices,
 } from '@velto-common/bluetooth';
-import { useSelector } from '@velto-common/redux-utils';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Linking, ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BluetoothDeviceList } from './BluetoothDeviceList';
@@ -90,23 +91,62 @@ function useNearbyDevicesWithRefusal(): BluetoothDevice[] {
   );
 }
 
+/** Reports whether the user takes one of the devices that were found, and which get paired. */
+function useReportChoice(isAnyFound: boolean): { reportConnect: () => void } {
+  const { analytics } = useServices(injectNativeAnalytics);
+  const wasAnyFound = useRef(false);
+  wasAnyFound.current ||= isAnyFound;
+  const wasAnyTaken = useRef(false);
+  const report = useCallback(
+    (option: 'connect' | 'close') =>
+      analytics.report({
+        type: events.deviceConnectionDeviceFoundEvent.name,
+        payload: { option },
+      }),
+    [analytics],
+  );
+  useEffect(
+    () => () => {
+      if (wasAnyFound.current && !wasAnyTaken.current) report('close');
+    },
+    [report],
+  );
+  useEffect(() => {
+    const pairing = new Set<string>();
+    const onChange = ({ deviceId, connectionStatus: { type } }: ConnectionStatusChange) => {
+      const wasPairing = pairing.delete(deviceId);
+      if (type === 'pairing') pairing.add(deviceId);
+      if (type === 'connected' && wasPairing)
+        analytics.report({ type: events.deviceConnectionDevicePairedEvent.name });
+    };
+    bluetoothManager.on('deviceConnectionStatusChange', onChange);
+    return () => void bluetoothManager.off('deviceConnectionStatusChange', onChange);
+  }, [analytics]);
+  return {
+    reportConnect() {
+      wasAnyTaken.current = true;
+      report('connect');
+    },
+  };
+}
+
 /** For the screen that waits for a wireless device: its content is shown until there is one to choose. */
 export function NearbyBluetoothDevices({ children }: { children: ReactNode }) {
   const problem = useScanWhileFocused();
   const devices = useNearbyDevicesWithRefusal();
   const { connectBluetoothDevice } = useBluetoothDevice();
+  const { reportConnect } = useReportChoice(devices.length > 0);
   const { sp16 } = useNativeStyles().utils.spacings;
   const { bottom } = useSafeAreaInsets();
   if (problem) return <ProblemNotice problem={problem} />;
   if (!devices.length) return children;
+  const connect = (device: BluetoothDevice) => {
+    reportConnect();
+    connectBluetoothDevice(device).catch(() => {}); // its card tells when it fails
+  };
   return (
     <ScrollView contentContainerStyle={{ paddingHorizontal: sp16, paddingBottom: sp16 + bottom }}>
-      <BluetoothDeviceList
-        variant="connect"
-        devices={devices}
-        // Its card tells when it fails.
-        onDeviceButtonPress={(device) => connectBluetoothDevice(device).catch(() => {})}
-      />
+      <BluetoothDeviceList variant="connect" devices={devices} onDeviceButtonPress={connect} />
     </ScrollView>
   );
 }

@@ -70,4 +70,5 @@ export { createAndBackupWalletThunk, recoverWalletThunk } from './services/walle
 export { useCoinLabel } from './useCoinLabel';
 export { useConnectDeviceHandler } from './useConnectDeviceHandler';
 export { useDeviceAuthenticityCheck } from './useDeviceAuthenticityCheck';
+export { useReportConnectionsToAnalytics } from './useReportConnections';
 export { useWipeDevice } from './useWipeDevice';

@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { selectAnalyticsSessionId } from '@velto-common/analytics';
-import { useSelector } from '@velto-common/redux-utils';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
   registerSentryNavigationContainer,
   reportStartupAppLoaded,
@@ -17,15 +18,27 @@ import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { browserHistory } from './browserHistory';
 
-/** Tells the analytics which screens the user goes through, as far as it asks. */
+/** Tells the analytics which screens the user goes through. */
 function useReportRouteChanges() {
+  const { analytics } = useServices(injectNativeAnalytics);
   const reportSendFlowExit = useReportSendFlowExitToAnalytics();
   const reportEarnEntry = useReportEarnEntryToAnalytics();
   const previousName = useRef<string>(undefined);
+  const reportScreenChange = (currentScreen: string | undefined) => {
+    const previousScreen = previousName.current;
+    if (previousScreen && currentScreen)
+      analytics.report({
+        type: events.screenChangeEvent.name,
+        payload: { previousScreen, currentScreen },
+      });
+  };
   return () => {
     const currentRouteName = getActiveRouteName(navigationContainerRef.getRootState());
     const currentRouteKey = navigationContainerRef.getCurrentRoute()?.key;
-    if (currentRouteName !== previousName.current) reportSendFlowExit(currentRouteName);
+    if (currentRouteName !== previousName.current) {
+      reportScreenChange(currentRouteName);
+      reportSendFlowExit(currentRouteName);
+    }
     reportEarnEntry({ currentRouteName, currentRouteKey, previousRouteName: previousName.current });
     previousName.current = currentRouteName;
   };

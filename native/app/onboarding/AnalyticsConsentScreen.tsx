@@ -1,7 +1,7 @@
 import { DATA_PRIVACY_URL } from '@korvel/urls';
 import { useNavigation } from '@react-navigation/native';
-import { analyticsActions } from '@velto-common/analytics';
-import { useDispatch, useServices } from '@velto-common/redux-utils';
+import { analyticsActions, selectIsAnalyticsEnabled } from '@velto-common/analytics';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { injectNativeAnalytics } from '@velto-native/analytics';
 import {
   Button,
@@ -25,6 +25,7 @@ export function AnalyticsConsentScreen() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const { analytics } = useServices(injectNativeAnalytics);
+  const isAllowed = useSelector(selectIsAnalyticsEnabled);
   const goOn = () =>
     navigation.navigate(RootStackRoutes.OnboardingStack, {
       screen: OnboardingStackRoutes.Biometrics,
@@ -34,8 +35,9 @@ export function AnalyticsConsentScreen() {
     goOn();
   };
   const decline = () => {
-    // Not through the client: it would report that it is being switched off.
-    dispatch(analyticsActions.disableAnalytics());
+    // Who has come back to take the permission away is still heard; who never gave it has nothing reported.
+    if (isAllowed) analytics.disable();
+    else dispatch(analyticsActions.disableAnalytics());
     goOn();
   };
   return (

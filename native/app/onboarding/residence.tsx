@@ -3,12 +3,13 @@ import {
   isKnownCountryCode,
   subdivisionsByCountry,
 } from '@velto-common/geolocation';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import {
   isCountrySubdivisionEmpty,
   residenceActions,
   selectTradingResidence,
 } from '@velto-common/trading';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, Select, TitleHeader, VStack } from '@velto-native/atoms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { getLocales } from 'expo-localization';
@@ -26,7 +27,28 @@ function suggestCountry(): CountryCode | null {
   return isKnownCountryCode(region) ? region : null;
 }
 
-type SettingsProps = { context: 'onboarding' | 'settings'; children?: ReactNode };
+type Context = 'onboarding' | 'settings';
+
+function useReportCountry(type: Context) {
+  const { analytics } = useServices(injectNativeAnalytics);
+  return {
+    reportChange: () =>
+      analytics.report({
+        type: events.tradingParameterChangedEvent.name,
+        payload: { type, parameter: 'country' },
+      }),
+    /** Null: the question was dismissed. */
+    reportSelection(country: CountryCode | null) {
+      const submission = country === suggestCountry() ? 'submitDefault' : 'submitCustom';
+      analytics.report({
+        type: events.tradingCountrySelectionEvent.name,
+        payload: { type, action: country ? submission : 'cancel' },
+      });
+    },
+  };
+}
+
+type SettingsProps = { context: Context; children?: ReactNode };
 
 /** Asks where the user lives. In the settings a choice counts at once, in onboarding when confirmed. */
 export function TradingLocationSettings({ context, children }: SettingsProps) {
@@ -37,9 +59,15 @@ export function TradingLocationSettings({ context, children }: SettingsProps) {
     country: stored.country ?? (context === 'onboarding' ? suggestCountry() : null),
     countrySubdivision: stored.countrySubdivision,
   }));
+  const { reportChange, reportSelection } = useReportCountry(context);
   const choose = (chosen: Residence) => {
     setResidence(chosen);
     if (context === 'settings') dispatch(residenceActions.setResidence(chosen));
+  };
+  const chooseCountry = (chosen: CountryCode) => {
+    choose({ country: chosen, countrySubdivision: null });
+    reportChange();
+    if (context === 'settings') reportSelection(chosen);
   };
   const { country, countrySubdivision } = residence;
   const subdivisions = useMemo(
@@ -59,10 +87,7 @@ export function TradingLocationSettings({ context, children }: SettingsProps) {
           subtitle={<Translation id="tradingResidence.locationSettings.subtitle" />}
         />
         <VStack spacing="sp12">
-          <CountryPicker
-            country={country}
-            onSelect={(chosen) => choose({ country: chosen, countrySubdivision: null })}
-          />
+          <CountryPicker country={country} onSelect={chooseCountry} />
           {subdivisions.length > 0 && (
             <Select
               title={translate('tradingResidence.locationSettings.selectCountrySubdivisionLabel')}
@@ -84,12 +109,18 @@ export function OnboardingButtons({ afterPress }: { afterPress: () => void }) {
   const residence = useContext(ResidenceFormContext);
   const { country, countrySubdivision } = residence;
   const isComplete = country !== null && !isCountrySubdivisionEmpty(country, countrySubdivision);
+  const { reportSelection } = useReportCountry('onboarding');
   const leave = () => {
     dispatch(residenceActions.setOnboardingVisited());
     afterPress();
   };
+  const skip = () => {
+    reportSelection(null);
+    leave();
+  };
   const confirm = () => {
     dispatch(residenceActions.setResidence(residence));
+    reportSelection(country);
     leave();
   };
   return (
@@ -106,7 +137,7 @@ export function OnboardingButtons({ afterPress }: { afterPress: () => void }) {
         isFullWidth
         intent="neutral"
         priority="secondary"
-        onPress={leave}
+        onPress={skip}
         testID="@onboarding/skipLocation"
       >
         <Translation id="tradingResidence.locationSettings.skip" />

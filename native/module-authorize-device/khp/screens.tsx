@@ -7,7 +7,8 @@ import {
   selectKhpAutoconnectStep,
   selectKhpStep,
 } from '@velto-common/device';
-import { useSelector } from '@velto-common/redux-utils';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { ContinueOnKorvelScreenContent } from '@velto-native/device';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import {
@@ -27,7 +28,15 @@ import { useInitiateKhpConnection } from './useInitiateKhpConnection';
 
 export function KhpScreenHeader() {
   const navigateToInitialScreen = useNavigateToInitialScreen();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const step = useSelector(selectKhpStep);
   const close = () => {
+    // What is called off here counts as failed with the library, which tells only of the device's own no.
+    if (step)
+      analytics.report({
+        type: events.deviceConnectionDeviceConfirmationEvent.name,
+        payload: { option: 'canceled' },
+      });
     KorvelConnect.cancel();
     navigateToInitialScreen();
   };
