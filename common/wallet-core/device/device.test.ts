@@ -154,6 +154,9 @@ it('keeps what is remembered when the device goes, and lets go of the rest with 
   expect(selected()).toMatchObject({ id: other.state.deviceId, state: undefined });
   await unplug(other);
   expect(selected()).toMatchObject({ id: device.state.deviceId, connected: false });
+  // Whoever follows the selection hears of it too.
+  const selections = store.actions.filter(deviceActions.selectDevice.match);
+  expect(selections.at(-1)?.payload?.id).toBe(device.state.deviceId);
   // It comes back as the wallet that it was, and is still the one on the screen.
   await plugIn(device);
   const back = { connected: true, state: { staticSessionId: standard } };

@@ -22,10 +22,14 @@ function selectAccountsOfForgotten(state: RootState, before: readonly KorvelDevi
   return selectAccounts(state).filter(({ deviceState }) => forgotten.has(deviceState));
 }
 
+const isSameEntry = (a: KorvelDevice | undefined, b: KorvelDevice) =>
+  a?.id === b.id && a?.instance === b.instance;
+
 /** The selection follows devices as they come, and accounts go with their wallet. */
 export const prepareDeviceMiddleware = createMiddlewareWithExtraDeps(
   (action, { dispatch, getState, next }) => {
     const before = selectDevices(getState());
+    const shown = selectSelectedDevice(getState());
     const result = next(action);
     if (selectDevices(getState()) === before) return result;
 
@@ -39,6 +43,10 @@ export const prepareDeviceMiddleware = createMiddlewareWithExtraDeps(
       const isShown = selectSelectedDevice(getState())?.path === device.path;
       if (hasEntry && !isShown) dispatch(selectNewlyConnectedDeviceThunk({ device }));
     }
+    // Another device has taken the place of one that left: its accounts may still have to be found.
+    const selected = selectSelectedDevice(getState());
+    if (deviceActions.deviceDisconnect.match(action) && selected && !isSameEntry(shown, selected))
+      dispatch(deviceActions.selectDevice(selected));
     return result;
   },
 );

@@ -1,7 +1,11 @@
 // What is still to be found of a wallet.
 import type { DiscoveryCoinParams as CoinRequest } from '@korvel/connect';
 import { groupBy } from '@korvel/utils';
-import type { RootState } from '@velto-common/redux-utils';
+import {
+  createWeakMapSelector,
+  type RootState,
+  returnStableArrayIfEmpty,
+} from '@velto-common/redux-utils';
 import { getNetwork, isSingleAccountType } from '@velto-common/wallet-config';
 import type { Account, KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
 import {
@@ -85,9 +89,12 @@ export function selectRediscoveryReason(
 }
 
 /** Accounts of networks that are switched off. Those that are only watched could not be found again. */
-export function selectAccountsToBeForgotten(state: RootState): Account[] {
-  const enabled = new Set(selectEnabledNetworks(state));
-  return selectAccounts(state).filter(
-    (account) => isAccountDiscoverable(account) && !enabled.has(account.symbol),
-  );
-}
+export const selectAccountsToBeForgotten = createWeakMapSelector.withTypes<RootState>()(
+  [selectAccounts, selectEnabledNetworks],
+  (accounts, enabled) =>
+    returnStableArrayIfEmpty(
+      accounts.filter(
+        (account) => isAccountDiscoverable(account) && !enabled.includes(account.symbol),
+      ),
+    ),
+);
