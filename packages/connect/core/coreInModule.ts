@@ -1,18 +1,24 @@
 import { BridgeTransport } from '@korvel/transport';
-import { createDeferred, type Deferred, getRandomUuid, TypedEmitter } from '@korvel/utils';
+import {
+  createDeferred,
+  createLazy,
+  type Deferred,
+  getRandomUuid,
+  TypedEmitter,
+} from '@korvel/utils';
 import { parseKhpSettings } from '../data/khpSettings';
 import type { LogWriter } from '../data/log';
 import type { ConnectSettings } from '../data/settings';
 import { enabledCoins } from '../data/stores';
 import type { Transport } from '../device/transport';
 import { serializeError, TypedError } from '../errors';
-import { Core } from './core';
 import { CORE_CALL, RESPONSE_EVENT } from './events';
 import {
   type CancelParams,
   type ConnectResponse,
   type CoreCallMessage,
   type CoreMessage,
+  type CoreRequestMessage,
   type CoreResponseMessage,
   createCoreCallCancelMessage,
   type UiResponse,
@@ -31,15 +37,25 @@ export abstract class CoreInModule {
   /** Listeners hear a message under its type, and the whole of it under its kind. */
   readonly events = new TypedEmitter<Record<string, unknown>>();
 
-  private readonly core = new Core();
+  /** Devices and backends are loaded when the app starts the library, not with its first screen. */
+  private readonly core = createLazy(async () => {
+    const { Core } = await import('./core');
+    return new Core();
+  });
   private readonly waiting = new Map<string, Deferred<ConnectResponse>>();
   /** Used when the settings name no transports. */
   abstract defaultTransports(settings: ConnectSettings): Transport[];
 
-  init(settings: ConnectSettings, logWriter?: LogWriter): Promise<void> {
+  async init(settings: ConnectSettings, logWriter?: LogWriter): Promise<void> {
     const transports = settings.transports ?? this.defaultTransports(settings);
     const khp = parseKhpSettings(settings);
-    return this.core.init({ ...settings, transports, khp }, this.onMessage, logWriter);
+    const core = await this.core.getOrInit();
+    return core.init({ ...settings, transports, khp }, this.onMessage, logWriter);
+  }
+
+  private async send(message: CoreRequestMessage): Promise<void> {
+    const core = await this.core.getOrInit();
+    return core.handleMessage(message);
   }
 
   /** Resolves whatever happens: a failure is an answer too. */
@@ -48,7 +64,7 @@ export abstract class CoreInModule {
     const answer = createDeferred<ConnectResponse>();
     this.waiting.set(id, answer);
     const message = { id, type: CORE_CALL, payload: { ...params, method } } as CoreCallMessage;
-    this.core.handleMessage(message).catch((error) => this.answer(id, toFailure(error)));
+    this.send(message).catch((error) => this.answer(id, toFailure(error)));
     return answer.promise;
   }
 
@@ -71,11 +87,11 @@ export abstract class CoreInModule {
   };
 
   uiResponse(response: UiResponse): void {
-    this.core.handleMessage(response);
+    this.send(response);
   }
 
   cancel(params?: string | CancelParams): void {
-    this.core.handleMessage(createCoreCallCancelMessage(params));
+    this.send(createCoreCallCancelMessage(params));
   }
 
   updateConnectSettings({ enabledNetworks }: Pick<ConnectSettings, 'enabledNetworks'>): void {
@@ -83,7 +99,7 @@ export abstract class CoreInModule {
   }
 
   dispose(): void {
-    this.core.dispose();
+    this.core.get()?.dispose();
     for (const id of this.waiting.keys())
       this.answer(id, toFailure(TypedError('Method_Interrupted')));
   }

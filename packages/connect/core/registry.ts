@@ -1,26 +1,27 @@
-import * as accounts from '../api/accounts';
-import * as blockchain from '../api/blockchain';
 import type { AbstractMethod, BundleMethod, MethodInfo } from '../api/common/AbstractMethod';
-import * as device from '../api/device';
-import * as keys from '../api/keys';
-import * as khp from '../api/khp';
 import { TypedError } from '../errors';
 import type { CallOptions, ConnectResponse, CoreCallMessage } from './messages';
 
 // The one place that knows the method classes. A new method is a class in `api/` and a line here.
-// Families with heavy libraries are loaded by their first call: name their folder as `() => import(…)`.
+// Each family is loaded by its first call.
 
 type Loader<Class> = () => Promise<Class>;
 
-function from<Module extends object, Name extends keyof Module>(
-  module: Module | (() => Promise<Module>),
-  name: Name,
-): Loader<Module[Name]> {
-  return async () => (typeof module === 'function' ? await module() : module)[name];
-}
+const from =
+  <Module extends object, Name extends keyof Module>(
+    load: Loader<Module>,
+    name: Name,
+  ): Loader<Module[Name]> =>
+  async () =>
+    (await load())[name];
 
+const accounts = () => import('../api/accounts');
 const bitcoin = () => import('../api/bitcoin');
+const blockchain = () => import('../api/blockchain');
+const device = () => import('../api/device');
 const ethereum = () => import('../api/ethereum');
+const keys = () => import('../api/keys');
+const khp = () => import('../api/khp');
 
 const INDEX = {
   applyFlags: from(device, 'ApplyFlags'),
