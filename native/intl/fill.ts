@@ -50,7 +50,7 @@ for (const [language, load] of Object.entries(catalogues)) {
   writeFileSync(
     `${folder(language)}/index.ts`,
     `${groups.map((group) => `import ${group} from './${group}';`).join('\n')}\n\n` +
-      `export default { ${groups.join(', ')} };\n`,
+      `export const messages = { ${groups.join(', ')} };\n`,
   );
   console.log(`${language}: ${Object.keys(texts).length} texts`);
 }

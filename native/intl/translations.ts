@@ -1,13 +1,13 @@
 import { flatten, getEnglishMessages, type MessageMap } from './catalogue';
 import { DEFAULT_LOCALE, type LanguageCode } from './languages';
-import cs from './messages/cs';
-import de from './messages/de';
-import es from './messages/es';
-import fr from './messages/fr';
-import id from './messages/id';
-import ja from './messages/ja';
-import pt from './messages/pt';
-import zh from './messages/zh';
+import { messages as cs } from './messages/cs';
+import { messages as de } from './messages/de';
+import { messages as es } from './messages/es';
+import { messages as fr } from './messages/fr';
+import { messages as id } from './messages/id';
+import { messages as ja } from './messages/ja';
+import { messages as pt } from './messages/pt';
+import { messages as zh } from './messages/zh';
 
 export const catalogues: Record<Exclude<LanguageCode, typeof DEFAULT_LOCALE>, () => MessageMap> = {
   'id-ID': () => flatten(id),

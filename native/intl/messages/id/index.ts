@@ -19,7 +19,7 @@ import notifications from './notifications';
 import search from './search';
 import tradingResidence from './tradingResidence';
 
-export default {
+export const messages = {
   accountList,
   appShell,
   assets,
