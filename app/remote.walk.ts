@@ -25,12 +25,15 @@ async function leaveOnboarding(page: Page, answer: 'allow' | 'decline') {
 it('reports nothing before consent, the same install after a restart, and its end', async () => {
   const { page, stage, close } = await openApp();
   const heard = () =>
-    stage.reports.splice(0).map(({ query }) => ({
-      type: query.get('c_type'),
-      install: query.get('c_instance_id'),
-      session: query.get('c_session_id'),
-      permission: query.get('analyticsPermission'),
-    }));
+    stage.reports
+      .splice(0)
+      .map(({ query }) => ({
+        type: query.get('c_type') ?? '',
+        install: query.get('c_instance_id'),
+        session: query.get('c_session_id'),
+        permission: query.get('analyticsPermission'),
+      }))
+      .sort((a, b) => a.type.localeCompare(b.type));
   const use = () => page.evaluate(() => veltoServices.analytics.report({ type: 'used' }));
   await isReady(page);
   await use();
@@ -39,10 +42,21 @@ it('reports nothing before consent, the same install after a restart, and its en
 
   await leaveOnboarding(page, 'allow');
   await use();
-  await expect.poll(() => stage.reports.length).toBe(2);
-  const [consent, used] = heard();
-  expect(consent?.permission).toBe('true');
-  expect(used).toEqual({ ...consent, type: 'used', permission: null });
+  await expect.poll(() => stage.reports.length).toBe(7);
+  const reports = heard();
+  const consent = reports.find(({ type }) => type === 'settings/data-permission');
+  const told = (type: string, permission: string | null = null) => ({
+    ...consent,
+    type,
+    permission,
+  });
+  expect(reports).toEqual([
+    ...Array(3).fill(told('app/screen-change')), // the two steps that were left, and home
+    told('onboarding/completed', 'true'),
+    told('settings/data-permission', 'true'),
+    told('trading/country-selection'),
+    told('used'),
+  ]);
 
   await reload(page);
   await use();
