@@ -3,7 +3,7 @@ import type { LinkFiatTicker } from '@korvel/blockchain-link-types';
 import { settings } from '@korvel/settings';
 import { getWeakRandomInt } from '@korvel/utils';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { sub } from 'date-fns';
+import { sub } from 'date-fns/sub';
 import { fetchUrl } from './fetchUrl';
 import { RateLimiter } from './rateLimiter';
 

@@ -1,5 +1,5 @@
 import { dateFormatterOptions } from '@velto-common/wallet-constants';
-import { format as formatDate } from 'date-fns';
+import { format as formatDate } from 'date-fns/format';
 import type { FormattersConfig } from './config';
 import { makeFormatter } from './makeFormatter';
 

@@ -1,4 +1,4 @@
-import { type Duration, intervalToDuration } from 'date-fns';
+import { intervalToDuration } from 'date-fns/intervalToDuration';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 
 const COUNTDOWN_REFRESH_MS = 300;
@@ -59,7 +59,7 @@ type CountdownOptions = { pastDeadlineLeadMs?: number; isEnabled?: boolean };
 export function useCountdownTimer(
   end: number,
   { pastDeadlineLeadMs = DEADLINE_LEAD_MS, isEnabled = true }: CountdownOptions = {},
-): { duration: Duration; isPastDeadline: boolean } {
+): { duration: ReturnType<typeof intervalToDuration>; isPastDeadline: boolean } {
   const now = useClock(isEnabled ? COUNTDOWN_REFRESH_MS : undefined, end);
   const duration = useMemo(() => intervalToDuration({ start: now, end }), [now, end]);
   return { duration, isPastDeadline: end <= now + pastDeadlineLeadMs };

@@ -4,11 +4,22 @@ import type { View } from 'react-native';
 const FOCUSABLE =
   'a[href], button, input, textarea, select, [tabindex]:not([tabindex="-1"]), [role="dialog"]';
 
+/**
+ * A sheet rises from below the screen. Whatever asks the browser for a part of it meanwhile would
+ * scroll its frame, which no hand could scroll back.
+ */
+function forbidScrollingOfFrames(element: HTMLElement | null) {
+  for (let frame = element?.parentElement; frame; frame = frame.parentElement) {
+    if (getComputedStyle(frame).overflowY === 'hidden') frame.style.overflow = 'clip';
+  }
+}
+
 /** Holds the keyboard inside of what has come up above the page, and takes it back afterwards. */
 export function useAccessibilityFocus(ref: RefObject<View | null>): void {
   useEffect(() => {
     const dialog = ref.current as unknown as HTMLElement | null;
     const before = document.activeElement as HTMLElement | null;
+    forbidScrollingOfFrames(dialog);
     dialog?.style.setProperty('outline', 'none');
     dialog?.focus({ preventScroll: true });
     const stayInside = (event: KeyboardEvent) => {
