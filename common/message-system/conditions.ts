@@ -7,6 +7,7 @@ import {
   getOsVersion,
   getVeltoVersion,
 } from '@korvel/env-utils';
+import { KhpPairingMethod } from '@korvel/messages/khp';
 import { exhaustive, getFirmwareVersionArray } from '@korvel/utils';
 import coerce from 'semver/functions/coerce';
 import satisfies from 'semver/functions/satisfies';
@@ -96,7 +97,10 @@ function hasKhpProperties(
   const actual = device.khp?.properties;
   if (!actual) return false;
   const { internalModel, modelVariant, protocolVersionMajor, protocolVersionMinor } = wanted;
-  const offered = (actual.pairing_methods ?? []).map(String);
+  // The device numbers its methods, the maker writes their names.
+  const offered = (actual.pairing_methods ?? []).map((method) =>
+    typeof method === 'number' ? KhpPairingMethod[method] : method,
+  );
   return (
     (internalModel === undefined || equalsIgnoringCase(internalModel, actual.internal_model)) &&
     (modelVariant === undefined || modelVariant === actual.model_variant) &&

@@ -1,3 +1,4 @@
+import { KhpPairingMethod } from '@korvel/messages/khp';
 import { settings } from '@korvel/settings';
 import { prepareAnalyticsReducer } from '@velto-common/analytics';
 import { geolocationActions, geolocationReducer } from '@velto-common/geolocation';
@@ -249,7 +250,7 @@ const device: ConditionDevice = {
     patch_version: 3,
   },
   firmwareType: 'universal',
-  khp: { properties: { internal_model: 'QF30', pairing_methods: ['CodeEntry'] } },
+  khp: { properties: { internal_model: 'QF30', pairing_methods: [KhpPairingMethod.CodeEntry] } },
 };
 const anyDevice = {
   model: 'qf30',
