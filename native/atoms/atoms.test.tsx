@@ -1,12 +1,13 @@
 // @vitest-environment jsdom
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { type Services, ServicesProvider } from '@velto-common/redux-utils';
 import { IntlProviderForTests, localeReducer } from '@velto-native/intl';
 import { type ColorToken, prepareNativeTheme } from '@velto-native/theme';
 import { luminance } from '@velto-native/theme/testing';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import {
   BlurUrls,
   BUTTON_INTENTS,
@@ -39,12 +40,15 @@ const makeStore = () =>
 
 function draw(children: ReactNode) {
   const store = makeStore();
+  const report = vi.fn();
   const view = render(
-    <Provider store={store}>
-      <IntlProviderForTests>{children}</IntlProviderForTests>
-    </Provider>,
+    <ServicesProvider services={{ analytics: { report } } as unknown as Services}>
+      <Provider store={store}>
+        <IntlProviderForTests>{children}</IntlProviderForTests>
+      </Provider>
+    </ServicesProvider>,
   );
-  return { ...view, store };
+  return { ...view, store, report };
 }
 
 const contrast = (a: string, b: string): number => {
@@ -133,7 +137,7 @@ describe('discreet mode', () => {
   });
 
   it('hides what a Discreet holds from eyes and screen readers, until the next tap', () => {
-    const { store } = draw(
+    const { store, report } = draw(
       <DiscreetTextTrigger testID="trigger">
         <Discreet>
           <Text>1,234</Text>
@@ -146,6 +150,7 @@ describe('discreet mode', () => {
     expect([isReadable(), screen.queryByTestId('discreet-text') !== null]).toEqual([false, true]);
     fireEvent.click(screen.getByTestId('trigger'));
     expect(store.getState().discreetMode.isActive).toBe(false);
+    expect(report.mock.calls.map(([{ payload }]) => payload.discreetMode)).toEqual([true, false]);
   });
 
   it('hides inside of what is hidden, though the mode is off', () => {

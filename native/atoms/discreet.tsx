@@ -1,4 +1,5 @@
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useTranslate } from '@velto-native/intl';
 import { type TypographyVariant, useNativeStyles } from '@velto-native/theme';
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
@@ -72,7 +73,13 @@ type DiscreetTextTriggerProps = { children?: ReactNode; testID?: string };
 /** A tap on a headline balance hides all amounts, another one shows them. */
 export function DiscreetTextTrigger({ children, testID }: DiscreetTextTriggerProps) {
   const { isDiscreetMode, setIsDiscreetMode } = useDiscreetMode();
+  const { analytics } = useServices(injectNativeAnalytics);
   const { translate } = useTranslate();
+  const toggle = () => {
+    const discreetMode = !isDiscreetMode;
+    setIsDiscreetMode(discreetMode);
+    analytics.report({ type: events.settingsDiscreetToggleEvent.name, payload: { discreetMode } });
+  };
   return (
     <Pressable
       role="button"
@@ -81,7 +88,7 @@ export function DiscreetTextTrigger({ children, testID }: DiscreetTextTriggerPro
       accessibilityHint={translate(
         isDiscreetMode ? 'generic.discreetMode.show' : 'generic.discreetMode.hide',
       )}
-      onPress={() => setIsDiscreetMode(!isDiscreetMode)}
+      onPress={toggle}
     >
       {children}
     </Pressable>
