@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { selectDeviceModelWithFlagshipFallback } from '@velto-common/device';
-import { useSelector } from '@velto-common/redux-utils';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
   AnimatedView,
   Box,
@@ -127,13 +128,23 @@ function ObstacleScreen({ obstacle, hasLookedAround }: ObstacleScreenProps) {
   const deviceModel = useSelector(selectDeviceModelWithFlagshipFallback);
   const { mark, action } = advices[obstacle];
   const isWithheld = action === 'connectDevice' && !hasLookedAround;
+  const { analytics } = useServices(injectNativeAnalytics);
+  const takeNextStep = () => {
+    if (!action) return;
+    if (obstacle === 'noDevice')
+      analytics.report({
+        type: events.emptyDashboardActionEvent.name,
+        payload: { action: 'connectDevice' },
+      });
+    actions[action]();
+  };
   return (
     <Screen
       header={<Header />}
       footer={
         action && (
           <Withheld isWithheld={isWithheld}>
-            <Button isFullWidth onPress={actions[action]} testID="@home/next-step">
+            <Button isFullWidth onPress={takeNextStep} testID="@home/next-step">
               <Translation id={`moduleHome.actions.${action}`} />
             </Button>
           </Withheld>

@@ -1,11 +1,13 @@
 import {
+  PORTFOLIO_TRACKER_DEVICE_ID,
   selectDeviceThunk,
   selectIsDeviceProtectedByPassphrase,
   selectIsPortfolioTrackerDevice,
   selectSelectedDevice,
 } from '@velto-common/device';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
   BottomSheetModal,
   Button,
@@ -64,6 +66,7 @@ export function WalletSwitch() {
   const hasWallets = useSelector(selectWalletsByDevice).length > 0;
   const isPassphraseOffered = useSelector(selectIsDeviceProtectedByPassphrase) && !isTracker;
   const { openPassphraseWallet } = useHomeActions();
+  const { analytics } = useServices(injectNativeAnalytics);
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   if (!device || !hasWallets)
     return (
@@ -75,6 +78,11 @@ export function WalletSwitch() {
   const choose = (choice: KorvelDevice) => {
     closeModal();
     dispatch(selectDeviceThunk({ device: choice }));
+    const isTrackerChosen = choice.id === PORTFOLIO_TRACKER_DEVICE_ID;
+    analytics.report({
+      type: events.switcherEvent.name,
+      payload: { action: isTrackerChosen ? 'portfolioTracker' : 'connectDeviceButton' },
+    });
   };
   const addPassphraseWallet = () => {
     closeModal();
