@@ -102,6 +102,7 @@ describe('entries', () => {
     });
     store.plug(read('1'));
     expect(store.only().ts).toBe(store.only().firstConnectedTimestamp);
+    expect(getStatus(store.only())).toBe('connected');
     const other = createStore();
     other.plug(read('1', { passphrase_protection: true }));
     expect(other.only().instance).toBe(1);
@@ -155,7 +156,7 @@ describe('entries', () => {
     expect(store.entries().map(({ available }) => available)).toEqual([true, false]);
   });
 
-  it('keep the wired connection when the same device also comes over Bluetooth', () => {
+  it('keep the wired connection while the same device is also there over Bluetooth', () => {
     const descriptor = { apiType: 'bluetooth', id: 'b' };
     const wireless = read('ble', { internal_model: 'QF30' }, { descriptor });
     store.plug(read('1'));
@@ -169,6 +170,11 @@ describe('entries', () => {
     expect(store.only()).toMatchObject(wired);
     store.dispatch(deviceActions.deviceDisconnect(wireless));
     expect(store.only()).toMatchObject(wired);
+    store.plug(wireless);
+    store.dispatch(deviceActions.deviceDisconnect(read('1')));
+    expect(store.only()).toMatchObject({ path: 'ble', connected: true, available: true });
+    store.dispatch(deviceActions.deviceDisconnect(wireless));
+    expect(store.entries()).toEqual([]);
   });
 
   it('take over an unread Bluetooth device whose link they know', () => {

@@ -21,6 +21,8 @@ type SelectedEntry = {
 export type DeviceSliceState = {
   devices: KorvelDevice[];
   buttonRequestsByPath: Record<string, DeviceButtonRequest[]>;
+  /** What is attached, by path. A device may be there by cable and by air, and has its entries once. */
+  links: Record<string, DeviceMessageObject>;
   /** The entry itself is looked up, so that it always shows its present fields. */
   selected?: SelectedEntry;
   dismissedFirmwareChecks: string[];
@@ -38,6 +40,7 @@ declare module '@velto-common/redux-utils' {
 export const deviceInitialState: DeviceSliceState = {
   devices: [],
   buttonRequestsByPath: {},
+  links: {},
   dismissedFirmwareChecks: [],
   dismissedEntropyChecks: [],
 };
@@ -185,7 +188,10 @@ function connect(devices: KorvelDevice[], { device }: ConnectPayload): KorvelDev
     if (isWiredWhileIncomingIsNot(entry, device))
       return merge(entry, { connected: true, available: true });
     const available =
-      entry.useEmptyPassphrase === true || !isUnlocked(device.features) || hasPassphrase(device);
+      !entry.state ||
+      entry.useEmptyPassphrase === true ||
+      !isUnlocked(device.features) ||
+      hasPassphrase(device);
     return merge(entry, { ...device, connected: true, available } as Partial<KorvelDevice>);
   });
   return [...others, ...reconnected];
@@ -220,11 +226,17 @@ function change(devices: KorvelDevice[], device: DeviceMessageObject): KorvelDev
   return [...devices.filter((entry) => !isMeant(entry)), ...changed];
 }
 
-/** By its path alone: the same device may still be there over another link. */
-function disconnect(devices: KorvelDevice[], device: AnyDevice): KorvelDevice[] {
+function disconnect(
+  devices: KorvelDevice[],
+  device: AnyDevice,
+  otherLink?: DeviceMessageObject,
+): KorvelDevice[] {
   const isGone = (entry: KorvelDevice) => isAtPath(entry, device);
-  return devices
-    .filter((entry) => !isGone(entry) || entry.remember || entry.temporaryRemember)
+  if (!devices.some(isGone)) return devices;
+  const isKept = ({ remember, temporaryRemember }: KorvelDevice) =>
+    remember || temporaryRemember || otherLink;
+  const left = devices
+    .filter((entry) => !isGone(entry) || isKept(entry))
     .map((entry) =>
       isGone(entry)
         ? ({
@@ -236,6 +248,7 @@ function disconnect(devices: KorvelDevice[], device: AnyDevice): KorvelDevice[] 
           } as KorvelDevice)
         : entry,
     );
+  return otherLink ? connect(left, { device: otherLink }) : left;
 }
 
 /** The entry of a wallet, or of a device without one. */
@@ -277,15 +290,19 @@ const isDeviceListChange = isAnyOf(
 export const deviceReducer = createReducer(deviceInitialState, (builder) => {
   const onConnect = (state: DeviceSliceState, { payload }: { payload: ConnectPayload }) => {
     state.devices = connect(state.devices, payload);
+    state.links[payload.device.path] = payload.device;
   };
   builder
     .addCase(deviceActions.connectDevice, onConnect)
     .addCase(deviceActions.connectUnacquiredDevice, onConnect)
     .addCase(deviceActions.deviceChanged, (state, { payload }) => {
       state.devices = change(state.devices, payload);
+      state.links[payload.path] = payload;
     })
     .addCase(deviceActions.deviceDisconnect, (state, { payload }) => {
-      state.devices = disconnect(state.devices, payload);
+      delete state.links[payload.path];
+      const otherLink = Object.values(state.links).find((link) => hasId(link, payload));
+      state.devices = disconnect(state.devices, payload, otherLink);
       delete state.buttonRequestsByPath[payload.path];
     })
     .addCase(deviceActions.selectDevice, (state, { payload }) => {
