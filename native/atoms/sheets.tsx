@@ -127,12 +127,19 @@ function SheetPresence({ onBack, children }: { onBack: () => void; children: Rea
   );
 }
 
+type FooterProps = {
+  isSettled: boolean;
+  onHeight: (height: number) => void;
+  children: ReactNode;
+};
+
 /** A moving button is easily hit by mistake: the footer answers once the sheet stands. */
-const Footer = ({ isSettled, children }: { isSettled: boolean; children: ReactNode }) => {
+const Footer = ({ isSettled, onHeight, children }: FooterProps) => {
   const { bottom } = useSafeAreaInsets();
   const { colors } = useNativeStyles().utils;
   return (
     <View
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
       style={{
         paddingBottom: bottom,
         backgroundColor: colors.surfaceFillRaised,
@@ -157,7 +164,7 @@ const MOTION = { duration: 250, easing: Easing.out(Easing.cubic) };
 type SheetFrameProps = SharedSheetProps & {
   ref?: Ref<BottomSheetHandle>;
   header: (close: () => void) => ReactNode;
-  children: (close: () => void) => ReactNode;
+  children: (close: () => void, footerHeight: number) => ReactNode;
 };
 
 /** What all sheets share: frame, backdrop, closing in every way, and one report of it. */
@@ -174,6 +181,8 @@ function SheetFrame({
   const { colors, borders } = useNativeStyles().utils;
   const { top } = useSafeAreaInsets();
   const [isSettled, setIsSettled] = useState(false);
+  // The platform's own room for a footer can leave the sheet below the screen in a slow browser.
+  const [footerHeight, setFooterHeight] = useState(0);
   // The platform's sheet never opens again when it is told to go before it has come.
   const isWanted = useRef(false);
   const isOnScreen = useRef(false);
@@ -187,7 +196,11 @@ function SheetFrame({
   }, []);
   useImperativeHandle(ref, () => ({ present, dismiss: close }), [present, close]);
   const Handle = useSlot(header(close));
-  const FooterContent = useSlot(<Footer isSettled={isSettled}>{footer}</Footer>);
+  const FooterContent = useSlot(
+    <Footer isSettled={isSettled} onHeight={setFooterHeight}>
+      {footer}
+    </Footer>,
+  );
   const SheetFooter = useCallback(
     (place: BottomSheetFooterProps) => (
       <BottomSheetFooter {...place}>
@@ -234,7 +247,7 @@ function SheetFrame({
         onDismiss?.();
       }}
     >
-      {children(close)}
+      {children(close, footer ? footerHeight : 0)}
     </PlatformSheet>
   );
 }
@@ -266,9 +279,8 @@ export function BottomSheetModal({
         <SheetHeader title={title} isCloseDisplayed={isCloseDisplayed} onClose={close} />
       )}
     >
-      {(close) => (
+      {(close, footerHeight) => (
         <BottomSheetScrollView
-          enableFooterMarginAdjustment={Boolean(props.footer)}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
             paddingHorizontal: toPoints(utils, paddingHorizontal),
@@ -280,6 +292,8 @@ export function BottomSheetModal({
               {children}
             </View>
           </SheetPresence>
+          {/* Browsers tell of a new height of the contents, not of a new padding. */}
+          <View style={{ height: footerHeight }} />
         </BottomSheetScrollView>
       )}
     </SheetFrame>
@@ -342,14 +356,14 @@ export function BottomSheetFlashList<Item>({
         )
       }
     >
-      {(closeSheet) => (
+      {(closeSheet, footerHeight) => (
         <FlashList
           data={data}
           extraData={extraData}
           keyExtractor={keyExtractor}
           renderScrollComponent={renderScrollComponent}
           ListHeaderComponent={<SheetPresence onBack={closeSheet}>{null}</SheetPresence>}
-          contentContainerStyle={{ paddingBottom: bottom }}
+          contentContainerStyle={{ paddingBottom: bottom + footerHeight }}
           renderItem={({ item, index }) => renderItem({ item, index, closeSheet })}
         />
       )}
