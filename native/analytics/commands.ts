@@ -14,7 +14,7 @@ import { settingsDataPermissionEvent } from './events';
 const ACTION_PREFIX = '@velto-native/analytics';
 
 /** Runs when the user switches reporting on. */
-export const enableAnalyticsThunk = createThunk(
+const enableAnalyticsThunk = createThunk(
   `${ACTION_PREFIX}/enableAnalyticsThunk`,
   (_: void, { dispatch, extra }) => {
     const { analytics } = injectNativeAnalytics(extra.services);
@@ -28,7 +28,7 @@ export const enableAnalyticsThunk = createThunk(
 );
 
 /** Runs when the user switches reporting off; that alone is still reported. */
-export const disableAnalyticsThunk = createThunk(
+const disableAnalyticsThunk = createThunk(
   `${ACTION_PREFIX}/disableAnalyticsThunk`,
   (_: void, { dispatch, extra }) => {
     const { analytics } = injectNativeAnalytics(extra.services);

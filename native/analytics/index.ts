@@ -1,3 +1,3 @@
 export { analytics, injectNativeAnalytics } from './analytics';
-export { disableAnalyticsThunk, enableAnalyticsThunk, initAnalyticsThunk } from './commands';
+export { initAnalyticsThunk } from './commands';
 export * as events from './events';
