@@ -74,6 +74,24 @@ it('reports nothing before consent, the same install after a restart, and its en
   await close();
 });
 
+it('reports no more once the permission is taken back, on the very screen that asked for it', async () => {
+  const { page, stage, close } = await openApp();
+  const told = () => stage.reports.map(({ query }) => query.get('analyticsPermission'));
+  await page.getByTestId('@onboarding/start').click();
+  await page.getByTestId('@onboarding/analytics/allow').click();
+  await page.getByTestId('@onboarding/biometrics/skip').waitFor();
+  await page.goBack();
+  await page.getByTestId('@onboarding/analytics/decline').click();
+  await expect.poll(() => told().includes('false')).toBe(true);
+  stage.reports.splice(0);
+  await page.getByTestId('@onboarding/biometrics/skip').click();
+  await page.getByTestId('@onboarding/skipLocation').click();
+  await page.getByTestId('@tabs/HomeStack').waitFor();
+  await page.waitForTimeout(500);
+  expect(stage.reports).toEqual([]);
+  await close();
+});
+
 const OFF = ['earn.dashboard.staking', 'earn.dashboard.yield'];
 const published = [
   {
