@@ -68,7 +68,7 @@ export function sortDevices<T extends Pick<KorvelDevice, 'id' | 'ts'>>(devices: 
   return [...real, ...tracker];
 }
 
-/** At the start of the app the remembered wallet that was connected last is shown. */
+/** At the start of the app the newest of the remembered wallets is shown. */
 export const initDevicesThunk = createThunk(
   `${DEVICE_MODULE_PREFIX}/initDevices`,
   (_: void, { dispatch, getState }) => {

@@ -30,10 +30,12 @@ async function tellBackends(
 ): Promise<void> {
   const answers = await Promise.all(
     [...groupBy(accounts, getAccountIdentity)].map(
-      ([identity, ofIdentity]): Promise<ConnectResponse> =>
+      ([identity, ofIdentity], index): Promise<ConnectResponse> =>
         getKorvelConnect()[method]({
           coin: asCoinSymbol(symbol),
           identity,
+          // Some networks have several blocks a second: they are told once, and never taken back.
+          blocks: method === 'blockchainSubscribe' && index === 0,
           accounts: ofIdentity.map(({ descriptor, addresses }) => ({ descriptor, addresses })),
         }),
     ),
