@@ -4,8 +4,8 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { Box, CenteredTitleHeader, HStack, Text, VStack } from '@velto-native/atoms';
 import { Form, useForm } from '@velto-native/forms';
 import { Translation } from '@velto-native/intl';
-import { typographyStylesBase } from '@velto-native/theme';
-import { useWindowDimensions } from 'react-native';
+import { typographyStylesBase, useReadingScale } from '@velto-native/theme';
+import { ScrollView, useWindowDimensions } from 'react-native';
 import { promptAnswered, selectPinRequestId } from '../authorizationSlice';
 import { DevicePinImage } from './DevicePinImage';
 import { PinFormControlButtons } from './PinFormControlButtons';
@@ -45,6 +45,7 @@ export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
   const dispatch = useDispatch();
   const requestId = useSelector(selectPinRequestId);
   const { height } = useWindowDimensions();
+  const hasRoomForPicture = height >= TALL * useReadingScale();
   const form = useForm({ defaultValues: { pin: '' }, validation: pinFormSchema });
   const submit = form.handleSubmit(({ pin }) => {
     form.reset();
@@ -54,35 +55,38 @@ export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
   });
   return (
     <Form form={form}>
-      <VStack
-        flex={1}
-        justifyContent="space-between"
-        spacing="sp24"
-        testID="@device-authorization/pin-keypad"
-      >
-        <CenteredTitleHeader
-          titleVariant="headline-md"
-          title={<Translation id={`moduleConnectDevice.pinKeypad.title.${variant}`} />}
-          subtitle={<Translation id="moduleConnectDevice.pinKeypad.subtitle" />}
-        />
-        {height >= TALL && (
-          <DevicePinImage
-            deviceModel={DeviceModelInternal.QA10}
-            maxHeight={PICTURE_SHARE * height}
-          />
-        )}
-        <VStack spacing="sp16">
-          <EnteredDots />
-          <VStack spacing="sp12" alignItems="center">
-            {ROWS.map((row) => (
-              <HStack key={row} spacing="sp12">
-                {[...row].map((value) => (
-                  <PinMatrixButton key={value} value={value} />
+      <VStack flex={1} spacing="sp24" testID="@device-authorization/pin-keypad">
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={{ flex: 1 }}
+          contentContainerStyle={{ flexGrow: 1 }}
+        >
+          <VStack flex={1} justifyContent="space-between" spacing="sp24">
+            <CenteredTitleHeader
+              titleVariant="headline-md"
+              title={<Translation id={`moduleConnectDevice.pinKeypad.title.${variant}`} />}
+              subtitle={<Translation id="moduleConnectDevice.pinKeypad.subtitle" />}
+            />
+            {hasRoomForPicture && (
+              <DevicePinImage
+                deviceModel={DeviceModelInternal.QA10}
+                maxHeight={PICTURE_SHARE * height}
+              />
+            )}
+            <VStack spacing="sp16">
+              <EnteredDots />
+              <VStack spacing="sp12" alignItems="center">
+                {ROWS.map((row) => (
+                  <HStack key={row} spacing="sp12">
+                    {[...row].map((value) => (
+                      <PinMatrixButton key={value} value={value} />
+                    ))}
+                  </HStack>
                 ))}
-              </HStack>
-            ))}
+              </VStack>
+            </VStack>
           </VStack>
-        </VStack>
+        </ScrollView>
         <Box style={{ height: 96 }}>
           <PinFormControlButtons onSubmit={submit} />
         </Box>
