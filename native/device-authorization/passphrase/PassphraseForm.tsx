@@ -29,6 +29,8 @@ export function PassphraseForm({
   const form = useForm({
     defaultValues: { passphrase: '' },
     validation: passphraseFormSchema,
+    // Whoever leaves the field for one of the other answers has made no mistake.
+    mode: 'onSubmit',
     context: { passphraseMaxLength: getPassphraseMaxLength(device) },
   });
   const submit = form.handleSubmit(({ passphrase }) => {
