@@ -58,6 +58,7 @@ export {
   DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,
 } from './services/routes';
 export {
+  isDeviceLocked,
   selectDeviceTotalFiatBalanceByDeviceState,
   selectIsAppConnectionAvailable,
   selectIsDeviceConnectedAndKhpUnlocked,

@@ -1,12 +1,23 @@
 import { getDeviceColorVariant } from '@korvel/device-models';
 import { selectDeviceModelWithFlagshipFallback, selectSelectedDevice } from '@velto-common/device';
-import { useSelector } from '@velto-common/redux-utils';
-import { Box, Button, CircularSpinner, HStack, Text, VStack } from '@velto-native/atoms';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { startDiscoveryThunk } from '@velto-common/wallet-core';
+import {
+  AnimatedView,
+  Box,
+  Button,
+  CircularSpinner,
+  HStack,
+  Text,
+  VStack,
+} from '@velto-native/atoms';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FadeIn } from 'react-native-reanimated';
 import { ConnectDeviceAnimation, TurnOnDeviceAnimation } from './pictures/animations';
 import { DeviceImage } from './pictures/DeviceImage';
+import { selectDeviceToAskAgain } from './services/selectors';
 
 /** Content as tall as its screen; with large text or on a small phone it scrolls. */
 const FullHeight = ({ children, testID }: { children: ReactNode; testID?: string }) => (
@@ -113,6 +124,26 @@ const WaitingStatus = ({ id }: { id: TranslationKey }) => (
   </HStack>
 );
 
+/** A device that has just come is asked by itself: the button is for those that stay as they are. */
+const ASKS_BY_ITSELF_MS = 1000;
+
+function AskAgainButton() {
+  const dispatch = useDispatch();
+  const device = useSelector(selectDeviceToAskAgain);
+  if (!device) return null;
+  return (
+    <AnimatedView entering={FadeIn.delay(ASKS_BY_ITSELF_MS)} style={{ alignItems: 'center' }}>
+      <Button
+        size="medium"
+        onPress={() => dispatch(startDiscoveryThunk({ device, trigger: 'device-connect' }))}
+        testID="@device/ask-again"
+      >
+        <Translation id="generic.buttons.tryAgain" />
+      </Button>
+    </AnimatedView>
+  );
+}
+
 const LEAST_ANIMATION_HEIGHT = 220;
 
 type GuideProps = { title: TranslationKey; status?: TranslationKey; animation: ReactNode };
@@ -124,6 +155,7 @@ const Guide = ({ title, status, animation }: GuideProps) => (
         <Translation id={title} />
       </Text>
       {status && <WaitingStatus id={status} />}
+      {status && <AskAgainButton />}
     </VStack>
     <Box flex={1} style={{ minHeight: LEAST_ANIMATION_HEIGHT }}>
       {animation}

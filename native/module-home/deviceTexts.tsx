@@ -3,11 +3,11 @@ import { PORTFOLIO_TRACKER_DEVICE_ID } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { HStack, TEXT_MAX_FONT_MULTIPLIER, Text } from '@velto-native/atoms';
+import { isDeviceLocked } from '@velto-native/device';
 import { DeviceModelIcon, Icon } from '@velto-native/icons';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { type ColorToken, useNativeStyles } from '@velto-native/theme';
 import { View } from 'react-native';
-import { isDeviceLocked } from './homeState';
 import { selectPassphraseWalletNumber } from './wallets';
 
 export function DeviceIcon({ device }: { device: KorvelDevice }) {

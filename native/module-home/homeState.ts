@@ -13,8 +13,8 @@ import {
   selectHasRunningDiscovery,
   selectVisibleDeviceAccounts,
 } from '@velto-common/wallet-core';
-import type { KorvelDevice } from '@velto-common/wallet-types';
 import { getFiatRateKey, isAccountFailed, isPositiveBalance } from '@velto-common/wallet-utils';
+import { isDeviceLocked } from '@velto-native/device';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 /** Each has its own text. */
@@ -47,11 +47,6 @@ const obstacles: Partial<Record<DeviceStatus, Obstacle>> = {
   'device-busy': 'busy',
   'device-rebooting': 'busy',
 };
-
-/** Older devices don't report that as a status. */
-export const isDeviceLocked = (device: KorvelDevice): boolean =>
-  device.connected &&
-  (getStatus(device).endsWith('-locked') || device.features?.unlocked === false);
 
 export function selectHomeState(state: RootState): HomeState {
   if (selectVisibleDeviceAccounts(state).length) return 'accounts';

@@ -1,5 +1,6 @@
 // Questions that need the device and its wallet's accounts together.
 import {
+  getStatus,
   isFirmwareVersionSupported,
   selectDeviceFirmwareVersionArray,
   selectDeviceModel,
@@ -11,6 +12,7 @@ import {
   selectIsDeviceKhpLocked,
   selectIsPortfolioTrackerDevice,
   selectIsUnacquiredDevice,
+  selectSelectedDevice,
 } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import {
@@ -18,12 +20,14 @@ import {
   selectBaseCurrency,
   selectCurrentFiatRates,
   selectDeviceAccounts,
+  selectHasRunningDiscovery,
   selectIsDiscoveredDeviceAccountless,
 } from '@velto-common/wallet-core';
 import type {
   Account,
   BaseCurrencyAmount,
   FiatRates,
+  KorvelDevice,
   StaticSessionId,
 } from '@velto-common/wallet-types';
 import { asBaseCurrencyAmount, getTotalFiatBalance } from '@velto-common/wallet-utils';
@@ -38,6 +42,20 @@ export const selectIsDeviceReadyToUseAndAuthorized = (state: RootState): boolean
 
 export const selectIsDeviceConnectedAndKhpUnlocked = (state: RootState): boolean =>
   selectIsDeviceConnected(state) && !selectIsDeviceKhpLocked(state);
+
+/** Older devices don't report that as a status. */
+export const isDeviceLocked = (device: KorvelDevice): boolean =>
+  device.connected &&
+  (getStatus(device).endsWith('-locked') || device.features?.unlocked === false);
+
+/** It is there, and its user has refused to unlock it or to let this phone in: nobody asks any more. */
+export function selectDeviceToAskAgain(state: RootState): KorvelDevice | undefined {
+  const device = selectSelectedDevice(state);
+  const canBeAsked = device && getStatus(device) !== 'device-bootloader-locked';
+  return canBeAsked && isDeviceLocked(device) && !selectHasRunningDiscovery(state)
+    ? device
+    : undefined;
+}
 
 /** There is nothing else that one can do with a device that has only its bootloader running. */
 export const selectShouldFactoryResetBeVisible = (state: RootState): boolean =>
