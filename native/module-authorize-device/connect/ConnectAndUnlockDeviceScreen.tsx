@@ -1,4 +1,5 @@
 import { ConnectAndUnlockDeviceScreenContent } from '@velto-native/device';
+import { useNativeStyles } from '@velto-native/theme';
 import { ConnectDeviceScreenView } from './frames';
 import { Hints, useConnectionHints } from './useConnectionHints';
 import { useOnDeviceReadyNavigation } from './useOnDeviceReadyNavigation';
@@ -18,8 +19,9 @@ const help = {
 export function ConnectAndUnlockDeviceScreen() {
   useOnDeviceReadyNavigation();
   useConnectionHints(help);
+  const { sp16 } = useNativeStyles().utils.spacings;
   return (
-    <ConnectDeviceScreenView>
+    <ConnectDeviceScreenView style={{ paddingHorizontal: sp16 }}>
       <ConnectAndUnlockDeviceScreenContent />
     </ConnectDeviceScreenView>
   );

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSelector } from '@velto-common/redux-utils';
-import { VStack } from '@velto-native/atoms';
+import { Box, VStack } from '@velto-native/atoms';
 import { NearbyBluetoothDevices, selectKnownBluetoothDevices } from '@velto-native/bluetooth';
 import { TurnOnAndUnlockDeviceScreenContent } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
@@ -50,7 +50,9 @@ export function TurnOnAndUnlockDeviceScreen() {
   return (
     <ConnectDeviceScreenView>
       <NearbyBluetoothDevices>
-        <TurnOnAndUnlockDeviceScreenContent />
+        <Box flex={1} paddingHorizontal="sp16">
+          <TurnOnAndUnlockDeviceScreenContent />
+        </Box>
       </NearbyBluetoothDevices>
     </ConnectDeviceScreenView>
   );

@@ -26,7 +26,7 @@ export default {
   },
   crossroadsScreen: {
     title: 'How do you want to connect your Korvel?',
-    bluetooth: { title: 'Wirelessly', subtitle: 'Korvel Zenta 7' },
+    bluetooth: { title: 'Wireless', subtitle: 'Korvel Zenta 7' },
     cable: { title: 'With a cable', subtitle: 'All models' },
   },
   helpModal: {
