@@ -1,16 +1,32 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+const { getTransformOptions } = config.transformer;
+
+// A module runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async (...request) => {
+  const options = await getTransformOptions(...request);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
+// An import that waits looks like a `require`, which would bring a library's other build besides the
+// one that is there: two copies, each with a state of its own.
+const isModule = ({ originModulePath, getPackageForModule }) =>
+  /\.mjs$|\/esm\//.test(originModulePath) ||
+  getPackageForModule(originModulePath)?.packageJson.type === 'module';
 
 // Its module build declares an `Object` of its own, and what the bundler writes into the same module
 // then calls that one.
 const SHADOWS_GLOBALS = /^@sinclair\/typebox(\/|$)/;
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(
-    SHADOWS_GLOBALS.test(name) ? { ...context, isESMImport: false } : context,
-    name,
-    platform,
-  );
+// Its errors in forty languages, which no user reads.
+const isUnread = (name, { originModulePath }) =>
+  name === '../locales/index.js' && originModulePath.includes('/node_modules/zod/');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (isUnread(name, context)) return { type: 'empty' };
+  const isESMImport = !SHADOWS_GLOBALS.test(name) && (context.isESMImport || isModule(context));
+  return context.resolveRequest({ ...context, isESMImport }, name, platform);
+};
 
 module.exports = config;

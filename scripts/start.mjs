@@ -33,6 +33,7 @@ if (isDev) {
   start('expo', ['start', '--web', '--port', String(devPort)], {
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_TYPESCRIPT_SETUP: '1', // it would rewrite tsconfig.json
     BROWSER: 'none',
     EXPO_PUBLIC_STAGE_URL: `http://127.0.0.1:${port}`,
   });

@@ -1,2 +1,4 @@
+// Brings what the phone's engine lacks of the web: `URL`, `TextDecoder` and others.
+import 'expo';
 // The phone's engine has no secure random numbers of its own.
 import 'react-native-get-random-values';

@@ -26,6 +26,14 @@ const settingsOf = (env) =>
       .sort(),
   );
 
+/** The bundler loads it before the first screen, which needs none of it: see app/setUp/platform.web.ts. */
+function postponeSharedParts(folder) {
+  const page = `${folder}/index.html`;
+  const html = readFileSync(page, 'utf8');
+  const shared = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
+  writeFileSync(page, html.replace(shared, '<link rel="prefetch" href="$1">'));
+}
+
 export async function bundle(platform, { folder = `dist/${platform}`, env = {} } = {}) {
   const stamp = `${folder}/.built`;
   const latest = [...SOURCES, ...SETTINGS].filter(existsSync).map(newest);
@@ -43,6 +51,7 @@ export async function bundle(platform, { folder = `dist/${platform}`, env = {} }
     console.error(output.slice(-6000));
     throw new Error(`the ${platform} app could not be built`);
   }
+  if (platform === 'web') postponeSharedParts(folder);
   writeFileSync(stamp, wanted);
   return folder;
 }
