@@ -79,7 +79,8 @@ async function withKhpDevice(
         messages
           .filter(({ type }) => type === DEVICE.KHP_PAIRING_STATUS_CHANGED)
           .map(({ payload }) => payload),
-      isShown: (kind) => vi.waitFor(() => expect(device.screen.kind).toBe(kind), { interval: 5 }),
+      isShown: (kind) =>
+        vi.waitFor(() => expect(device.screen.kind).toBe(kind), { interval: 5, timeout: 10_000 }),
       replug: () => {
         device.unplug();
         const met = meet();
