@@ -5,6 +5,7 @@ import { Box, CenteredTitleHeader, HStack, Text, VStack } from '@velto-native/at
 import { Form, useForm } from '@velto-native/forms';
 import { Translation } from '@velto-native/intl';
 import { typographyStylesBase, useReadingScale } from '@velto-native/theme';
+import { useRef } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { promptAnswered, selectPinRequestId } from '../authorizationSlice';
 import { DevicePinImage } from './DevicePinImage';
@@ -46,6 +47,7 @@ export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
   const requestId = useSelector(selectPinRequestId);
   const { height } = useWindowDimensions();
   const hasRoomForPicture = height >= TALL * useReadingScale();
+  const scrollView = useRef<ScrollView>(null);
   const form = useForm({ defaultValues: { pin: '' }, validation: pinFormSchema });
   const submit = form.handleSubmit(({ pin }) => {
     form.reset();
@@ -57,6 +59,9 @@ export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
     <Form form={form}>
       <VStack flex={1} spacing="sp24" testID="@device-authorization/pin-keypad">
         <ScrollView
+          ref={scrollView}
+          // Where not all of it fits, the keys go before the explanation.
+          onContentSizeChange={() => scrollView.current?.scrollToEnd({ animated: false })}
           showsVerticalScrollIndicator={false}
           style={{ flex: 1 }}
           contentContainerStyle={{ flexGrow: 1 }}
