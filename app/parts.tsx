@@ -16,18 +16,20 @@ import {
   useReportConnectionsToAnalytics,
 } from '@velto-native/device';
 import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/device-authorization';
-import {
-  AuthorizeDeviceStackNavigator,
-  PassphraseStackNavigator,
-} from '@velto-native/module-authorize-device';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { useBlockchainConnectionManager } from '@velto-native/wallet-core';
+import { onDemand } from './onDemand';
 import { MissingScreen, standInParts, standInTabs } from './standInScreens';
 
+const authorizeDevice = () => import('@velto-native/module-authorize-device');
+const AuthorizeDeviceStackNavigator = onDemand(
+  async () => (await authorizeDevice()).AuthorizeDeviceStackNavigator,
+);
 const AuthorizeDeviceStack = () => (
   <AuthorizeDeviceStackNavigator CoinEnablingInitScreen={MissingScreen} />
 );
+const PassphraseStack = onDemand(async () => (await authorizeDevice()).PassphraseStackNavigator);
 
 function useGlobalHooks() {
   useBlockchainConnectionManager();
@@ -48,7 +50,7 @@ export const parts: AppParts = {
   tabs: { ...standInTabs, [AppTabsRoutes.HomeStack]: HomeStackNavigator },
   screens: [
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
-    { name: RootStackRoutes.PassphraseStack, component: PassphraseStackNavigator },
+    { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },
   ],
   useGlobalHooks,
   deviceDangerBanner: {
