@@ -61,6 +61,22 @@ it('leads a new user through onboarding to the tabs, and never back', async () =
   await close();
 });
 
+/** Words that the libraries keep in any build. */
+const CHAIN_LIBRARIES = /viem@|RippledError|Solana error #|Soroban/;
+
+it('shows the first screen without loading chain libraries', async () => {
+  const { page, close } = await openApp();
+  await page.getByText('Welcome to Velto').waitFor();
+  const loaded = await page.evaluate(() =>
+    Promise.all(
+      [...document.scripts].map(async ({ src }) => (src ? (await fetch(src)).text() : '')),
+    ),
+  );
+  expect(loaded.join('').length).toBeGreaterThan(1_000_000);
+  expect(loaded.filter((text) => CHAIN_LIBRARIES.test(text))).toHaveLength(0);
+  await close();
+});
+
 it('is ready although devices cannot be reached', async () => {
   const app = await openApp();
   await isReady(app);
