@@ -4,7 +4,7 @@ import { openApp } from '@velto-simulators/stage/testing';
 import { expect, it } from 'vitest';
 
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
-declare const veltoServices: any;
+declare const veltoServices: any, veltoNavigation: any;
 
 /** What the app has read from devices over the air. */
 const readWirelessDevices = () =>
@@ -44,7 +44,9 @@ it('finds a wireless device, pairs with it and reads it', async () => {
   await phoneSettings.getByRole('button', { name: 'Forget' }).click();
   await phoneSettings.getByText('None').waitFor();
   await phoneSettings.close();
-  await page.getByRole('button', { name: 'I have removed it' }).click();
+  const removed = page.getByRole('button', { name: 'I have removed it' });
+  await expect.poll(() => removed.count()).toBe(1); // once the closed sheet has left the screen
+  await removed.click();
 
   device.openForPairing();
   await connect.click();
@@ -58,6 +60,15 @@ it('finds a wireless device, pairs with it and reads it', async () => {
     .poll(() => page.evaluate(readWirelessDevices), { timeout: 30_000 })
     .toEqual([device.state.deviceId]);
   await app.shot('bluetooth-home');
+
+  await page.getByText('No, thanks').click();
+  await page.getByTestId('@home/total').waitFor();
+  await page.evaluate(() =>
+    veltoNavigation.navigate('AuthorizeDeviceStack', { screen: 'RemoveBluetoothDevice' }),
+  );
+  await page.getByRole('button', { name: 'Remove' }).click();
+  await expect.poll(() => device.isPluggedIn).toBe(false);
+  await connect.waitFor(); // and nobody takes it back unasked
   expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await app.close();
 });

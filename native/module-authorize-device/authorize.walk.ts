@@ -44,13 +44,22 @@ async function start(options: DeviceOptions) {
 }
 
 it('asks for the PIN of a device that is plugged in, until it is unlocked or gone', async () => {
-  const { device, text, deviceShows, isHome, finish } = await start({ model: 'QE30', pin: '1234' });
+  const app = await start({ model: 'QE30', pin: '1234' });
+  const { device, id, text, deviceShows, isHome, finish } = app;
   const title = text('Enter your PIN on your Korvel');
   device.plugIn();
   await title.waitFor();
   device.unplug();
   await title.waitFor({ state: 'detached' });
+
+  await id('@home/next-step').click();
+  await id('@connect-device/cable').click();
+  await text('Waiting for your Korvel').waitFor();
   device.plugIn();
+  await title.waitFor();
+  await deviceShows('pin');
+  device.pressNo();
+  await id('@device/ask-again').click();
   await title.waitFor();
   await deviceShows('pin');
   device.pressYes('1234');
