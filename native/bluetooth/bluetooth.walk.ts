@@ -69,6 +69,16 @@ it('finds a wireless device, pairs with it and reads it', async () => {
   await page.getByRole('button', { name: 'Remove' }).click();
   await expect.poll(() => device.isPluggedIn).toBe(false);
   await connect.waitFor(); // and nobody takes it back unasked
+
+  // Left open elsewhere, the phone's own half of an unpairing is asked for at home.
+  await page.evaluate(() =>
+    veltoServices.store.dispatch({
+      type: '@velto/bluetooth/set-is-device-os-unpairing-required',
+      payload: { isDeviceOsUnpairingRequired: true },
+    }),
+  );
+  await page.getByLabel('Go back').click();
+  await removed.waitFor();
   expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await app.close();
 });
