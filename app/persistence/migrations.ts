@@ -1,7 +1,7 @@
 // Stored records outlive app versions. Each function here mends one thing in what an earlier one
 // wrote. What they get comes from the storage: nothing about its shape is certain.
 import { isBaseCurrencyCode } from '@korvel/blockchain-link-types';
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 import { base58 } from '@scure/base';
 import { isDeviceAcquired, PORTFOLIO_TRACKER_DEVICE_ID } from '@velto-common/device';
 import { getNetworkOptional, isNetworkSymbol } from '@velto-common/wallet-config';
@@ -161,7 +161,6 @@ export const backfillManualCheckResult = <T extends object>(records: T[]) =>
 
 // --- Settings that earlier versions kept elsewhere
 
-const { AmountUnit } = MessagesSchema;
 const AMOUNT_UNITS: unknown[] = [AmountUnit.BITCOIN, AmountUnit.SATOSHI];
 
 function readCurrency({ fiatCurrencyCode, fiatCurrency }: AnyRecord): string | undefined {

@@ -1,4 +1,4 @@
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 import type { FormState } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
 import {
@@ -11,7 +11,7 @@ import {
 } from '.';
 
 it('names bitcoin units by the numbers of the device', () => {
-  const { BITCOIN, MICROBITCOIN, MILLIBITCOIN, SATOSHI } = MessagesSchema.AmountUnit;
+  const { BITCOIN, MICROBITCOIN, MILLIBITCOIN, SATOSHI } = AmountUnit;
   const units = [BITCOIN, MICROBITCOIN, MILLIBITCOIN, SATOSHI];
   expect(units.map((unit) => UNIT_ABBREVIATIONS[unit])).toEqual(['BTC', 'μBTC', 'mBTC', 'sat']);
 });

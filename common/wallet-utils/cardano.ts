@@ -1,4 +1,4 @@
-import { MessagesSchema } from '@korvel/messages';
+import { CardanoAddressType, CardanoDerivationType } from '@korvel/messages';
 import { BigNumber } from '@korvel/utils';
 import { MIN_CARDANO_AMOUNT_FOR_SEND } from '@velto-common/wallet-constants';
 import type {
@@ -18,7 +18,7 @@ export const getNetworkId = (): number => MAINNET_NETWORK_ID;
 
 /** How the recovery words become the first key: the paths of these accounts are the same. */
 export function getDerivationType(accountType: AccountType): number {
-  const { LEDGER, ICARUS, ICARUS_KORVEL } = MessagesSchema.CardanoDerivationType;
+  const { LEDGER, ICARUS, ICARUS_KORVEL } = CardanoDerivationType;
   if (accountType === 'ledger') return LEDGER;
   return accountType === 'legacy' ? ICARUS_KORVEL : ICARUS;
 }
@@ -28,7 +28,7 @@ type IndexedAccount = Pick<Account, 'index'>;
 export const getStakingPath = ({ index }: IndexedAccount): string => `m/1852'/1815'/${index}'/2/0`;
 
 export function getAddressParameters(account: IndexedAccount, path: string) {
-  const { REWARD, BASE } = MessagesSchema.CardanoAddressType;
+  const { REWARD, BASE } = CardanoAddressType;
   const stakingPath = getStakingPath(account);
   return path === stakingPath
     ? { addressType: REWARD, stakingPath }

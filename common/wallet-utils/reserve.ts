@@ -1,4 +1,4 @@
-import type { MessagesSchema } from '@korvel/messages';
+import type { AmountUnit } from '@korvel/messages';
 import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { UNIT_ABBREVIATIONS } from '@velto-common/wallet-constants';
@@ -63,10 +63,7 @@ export const isAmountWithinNetworkReserve = ({
 }: Record<'reserve' | 'balance' | 'amount', BigNumberValue>): boolean =>
   new BigNumber(balance).minus(amount).gte(reserve);
 
-export const getAreSatoshisUsed = (
-  bitcoinAmountUnit: MessagesSchema.AmountUnit,
-  account: Account,
-): boolean =>
+export const getAreSatoshisUsed = (bitcoinAmountUnit: AmountUnit, account: Account): boolean =>
   UNIT_ABBREVIATIONS[bitcoinAmountUnit] === 'sat' && hasNetworkFeatures(account, 'amount-unit');
 
 export type AmountValidationResult =

@@ -1,5 +1,4 @@
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 
 /** The units of bitcoin, as the device's messages number them. */
-export const { AmountUnit } = MessagesSchema;
-export type AmountUnit = MessagesSchema.AmountUnit;
+export { AmountUnit };

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { act, cleanup, render } from '@testing-library/react';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
@@ -41,7 +41,7 @@ const wallet = {
   ],
   settings: {
     localCurrency: 'usd',
-    bitcoinAmountUnit: MessagesSchema.AmountUnit.BITCOIN,
+    bitcoinAmountUnit: AmountUnit.BITCOIN,
     addressDisplayType: AddressDisplayOptions.CHUNKED,
   },
   fiat: {

@@ -116,7 +116,8 @@ ${files
 };
 `;
 
-// messagesSchema.ts: the same messages as runtime types, and the enums by name.
+// messagesSchema.ts: the same messages as runtime types. The enums stand apart in enums.ts: screens ask
+// for them at the start, and making all those types takes time.
 
 const numbers = { uint32: 'Type.Number()', sint32: 'Type.Number()', int32: 'Type.Number()' };
 const SCALARS = {
@@ -156,20 +157,21 @@ function fieldType(owner, field) {
 
 function writeEnum(type) {
   const members = type.values.map(({ name, number }) => `  ${name} = ${number},`).join('\n');
-  if (isCode(type)) {
-    const codes = type.values.map(({ name }) => `  ${name}: '${name}',`).join('\n');
-    return `export const ${type.name} = {\n${codes}\n} as const;
+  const object = `export enum ${enumObject(type)} {\n${members}\n}`;
+  if (!isCode(type)) return object;
+  const codes = type.values.map(({ name }) => `  ${name}: '${name}',`).join('\n');
+  return `export const ${type.name} = {\n${codes}\n} as const;
 export type ${type.name} = keyof typeof ${type.name};
-export enum Enum_${type.name} {\n${members}\n}
-export const Enum${type.name} = NameOf(Enum_${type.name});`;
-  }
-  if (byName(type))
-    return `export enum Enum_${type.name} {\n${members}\n}
-export const ${type.name} = NameOf(Enum_${type.name});
-export type ${type.name} = Static<typeof ${type.name}>;`;
-  return `export enum ${type.name} {\n${members}\n}
-export const Enum${type.name} = MemberOf(${type.name});
-export type Enum${type.name} = Static<typeof Enum${type.name}>;`;
+${object}`;
+}
+
+function writeEnumType(type) {
+  const name = enumType(type);
+  const value = `${byName(type) ? 'NameOf' : 'MemberOf'}(${enumObject(type)})`;
+  const declaration = `export const ${name} = ${value};`;
+  return isCode(type)
+    ? declaration
+    : `${declaration}\nexport type ${name} = Static<typeof ${name}>;`;
 }
 
 function writeMessage(type) {
@@ -201,11 +203,20 @@ const names = [...messages, ...enums].map(({ name }) => name);
 const twice = names.filter((name, index) => names.indexOf(name) !== index);
 if (twice.length) throw new Error(`two types have one name: ${twice}`);
 
+const plainEnums = `${banner}
+${enums.map(writeEnum).join('\n\n')}
+`;
+
 const schema = `${banner}
 import { type Static, Type } from '@korvel/schema-utils';
 import { Binary, MemberOf, NameOf, Sint, Uint } from '${runtimeTypes}';
+import {
+${enums.map((type) => `  ${enumObject(type)},`).join('\n')}
+} from './enums';
 
-${enums.map(writeEnum).join('\n\n')}
+export * from './enums';
+
+${enums.map(writeEnumType).join('\n')}
 
 ${messages.map(writeMessage).join('\n\n')}
 
@@ -219,5 +230,6 @@ ${messages.map(({ name }) => `  ${name}: ${name};`).join('\n')}
 
 mkdirSync(join(here, 'generated'), { recursive: true });
 writeFileSync(join(here, 'generated', 'descriptors.ts'), descriptors);
+writeFileSync(join(here, 'generated', 'enums.ts'), plainEnums);
 writeFileSync(join(here, 'generated', 'messagesSchema.ts'), schema);
 console.log(`${messages.length} messages, ${enums.length} enums`);

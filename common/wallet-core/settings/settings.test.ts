@@ -1,5 +1,5 @@
 import { getCoinInfoOrThrow } from '@korvel/connect';
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { beforeEach, expect, it } from 'vitest';
 import * as core from '..';
@@ -39,7 +39,7 @@ it('shows satoshis for bitcoin and its kin alone', () => {
   ];
   store.dispatch(core.setBaseCurrency('btc'));
   expect(inSats()).toEqual([false, false, false]);
-  store.dispatch(core.setBitcoinAmountUnits(MessagesSchema.AmountUnit.SATOSHI));
+  store.dispatch(core.setBitcoinAmountUnits(AmountUnit.SATOSHI));
   expect(inSats()).toEqual([true, false, true]);
 });
 

@@ -1,4 +1,4 @@
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 import type { RootState } from '@velto-common/redux-utils';
 import { getNetworkFeatures } from '@velto-common/wallet-config';
 import { isBaseCurrencyWithSats } from '@velto-common/wallet-utils';
@@ -21,7 +21,7 @@ export const selectHomeAssetsTableGrouping = ({ wallet }: RootState) =>
   wallet.settings.homeAssetsTableGrouping;
 
 export const selectAreSatsAmountUnit = (state: RootState): boolean =>
-  selectBitcoinAmountUnit(state) === MessagesSchema.AmountUnit.SATOSHI;
+  selectBitcoinAmountUnit(state) === AmountUnit.SATOSHI;
 
 export const selectIsAmountInSats = (state: RootState, symbol: NetworkSymbol): boolean =>
   selectAreSatsAmountUnit(state) && getNetworkFeatures(symbol).includes('amount-unit');

@@ -1,5 +1,5 @@
 import type { BaseCurrencyCode } from '@korvel/blockchain-link-types';
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 import { settings } from '@korvel/settings';
 import { createAction } from '@reduxjs/toolkit';
 import { createReducerWithExtraDeps } from '@velto-common/redux-utils';
@@ -31,7 +31,7 @@ export type WalletSettings = {
   localCurrency: BaseCurrencyCode;
   /** In the order of the supported networks. */
   enabledNetworks: NetworkSymbol[];
-  bitcoinAmountUnit: MessagesSchema.AmountUnit;
+  bitcoinAmountUnit: AmountUnit;
   mevProtection: boolean;
   /** Leave some of the native coin for later fees when everything is sent. */
   networkReserve: boolean;
@@ -55,7 +55,7 @@ declare module '@velto-common/redux-utils' {
 export const walletSettingsInitialState: WalletSettings = {
   localCurrency: 'usd',
   enabledNetworks: settings.enabledNetworks.split(',').filter(isNetworkSymbol),
-  bitcoinAmountUnit: MessagesSchema.AmountUnit.BITCOIN,
+  bitcoinAmountUnit: AmountUnit.BITCOIN,
   mevProtection: true,
   networkReserve: true,
   suspiciousTransactionsFilter: {},
@@ -77,7 +77,7 @@ export const changeNetworks = createAction(
     payload: { enabledNetworks, supportedNetworks },
   }),
 );
-export const setBitcoinAmountUnits = createAction<MessagesSchema.AmountUnit>(
+export const setBitcoinAmountUnits = createAction<AmountUnit>(
   WALLET_SETTINGS.SET_BITCOIN_AMOUNT_UNITS,
 );
 export const setMevProtection = createAction<boolean>(WALLET_SETTINGS.SET_MEV_PROTECTION);

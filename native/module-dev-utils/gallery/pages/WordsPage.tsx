@@ -1,4 +1,4 @@
-import { MessagesSchema } from '@korvel/messages';
+import { AmountUnit } from '@korvel/messages';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   selectBaseCurrency,
@@ -20,7 +20,7 @@ import {
 } from '@velto-native/intl';
 import { Section } from '../Section';
 
-const { BITCOIN, SATOSHI } = MessagesSchema.AmountUnit;
+const { BITCOIN, SATOSHI } = AmountUnit;
 
 const languages = [
   { value: 'system', label: 'System' },
