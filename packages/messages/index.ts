@@ -12,5 +12,5 @@ export {
   CardanoDerivationType,
   DeviceModelInternal,
 } from './generated/enums';
-export * as MessagesSchema from './generated/messagesSchema';
+export { MessagesSchema } from './schema';
 export { CodecError, type MessageRecord } from './wireFormat';
