@@ -21,25 +21,14 @@ const keep =
     state;
 
 // --- Middlewares: they pass every action on.
-export const standInMiddlewares: Omit<
-  ChainMembers,
-  | 'deviceConnectionMiddleware'
-  | 'messageSystemMiddleware'
-  | 'blockchainMiddleware'
-  | 'prepareBlockchainSubscriptionMiddleware'
-  | 'prepareDeviceMiddleware'
-  | 'prepareFiatRatesMiddleware'
-  | 'prepareDiscoveryMiddleware'
-  | 'preparePushNotificationMiddleware'
-  | 'logsMiddleware'
-> = {
+export const standInMiddlewares = {
   prepareEarnTransactionsMiddleware: passOn,
   prepareStakingMiddleware: passOn,
   sendFormMiddleware: passOn(),
   prepareTradingMiddleware: passOn,
   prepareTradingLastErrorSentryMiddleware: passOn,
   prepareVeltoSyncMiddleware: passOn,
-};
+} satisfies Partial<ChainMembers>;
 
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
 const byNetwork = <T>(make: (symbol: ReturnType<typeof getSupportedNetworks>[number]) => T) =>
