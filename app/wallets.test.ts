@@ -23,7 +23,13 @@ const devices: SimulatedDevice[] = [];
 beforeAll(async () => {
   stage = await startStage({ devices: [] });
   process.env.EXPO_PUBLIC_STAGE_URL = stage.url;
-}, 60_000);
+  // The first load of all that the app is made of takes far longer than any later one.
+  await Promise.all([
+    import('./rootReducers'),
+    import('./middlewares'),
+    import('./nativeServices'),
+  ]);
+}, 120_000);
 afterEach(() => {
   for (const device of devices.splice(0)) device.unplug();
   app.KorvelConnect.dispose();
@@ -94,7 +100,15 @@ async function start(storage = createMemoryStorage()) {
   return storage;
 }
 
+/** Every command has ended: one of an old process would go on in the modules of the next. */
+const untilIdle = () =>
+  until(() => {
+    const count = (end: RegExp) => app.actions.filter(({ type }) => end.test(type)).length;
+    return count(/\/pending$/) === count(/\/(fulfilled|rejected)$/);
+  }, 'every command has ended');
+
 async function restart(storage: ReturnType<typeof createMemoryStorage>) {
+  await untilIdle();
   await app.persistor.flush();
   app.KorvelConnect.dispose();
   await start(storage);
@@ -212,7 +226,7 @@ it('shows and uses the wallet that is selected, whatever comes, goes or starts a
     await select(name);
     expect(await inUse()).toBe(name);
   }
-}, 90_000);
+}, 60_000);
 
 it('shows a payment as it comes, with or without the device, also after the backend was away', async () => {
   const storage = await start();
@@ -229,6 +243,7 @@ it('shows a payment as it comes, with or without the device, also after the back
       .getState()
       .notifications.flatMap((event) => (event.type === 'tx-received' ? event.amount : []));
 
+  await untilIdle();
   pay(150_000_000);
   await until(() => account()?.formattedBalance === '1.5');
   expect(received()).toEqual(['1.5']);

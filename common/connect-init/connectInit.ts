@@ -70,12 +70,7 @@ function toAction(event: DeviceEventMessage): UnknownAction {
 export function followLibrary(connect: ConnectApi, dispatch: AppDispatch): () => void {
   const onDeviceEvent = (event: DeviceEventMessage) => void dispatch(toAction(event));
   const onUiEvent = (event: UiEventMessage | UiRequestMessage) =>
-    void dispatch(
-      defaultKorvelUIEventHandlerThunk({
-        ...event,
-        payload: withoutKeys(event.payload),
-      } as typeof event),
-    );
+    void dispatch(defaultKorvelUIEventHandlerThunk(event));
   const onOtherEvent = ({ type, payload }: TransportEventMessage | BlockchainEventMessage) =>
     void dispatch({ type, payload });
   connect.on(DEVICE_EVENT, onDeviceEvent);
