@@ -7,7 +7,7 @@ type Store = { getState: () => RootState; subscribe: (listener: () => void) => u
 
 /** Whoever shares usage data also shares how long a start takes: measured from the next start on. */
 export function followPerformanceConsent({ getState, subscribe }: Store): void {
-  let isGiven: boolean | undefined;
+  let isGiven = false; // as the state is before the stored one comes
   subscribe(() => {
     const isGivenNow = selectHasUserAllowedTracking(getState());
     if (isGivenNow === isGiven) return;
