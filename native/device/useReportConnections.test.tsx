@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { DEVICE, KorvelConnect } from '@korvel/connect';
+import { asStaticSessionId, DEVICE, KorvelConnect } from '@korvel/connect';
 import { SimulatedUsbTransport, startConnect, type TestConnect } from '@korvel/connect/testing';
 import { act, renderHook } from '@testing-library/react';
 import { deviceActions, selectSelectedDevice } from '@velto-common/device';
@@ -32,7 +32,7 @@ it('reports a device once it may be used, and again when it comes back', async (
     act(() => {
       const selected = selectSelectedDevice(store.getState());
       if (selected?.type !== 'acquired') throw new Error('no device');
-      const state = { staticSessionId: 'wallet@device:0' as const };
+      const state = { staticSessionId: asStaticSessionId('wallet@device:0') };
       store.dispatch(
         deviceActions.setDeviceState({ device: selected, state, useEmptyPassphrase: true }),
       );
