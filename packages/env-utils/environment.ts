@@ -2,7 +2,7 @@ import { settings } from '@korvel/settings';
 import { readSystem } from './browser';
 import { VERSION } from './version';
 
-/** What only the phone's own libraries can tell; `native/config` hands it in at the start. */
+/** What only the phone's own libraries can tell; the app hands it in at its start. */
 export type PhoneFacts = {
   osVersion: string;
   userAgent: string;
