@@ -297,7 +297,7 @@ export const deviceReducer = createReducer(deviceInitialState, (builder) => {
     .addCase(deviceActions.connectUnacquiredDevice, onConnect)
     .addCase(deviceActions.deviceChanged, (state, { payload }) => {
       state.devices = change(state.devices, payload);
-      state.links[payload.path] = payload;
+      if (state.links[payload.path]) state.links[payload.path] = payload;
     })
     .addCase(deviceActions.deviceDisconnect, (state, { payload }) => {
       delete state.links[payload.path];

@@ -23,7 +23,7 @@ const readWallets = () => {
   };
 };
 
-it('finds the money of a device that is plugged in, and shows it at once after a reload', async () => {
+it('finds the money of a device that is plugged in, sees more of it come, and shows it at once after a reload', async () => {
   const device = createDevice({ model: 'QE30' });
   const app = await openApp({ devices: [device] });
   const { page } = app;
@@ -35,6 +35,19 @@ it('finds the money of a device that is plugged in, and shows it at once after a
   const balances = ['btc 0.0455', 'test 0.1', 'eth 2'];
   const found = { devices: [{ connected: true, discovered: true }], balances };
   await expect.poll(() => page.evaluate(readWallets), { timeout: 30_000 }).toEqual(found);
+
+  // Nobody has to ask for what comes from now on.
+  const address = await page.evaluate(
+    () =>
+      veltoServices.store
+        .getState()
+        .wallet.accounts.find(({ symbol }: { symbol: string }) => symbol === 'eth').descriptor,
+  );
+  const chain = app.stage.kestrix.chain('eth');
+  chain.fund(address, 5 * 10 ** 17);
+  chain.mine();
+  balances[2] = 'eth 2.5';
+  await expect.poll(() => page.evaluate(readWallets), { timeout: 10_000 }).toEqual(found);
   await page.waitForTimeout(2500); // what is stored is gathered for a second
 
   device.unplug();
