@@ -53,23 +53,25 @@ const migrateWallet =
     return { ...record, wallet: migrate({ ...wallet, accounts: records(wallet.accounts) }) };
   };
 
-const replaceBnb = ({ accounts, transactions, ...wallet }: Wallet): Wallet => ({
-  ...wallet,
-  accounts: migrateAccountBnbToBsc(accounts),
-  transactions: {
-    transactions: migrateTransactionsBnbToBsc(transactions?.transactions),
-    fetchStatusDetail: transactions?.fetchStatusDetail,
-  },
-});
+const changeNetworks =
+  (
+    changeAccounts: typeof migrateAccountBnbToBsc,
+    changeTransactions: typeof migrateTransactionsBnbToBsc,
+  ) =>
+  ({ accounts, transactions, ...wallet }: Wallet): Wallet => ({
+    ...wallet,
+    accounts: changeAccounts(accounts),
+    transactions: {
+      transactions: changeTransactions(transactions?.transactions),
+      fetchStatusDetail: transactions?.fetchStatusDetail,
+    },
+  });
 
-const removeRetiredNetworks = ({ accounts, transactions, ...wallet }: Wallet): Wallet => ({
-  ...wallet,
-  accounts: migrateAccountsDeprecateNetworks(accounts),
-  transactions: {
-    transactions: migrateTransactionsDeprecateNetworks(transactions?.transactions),
-    fetchStatusDetail: transactions?.fetchStatusDetail,
-  },
-});
+const replaceBnb = changeNetworks(migrateAccountBnbToBsc, migrateTransactionsBnbToBsc);
+const removeRetiredNetworks = changeNetworks(
+  migrateAccountsDeprecateNetworks,
+  migrateTransactionsDeprecateNetworks,
+);
 
 type Dependencies = {
   mmkvStorage: Pick<MMKVStorage, 'getItem'>;
