@@ -4,7 +4,8 @@ import { isNewerOrEqual } from '@korvel/utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { AnyDevice } from './deviceRecord';
 
-const isSameDevice = (a: AnyDevice, b: AnyDevice) =>
+/** Two records of one physical device. */
+export const isSameDevice = (a: AnyDevice, b: AnyDevice): boolean =>
   (!!a.id && a.id === b.id) || (a.path !== '' && a.path === b.path);
 
 const nextNumber = (taken: readonly (number | undefined)[]) =>

@@ -121,6 +121,14 @@ export function getBootloaderVersion(device?: KorvelDevice): string {
 export const getFirmwareRevision = (device?: KorvelDevice): string =>
   device?.features?.revision ?? '';
 
+/** What every report tells about a device: enough to find the cause, too little to find the user. */
+export const getDeviceReportData = (device?: KorvelDevice) => ({
+  model: device?.features?.internal_model,
+  revision: getFirmwareRevision(device) || undefined,
+  version: getFirmwareVersion(device) || undefined,
+  vendor: device?.features?.fw_vendor,
+});
+
 export const selectDeviceFirmwareVersion = (state: State) =>
   getFirmwareVersion(selectSelectedDevice(state));
 export const selectDeviceFirmwareVersionArray = createSelector([selectSelectedDevice], (device) =>

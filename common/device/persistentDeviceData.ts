@@ -11,7 +11,7 @@ import {
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { getIsFactoryResetDevice } from './deviceNumbers';
 import { isDeviceKnown } from './deviceRecord';
-import { getFirmwareVersion } from './deviceSelectors';
+import { getDeviceReportData } from './deviceSelectors';
 import { deviceActions } from './deviceSlice';
 import { khpActions } from './khpSlice';
 
@@ -293,20 +293,13 @@ export const processDiscoveryEntropyCheckThunk = createThunk(
     { device, success, path }: { device: DeviceMessageObject; success: boolean; path: string },
     { dispatch, getState, extra },
   ) => {
-    if (!success) {
-      const { internal_model, revision, fw_vendor } = device.features ?? {};
+    if (!success)
       injectReportSecurityCheck(extra.services).reportSecurityCheck({
         level: 'error',
         checkType: 'Entropy discovery',
-        contextData: {
-          model: internal_model,
-          revision,
-          version: getFirmwareVersion(device as KorvelDevice),
-          vendor: fw_vendor,
-        },
+        contextData: getDeviceReportData(device as KorvelDevice),
         payload: { path },
       });
-    }
     if (!device.id) return;
     const verifiedModel = selectVerifiedModelByDeviceId(getState(), device.id);
     if (success || !verifiedModel || DISCOVERY_ENTROPY_CHECK_RESULT_KEPT[verifiedModel] !== false)

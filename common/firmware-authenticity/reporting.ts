@@ -1,8 +1,4 @@
-import {
-  getFirmwareRevision,
-  getFirmwareVersion,
-  type SecurityCheckReport,
-} from '@velto-common/device';
+import { getDeviceReportData, type SecurityCheckReport } from '@velto-common/device';
 import { createThunk, type Services, useServices } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { useEffect, useMemo, useRef } from 'react';
@@ -21,16 +17,8 @@ export const reportSecurityCheckThunk = createThunk(
   },
 );
 
-/** What every report tells about the device: enough to find the cause, too little to find the user. */
-const getCommonData = (device?: KorvelDevice) => ({
-  model: device?.features?.internal_model,
-  revision: getFirmwareRevision(device) || undefined,
-  version: getFirmwareVersion(device) || undefined,
-  vendor: device?.features?.fw_vendor,
-});
-
 export const useCommonData = (device?: KorvelDevice) =>
-  useMemo(() => getCommonData(device), [device]);
+  useMemo(() => getDeviceReportData(device), [device]);
 
 function getFailedChecks(device?: KorvelDevice) {
   const { revisionCheckError, hashCheckError } = getFirmwareAuthenticityCheckErrors(device);

@@ -11,6 +11,7 @@ import {
   DEVICE_MODULE_PREFIX,
   DeviceNotConnectedError,
   deviceActions,
+  isSameDevice,
   parseStaticSessionId,
   persistentDeviceDataActions,
   removeKhpCredentialsThunk,
@@ -54,9 +55,6 @@ export const forgetDeviceDataThunk = createThunk(
       await dispatch(removeKhpCredentialsThunk({ device, credentials })).unwrap();
   },
 );
-
-const isSameDevice = (a: AnyDevice, b: AnyDevice) =>
-  (!!a.id && a.id === b.id) || (a.path !== '' && a.path === b.path);
 
 const selectWalletsOfDevice = (state: RootState, device: AnyDevice): KorvelDevice[] =>
   selectDevices(state).filter((entry) => isSameDevice(entry, device));

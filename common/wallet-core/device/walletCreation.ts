@@ -2,7 +2,7 @@
 import { type ConnectResponse, getKorvelConnect, UI_EVENTS } from '@korvel/connect';
 import {
   DEVICE_MODULE_PREFIX,
-  getFirmwareVersion,
+  getDeviceReportData,
   getIsIgnoredEntropyCheckError,
   persistentDeviceDataActions,
   selectSimulatedEntropyCheckFail,
@@ -16,16 +16,10 @@ type Failure = Extract<ConnectResponse, { success: false }>['error'];
 export const failEntropyCheckThunk = createThunk(
   `${DEVICE_MODULE_PREFIX}/failEntropyCheckThunk`,
   ({ device, error }: { device: KorvelDevice; error: Failure }, { dispatch, extra }) => {
-    const { internal_model, revision, fw_vendor } = device.features ?? {};
     extra.services.reportSecurityCheck({
       level: 'error',
       checkType: 'Entropy',
-      contextData: {
-        model: internal_model,
-        revision,
-        version: getFirmwareVersion(device),
-        vendor: fw_vendor,
-      },
+      contextData: getDeviceReportData(device),
       payload: error,
     });
     if (device.id && !getIsIgnoredEntropyCheckError(error.message))
