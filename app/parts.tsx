@@ -6,6 +6,10 @@ import {
 } from '@velto-common/firmware-authenticity';
 import { useSelector } from '@velto-common/redux-utils';
 import type { AppParts } from '@velto-native/app';
+import {
+  MessageSystemBannerRenderer,
+  useIsMessageSystemBannerVisible,
+} from '@velto-native/banners';
 import { useBluetoothAdapter } from '@velto-native/bluetooth';
 import {
   DeviceDangerBanner,
@@ -56,6 +60,10 @@ export const parts: AppParts = {
   deviceDangerBanner: {
     useIsVisible: useIsDeviceDangerBannerVisible,
     Component: DeviceDangerBanner,
+  },
+  messageSystemBanner: {
+    useIsVisible: useIsMessageSystemBannerVisible,
+    Component: MessageSystemBannerRenderer,
   },
   useIsFwRevisionCheckOfflineError: () => useSelector(selectIsFwRevisionCheckOfflineError),
 };

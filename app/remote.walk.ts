@@ -109,6 +109,18 @@ const published = [
   },
 ];
 
+const news = {
+  conditions: [],
+  message: {
+    id: 'news',
+    category: 'banner',
+    variant: 'info',
+    dismissible: true,
+    content: { en: 'Velto speaks nine languages' },
+    cta: { action: 'external-link', link: 'https://korvel.example', label: { en: 'Read more' } },
+  },
+};
+
 it('obeys a kill switch and a switched-off feature, also after a restart without network', async () => {
   const { page, stage, close } = await openApp();
   const asked: string[] = [];
@@ -122,6 +134,8 @@ it('obeys a kill switch and a switched-off feature, also after a restart without
   stage.messages.publish({ messages: published });
   await reload(page);
   await earn.waitFor({ state: 'detached' });
+  const stopped = page.getByTestId('@message-system/killswitch');
+  await stopped.getByText('Please update Velto').waitFor();
 
   await page.route(/\/(services|bridge|kestrix)\//, (route) => route.abort());
   await reload(page);
@@ -133,9 +147,13 @@ it('obeys a kill switch and a switched-off feature, also after a restart without
   expect(hasLookedForDevices()).toBe(false);
 
   await page.unrouteAll();
-  stage.messages.publish({ messages: [] });
+  stage.messages.publish({ messages: [news] });
   await reload(page);
   await earn.waitFor();
+  expect(await stopped.count()).toBe(0);
+  await page.getByRole('link', { name: 'Read more' }).waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByText('Velto speaks nine languages').waitFor({ state: 'detached' });
   await reload(page);
   await expect.poll(hasLookedForDevices).toBe(true);
   await close();

@@ -32,7 +32,6 @@ export const standInTabs = {
 };
 
 export const standInParts = {
-  messageSystemBanner: { useIsVisible: () => false, Component: nothing },
   BiometricsModalRenderer: nothing,
   useBiometricsSettings,
 };

@@ -1,4 +1,5 @@
 import { AlertRenderer, ToastRenderer } from '@velto-native/alerts';
+import { KillswitchMessageScreen } from '@velto-native/banners';
 import type { AppParts } from './parts';
 
 /** Later ones lie over earlier ones: nothing shows above the lock. */
@@ -6,6 +7,7 @@ export const ModalsRenderer = ({
   BiometricsModalRenderer,
 }: Pick<AppParts, 'BiometricsModalRenderer'>) => (
   <>
+    <KillswitchMessageScreen />
     <AlertRenderer />
     <ToastRenderer />
     <BiometricsModalRenderer />

@@ -1,0 +1,8 @@
+export { KillswitchMessageScreen } from './KillswitchMessageScreen';
+export {
+  ContextMessage,
+  canHandleCtaAction,
+  MessageLink,
+  MessageSystemBannerRenderer,
+  useIsMessageSystemBannerVisible,
+} from './messages';
