@@ -11,6 +11,7 @@ import {
   BannerInline,
   type BannerInlineProps,
   intentToColorMap,
+  Text,
   type UiIntent,
   VStack,
 } from '@velto-native/atoms';
@@ -102,7 +103,7 @@ export function ContextMessage({ context, ...props }: ContextMessageProps) {
       {...props}
       intent={toIntent(variant)}
       title={
-        <>
+        <Text variant="body-xs">
           {content}
           {content && link ? ' ' : ''}
           {link && (
@@ -115,7 +116,7 @@ export function ContextMessage({ context, ...props }: ContextMessageProps) {
               textVariant="body-xs"
             />
           )}
-        </>
+        </Text>
       }
     />
   );
