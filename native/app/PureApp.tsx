@@ -23,6 +23,7 @@ import { StoreProvider, StylesProvider } from './providers';
 import { QueriesProvider } from './queries';
 import { StartFailureScreen, startFailureAtom } from './StartFailureScreen';
 import { ToastNotifications } from './toastNotifications';
+import { useResumeHeldStart } from './useResumeHeldStart';
 
 /** What waits to be written is written when the user leaves: the phone may end the app any time. */
 function useKeepStateWhenLeaving({ storePersistor }: Services) {
@@ -38,6 +39,7 @@ function useKeepStateWhenLeaving({ storePersistor }: Services) {
 const MOST_WIDTH = 640;
 
 function Screens() {
+  useResumeHeldStart();
   const { colors } = useNativeStyles().utils;
   // What shows beside and behind the screens: a window's margins, a turning phone.
   useEffect(() => {

@@ -11,7 +11,7 @@ import {
 } from '@velto-common/message-system';
 import { type CommandExtra, createThunk, type RootState } from '@velto-common/redux-utils';
 import { initAnalyticsThunk } from '@velto-native/analytics';
-import { setIsAppReady } from './appSlice';
+import { setIsAppReady, setIsStartHeld } from './appSlice';
 
 type Run = Promise<unknown> & { unwrap: () => Promise<unknown> };
 type Command<Arguments extends unknown[] = []> = (
@@ -56,7 +56,9 @@ async function attempt(what: string, run: Run) {
 export const postOnboardingInitThunk = createThunk(
   `${ACTION_PREFIX}/postOnboardingInit`,
   async (_: void, { dispatch, getState, extra }) => {
-    if (selectActiveKillswitchMessage(getState())) return;
+    const isStopped = !!selectActiveKillswitchMessage(getState());
+    dispatch(setIsStartHeld(isStopped));
+    if (isStopped) return;
     const { startUpCommands: commands } = extra.services;
     await attempt('Connect', dispatch(commands.connectInit()));
     await attempt('Blockchain', dispatch(commands.initBlockchain()));
