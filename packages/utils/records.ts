@@ -2,8 +2,6 @@ export const typedObjectKeys = <T extends object>(record: T): (keyof T)[] =>
   Object.keys(record) as (keyof T)[];
 export const typedObjectValues = <T extends object>(record: T): T[keyof T][] =>
   Object.values(record) as T[keyof T][];
-export const typedObjectEntries = <T extends object>(record: T): [keyof T, T[keyof T]][] =>
-  Object.entries(record) as [keyof T, T[keyof T]][];
 
 /** Keys that reach a record's built-in members would change more than the record. */
 export const isSafeObjectKey = (key: string): boolean => !(key in Object.prototype);

@@ -10,7 +10,7 @@ import { createSecretThunk } from '@velto-common/redux-utils';
 
 type UiMessage = UiEventMessage | UiRequestMessage;
 
-/** Events carry the device with its pairing keys, so the command itself shows their names alone. */
+/** The event itself becomes an action: the command need not carry it once more. */
 export const defaultKorvelUIEventHandlerThunk = createSecretThunk(
   '@common/wallet-core/uiEvent/defaultKorvelUIEventHandler',
   ({ type }: UiMessage) => ({ type }),
