@@ -8,7 +8,7 @@ import {
   UI_REQUEST,
   UI_REQUESTS,
   UI_RESPONSE,
-} from './core/events';
+} from './contract/events';
 import { payloadOf, startConnect, withDevice } from './testing';
 
 const PASSPHRASE_DEVICE = { model: 'QA10', pin: '1234', hasPassphrase: true } as const;

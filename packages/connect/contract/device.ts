@@ -4,9 +4,12 @@ import type {
   FirmwareStatus,
   FirmwareType,
 } from '@korvel/connect-data';
+import type { MessagesSchema } from '@korvel/messages';
 import type { Brand, VersionArray } from '@korvel/utils';
 import type { KhpCredentials } from '../data/khpSettings';
-import type { Features } from './features';
+
+/** What a device tells about itself, as the library keeps it. */
+export type Features = MessagesSchema.Features;
 
 export type DeviceUniquePath = Brand<string, 'DeviceUniquePath'>;
 export const asDeviceUniquePath = (path: string) => path as DeviceUniquePath;
