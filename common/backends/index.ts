@@ -1,0 +1,16 @@
+export {
+  BLOCKCHAIN_MODULE_PREFIX,
+  type BlockchainNetworkState,
+  type BlockchainState,
+  blockchainActions,
+  blockchainInitialState,
+  blockchainReducer,
+  selectActiveBackendType,
+  selectBlockchainBackendType,
+  selectBlockchainHeightBySymbol,
+  selectBlockchainUrl,
+  selectGapLimit,
+  selectIsBackendConnected,
+  selectIsCustomBackendConfigured,
+  selectIsElectrumBackendSelected,
+} from './blockchainSlice';

@@ -1,0 +1,26 @@
+export {
+  FIAT_RATES_MODULE_PREFIX,
+  type RateOutcome,
+  type RateType,
+  updateFiatRatesThunk,
+} from './fetchRates';
+export {
+  type FiatState,
+  fiatRatesInitialState,
+  fiatRatesReducer,
+  MAX_AGE,
+  selectCurrentFiatRateByKey,
+  selectCurrentFiatRates,
+  selectFiatRatesByFiatRateKey,
+  selectTickersToBeUpdated,
+} from './fiatRatesSlice';
+export {
+  periodicFetchFiatRatesThunk,
+  prepareFiatRatesMiddleware,
+  REFETCH_INTERVAL,
+} from './ratesRefresh';
+export {
+  selectIsTokenFiatRateAllowed,
+  selectIsTokenFiatRateDisallowed,
+  selectTickerFromAccounts,
+} from './tickers';
