@@ -1,9 +1,32 @@
+import { selectSelectedDevice } from '@velto-common/device';
+import {
+  useReportDeviceCompromised,
+  useRetryFwAuthenticityChecks,
+} from '@velto-common/firmware-authenticity';
+import { useSelector } from '@velto-common/redux-utils';
+import { useBluetoothAdapter } from '@velto-native/bluetooth';
+import {
+  useDetectDeviceError,
+  useDeviceCompromisedNotification,
+  useRenderDeviceDangerBanner,
+  useReportConnectionsToAnalytics,
+} from '@velto-native/device';
+import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/device-authorization';
 import { IsNavigationReadyContext } from '@velto-native/navigation';
+import { useBlockchainConnectionManager } from '@velto-native/wallet-core';
 import { type ReactNode, useContext } from 'react';
-import { usePart } from './partsContext';
 
 function GlobalHooks() {
-  usePart('useGlobalHooks')();
+  useBlockchainConnectionManager();
+  useBluetoothAdapter();
+  useDetectDeviceError();
+  useReportConnectionsToAnalytics();
+  useHandleDeviceAuthorization();
+  useTellWrongPin();
+  useReportDeviceCompromised({ device: useSelector(selectSelectedDevice) });
+  useRenderDeviceDangerBanner();
+  useDeviceCompromisedNotification();
+  useRetryFwAuthenticityChecks();
   return null;
 }
 
