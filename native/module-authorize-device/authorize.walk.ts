@@ -16,13 +16,7 @@ async function start(options: DeviceOptions) {
   const device = createDevice({ user: 'waits', ...options });
   const app = await openApp({
     devices: [device],
-    before: async (page) => {
-      await page.addInitScript((preloadedState) => {
-        if (!sessionStorage.getItem('seeded'))
-          Object.assign(globalThis, { veltoLaunchArguments: { preloadedState } });
-        sessionStorage.setItem('seeded', 'yes');
-      }, seed);
-    },
+    preloadedState: seed,
   });
   const { page } = app;
   const id = (name: string) => page.getByTestId(name);
