@@ -33,18 +33,23 @@ export const withoutOutline = { outlineStyle: 'none' } as unknown as Pick<
   'outlineStyle'
 >;
 
-const inputStyle = prepareNativeStyle<{ scale: number }>(({ colors, typography }, { scale }) => ({
-  ...typography['body-md'],
-  fontSize: typography['body-md'].fontSize * scale,
-  // A line height moves the text off the middle of a field of one line.
-  lineHeight: undefined,
-  flex: 1,
-  minWidth: 0,
-  paddingVertical: 10,
-  paddingHorizontal: 0,
-  color: colors.contentPrimary,
-  ...withoutOutline,
-}));
+const sizeToVariant = { medium: 'body-md', large: 'headline-sm' } as const;
+type InputSize = keyof typeof sizeToVariant;
+
+const inputStyle = prepareNativeStyle<{ scale: number; size: InputSize }>(
+  ({ colors, typography }, { scale, size }) => ({
+    ...typography[sizeToVariant[size]],
+    fontSize: typography[sizeToVariant[size]].fontSize * scale,
+    // A line height moves the text off the middle of a field of one line.
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    paddingVertical: 10,
+    paddingHorizontal: 0,
+    color: colors.contentPrimary,
+    ...withoutOutline,
+  }),
+);
 
 type FieldFrameProps = {
   isFocused: boolean;
@@ -73,6 +78,8 @@ export function FieldFrame({
 
 export type InputProps = TextInputProps & {
   label?: string;
+  /** Large for the amount that a screen is about. */
+  size?: InputSize;
   hasError?: boolean;
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
@@ -81,6 +88,7 @@ export type InputProps = TextInputProps & {
 
 export function Input({
   label,
+  size = 'medium',
   hasError = false,
   leftIcon,
   rightIcon,
@@ -116,7 +124,7 @@ export function Input({
             setIsFocused(false);
             onBlur?.(event);
           }}
-          style={[applyStyle(inputStyle, { scale }), style]}
+          style={[applyStyle(inputStyle, { scale, size }), style]}
         />
       </FieldFrame>
     </View>

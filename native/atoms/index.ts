@@ -32,6 +32,7 @@ export {
   IconButton,
   type IconButtonProps,
 } from './Button';
+export { ButtonPair } from './ButtonPair';
 export { isAnyBannerRenderedAtom, useBannerAwareSafeAreaInsets } from './bannerInsets';
 export type { Spacing } from './boxStyle';
 export {
@@ -142,6 +143,7 @@ export {
   useButtonPressAnimatedStyle,
 } from './pressAnimation';
 export { AnimatedBannerFull, PriceChangeBadge, ProgressBar } from './progress';
+export { DetailRow, RowsCard, SectionHeader } from './rows';
 export {
   BottomSheetSearchInput,
   SearchInput,

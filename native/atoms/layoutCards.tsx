@@ -1,5 +1,5 @@
 import { Icon, type IconName } from '@velto-native/icons';
-import { type ColorToken, useNativeStyles } from '@velto-native/theme';
+import { type ColorToken, useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import { type ComponentType, Fragment, type ReactNode } from 'react';
 import { BannerInline, type BannerInlineProps } from './Banner';
 import { Box, HStack, VStack } from './Box';
@@ -27,9 +27,7 @@ export const CardWithIconLayout = ({
 }: CardWithIconLayoutProps) => (
   <Card borderColor="borderNeutral" noPadding testID={testID}>
     <HStack margin="sp16" spacing="sp12">
-      <Box marginVertical="sp2">
-        <Icon name={icon} size="mediumLarge" />
-      </Box>
+      {!useIsTextLarge() && <Icon name={icon} />}
       <VStack flexGrow={1} flexShrink={1} spacing={0}>
         <Text variant="body-md-strong">{title}</Text>
         {children}
@@ -97,6 +95,7 @@ export function CompactCardWithIconLayout({
 }: CompactCardWithIconLayoutProps) {
   const colors = cardVariantToColorsMap[variant];
   const colorOf = (color: ColorToken) => (isDisabled ? 'contentDisabled' : color);
+  const hasRoomForIcon = !useIsTextLarge();
   return (
     <PressableOpacity
       accessibilityRole="button"
@@ -107,7 +106,9 @@ export function CompactCardWithIconLayout({
     >
       <Card noPadding noShadow={noShadow} borderColor={borderColor}>
         <HStack alignItems="center" padding="sp16" spacing="sp12">
-          <Icon name={icon} color={colorOf(intentToColorMap[colors.iconIntent].textColor)} />
+          {hasRoomForIcon && (
+            <Icon name={icon} color={colorOf(intentToColorMap[colors.iconIntent].textColor)} />
+          )}
           <VStack flexGrow={1} flexShrink={1} spacing="sp2">
             <Text variant="body-md-strong" color={colorOf(colors.titleColor)}>
               {title}

@@ -17,6 +17,7 @@ export {
   type ConfirmOnKorvelWrapperProps,
 } from './confirmOnDevice/ConfirmOnKorvel';
 export { ConfirmOnKorvelAnimation } from './confirmOnDevice/ConfirmOnKorvelAnimation';
+export { DeviceSays } from './confirmOnDevice/DeviceSays';
 export {
   type ConfirmOnKorvelController,
   type ConfirmOnKorvelHandle,

@@ -1,3 +1,4 @@
+export { AddressGrid } from './AddressGrid';
 export {
   AmountText,
   type AmountTextProps,
@@ -6,6 +7,7 @@ export {
 } from './AmountText';
 export { type AddressFormat, clearAddressPrefix } from './address';
 export type { BaseCurrencyAmountOptions } from './baseCurrencyAmount';
+export { AmountHeadline, CoinHeadline } from './CoinHeadline';
 export {
   BaseTokenAmountFormatter,
   CompactCryptoAmountFormatter,

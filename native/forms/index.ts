@@ -1,6 +1,7 @@
 // Forms build their schemas through the kit, so that its messages hold for all of them.
 export { useFormContext, useFormState, useWatch } from 'react-hook-form';
 export * as yup from 'yup';
+export { AddressField, type AddressFieldProps } from './AddressField';
 export {
   ANIMATED_DOUBLE_VIEW_SWITCH_ANIMATION_DURATION,
   AnimatedDoubleView,

@@ -25,11 +25,15 @@ import {
   type NativeSyntheticEvent,
   type RefreshControlProps,
   ScrollView,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { DynamicHeaderContext } from './dynamicHeader';
 import { type DynamicScreenHeaderProps, isScreenHeaderPropDynamic } from './ScreenHeader';
 import { useKeepFocusedInputVisible } from './useKeepFocusedInputVisible';
+
+/** A taller footer leaves too little room for what it is about: it scrolls with the page. */
+const MOST_FOOTER_HEIGHT = 1 / 3;
 
 const ScrollViewContext = createContext<RefObject<ScrollView | null> | undefined>(undefined);
 
@@ -107,6 +111,9 @@ export function Screen({
   const scrollOffset = useRef(0);
   const largeTitleHeight = useRef(0);
   const [isTitleScrolled, setIsTitleScrolled] = useState(false);
+  const [footerHeight, setFooterHeight] = useState(0);
+  const { height: windowHeight } = useWindowDimensions();
+  const doesFooterScroll = isScrollable && footerHeight > windowHeight * MOST_FOOTER_HEIGHT;
   const { scrollDivider, handleScroll } = useScrollDivider();
   useKeepFocusedInputVisible({
     scrollView,
@@ -147,6 +154,10 @@ export function Screen({
     paddingBottom: (noBottomPadding ? 0 : spacings.sp24) + (footer ? 0 : bottomInset),
   };
 
+  const measuredFooter = footer && (
+    <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}>{footer}</View>
+  );
+
   return (
     <DynamicHeaderContext value={dynamicHeader}>
       <ScrollViewContext value={scrollView}>
@@ -170,11 +181,16 @@ export function Screen({
               >
                 {largeTitle}
                 {children}
+                {doesFooterScroll && (
+                  <View style={{ marginTop: spacings.sp24, paddingBottom: bottomInset }}>
+                    {measuredFooter}
+                  </View>
+                )}
               </ScrollView>
             ) : (
               <View style={[contentStyle, { flex: 1 }]}>{children}</View>
             )}
-            {footer && (
+            {footer && !doesFooterScroll && (
               <View
                 style={{
                   paddingHorizontal: spacings.sp16,
@@ -183,7 +199,7 @@ export function Screen({
                 }}
               >
                 {isScrollable && <ScreenFooterGradient />}
-                {footer}
+                {measuredFooter}
               </View>
             )}
           </KeyboardAvoidingView>

@@ -35,8 +35,8 @@ type ContentProps = { title?: ReactNode; customContent?: ReactNode };
 export function ScreenHeaderContent({ title, customContent }: ContentProps) {
   if (customContent)
     return (
-      <Box flex={1} alignItems="center">
-        {customContent}
+      <Box flex={1} alignItems="center" style={{ minWidth: 0 }}>
+        <Box style={{ maxWidth: '100%' }}>{customContent}</Box>
       </Box>
     );
   if (!title) return null;

@@ -6,6 +6,7 @@ export {
   getActiveRouteName,
   navigationContainerRef,
 } from './activeRoute';
+export { ChoiceFooter } from './ChoiceFooter';
 export { useDynamicHeader } from './dynamicHeader';
 export { KeyboardToolbar, KeyboardToolbarHost, KeyboardToolbarPortal } from './KeyboardToolbar';
 export { LoadingSuccessScreen } from './LoadingSuccessScreen';

@@ -24,5 +24,5 @@ export {
   StylesProvider,
   useNativeStyles,
 } from './styles';
-export { TextScaleProvider, useReadingScale, useTextScale } from './textScale';
+export { TextScaleProvider, useIsTextLarge, useReadingScale, useTextScale } from './textScale';
 export { isDarkColor, prepareNativeTheme, type ThemeUtils, type TypographyStyle } from './theme';

@@ -15,3 +15,6 @@ export const useTextScale = (most: number = Number.POSITIVE_INFINITY): number =>
 
 /** How much larger than designed texts are in the end, for the room that they need. */
 export const useReadingScale = (): number => useWindowDimensions().fontScale * useTextScale();
+
+/** Where the text is so large that what only decorates makes room for it. */
+export const useIsTextLarge = (): boolean => useReadingScale() > 1.3;

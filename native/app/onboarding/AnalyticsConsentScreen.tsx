@@ -3,18 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { analyticsActions, selectIsAnalyticsEnabled } from '@velto-common/analytics';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { injectNativeAnalytics } from '@velto-native/analytics';
-import {
-  Button,
-  Card,
-  IconList,
-  IconListTextItem,
-  Text,
-  TitleHeader,
-  VStack,
-} from '@velto-native/atoms';
+import { Card, IconList, IconListTextItem, Text, TitleHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { Link } from '@velto-native/link';
 import {
+  ChoiceFooter,
   OnboardingStackRoutes,
   RootStackRoutes,
   Screen,
@@ -44,20 +37,18 @@ export function AnalyticsConsentScreen() {
     <Screen
       header={<ScreenHeader />}
       footer={
-        <VStack spacing="sp12">
-          <Button isFullWidth onPress={allow} testID="@onboarding/analytics/allow">
-            <Translation id="moduleOnboarding.analyticsConsent.allow" />
-          </Button>
-          <Button
-            isFullWidth
-            intent="neutral"
-            priority="secondary"
-            onPress={decline}
-            testID="@onboarding/analytics/decline"
-          >
-            <Translation id="moduleOnboarding.analyticsConsent.decline" />
-          </Button>
-        </VStack>
+        <ChoiceFooter
+          primary={{
+            onPress: allow,
+            testID: '@onboarding/analytics/allow',
+            children: <Translation id="moduleOnboarding.analyticsConsent.allow" />,
+          }}
+          secondary={{
+            onPress: decline,
+            testID: '@onboarding/analytics/decline',
+            children: <Translation id="moduleOnboarding.analyticsConsent.decline" />,
+          }}
+        />
       }
     >
       <VStack spacing="sp24">

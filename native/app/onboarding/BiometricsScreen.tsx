@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
+import { Box, PictogramTitleHeader } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
+  ChoiceFooter,
   OnboardingStackRoutes,
   RootStackRoutes,
   Screen,
@@ -25,20 +26,18 @@ export function BiometricsScreen() {
     <Screen
       header={<ScreenHeader />}
       footer={
-        <VStack spacing="sp12">
-          <Button isFullWidth onPress={turnOn} testID="@onboarding/biometrics/turn-on">
-            <Translation id="moduleOnboarding.biometrics.turnOn" />
-          </Button>
-          <Button
-            isFullWidth
-            intent="neutral"
-            priority="secondary"
-            onPress={goOn}
-            testID="@onboarding/biometrics/skip"
-          >
-            <Translation id="moduleOnboarding.biometrics.skip" />
-          </Button>
-        </VStack>
+        <ChoiceFooter
+          primary={{
+            onPress: turnOn,
+            testID: '@onboarding/biometrics/turn-on',
+            children: <Translation id="moduleOnboarding.biometrics.turnOn" />,
+          }}
+          secondary={{
+            onPress: goOn,
+            testID: '@onboarding/biometrics/skip',
+            children: <Translation id="moduleOnboarding.biometrics.skip" />,
+          }}
+        />
       }
     >
       <Box flex={1} justifyContent="center">

@@ -31,6 +31,8 @@ export type ConfirmOnKorvelWrapperProps = Pick<
   /** The screen reveals and closes the sheet; otherwise it is there from the start. */
   isManualControlEnabled?: boolean;
   controlRef?: Ref<ConfirmOnKorvelHandle>;
+  /** Shown in the lowered sheet, such as what the device's display says. */
+  preview?: ReactNode;
 };
 
 /** The screen's content, with the sheet over it. What it covers when lowered, it leaves free. */

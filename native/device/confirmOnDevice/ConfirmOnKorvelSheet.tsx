@@ -89,6 +89,7 @@ type ConfirmOnKorvelSheetProps = Omit<ConfirmOnKorvelHeaderProps, 'onToggleSheet
   height: number;
   /** Of what is to be seen of it when it is lowered. */
   headerHeight: number;
+  preview?: ReactNode;
   onHeaderHeight: (height: number) => void;
 };
 
@@ -98,6 +99,7 @@ export function ConfirmOnKorvelSheet({
   height,
   headerHeight,
   onHeaderHeight,
+  preview,
   ...header
 }: ConfirmOnKorvelSheetProps) {
   const { bottom } = useSafeAreaInsets();
@@ -125,6 +127,7 @@ export function ConfirmOnKorvelSheet({
               isRaised={isRaised}
               onToggleSheet={() => onSnap(isRaised ? LOWERED : RAISED)}
             />
+            {!isRaised && preview}
           </View>
           <View aria-hidden={!isRaised} style={{ flex: 1 }}>
             <ConfirmOnKorvelInstructions />

@@ -3,18 +3,23 @@ import {
   AccordionItemText,
   AccordionList,
   BulletListItem,
+  Button,
+  ButtonPair,
   Card,
   CardDivider,
   CardStepper,
   CardWithIconLayout,
   COMPACT_CARD_VARIANTS,
   CompactCardWithIconLayout,
+  DetailRow,
   ErrorMessage,
   HeaderedCard,
   IconList,
   IconListTextItem,
   IconListTitledItem,
   PressableCardWithIconLayout,
+  RowsCard,
+  SectionHeader,
   Table,
   Td,
   Text,
@@ -92,6 +97,21 @@ export const CardsPage = () => (
           <Text>Inside of a section</Text>
         </Card>
       </TitledSection>
+    </Section>
+    <Section title="RowsCard, SectionHeader, DetailRow, ButtonPair">
+      <SectionHeader title="Details" link="All 5" onPressLink={nothing} />
+      <RowsCard>
+        <DetailRow label="Date">Dec 14, 2026, 09:41</DetailRow>
+        <DetailRow label="From">Bitcoin #1, which has a long name</DetailRow>
+      </RowsCard>
+      <ButtonPair>
+        <Button iconLeft="arrowLineUp" onPress={nothing}>
+          Send
+        </Button>
+        <Button intent="neutral" priority="secondary" iconLeft="arrowLineDown" onPress={nothing}>
+          Receive
+        </Button>
+      </ButtonPair>
     </Section>
     <Section title="TimelineDetailsCard">
       <TimelineDetailsCard

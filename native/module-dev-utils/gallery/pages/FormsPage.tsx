@@ -1,6 +1,7 @@
 import { BigNumber } from '@korvel/utils';
 import { Box, Input, LottieAnimation, ScreenFooterGradient, Text } from '@velto-native/atoms';
 import {
+  AddressField,
   BaseAmountInputs,
   Form,
   FormSubmitButton,
@@ -18,6 +19,7 @@ import { Circle, Path } from 'react-native-svg';
 import { Section } from '../Section';
 
 const schema = yup.object({
+  address: yup.string().defined(),
   label: yup.string().max(12).required(),
   passphrase: yup.string().required(),
   network: yup.string().required(),
@@ -103,7 +105,12 @@ const wave = {
 
 export const FormsPage = () => {
   const form = useForm({
-    defaultValues: { label: '', passphrase: '', network: 'btc' },
+    defaultValues: {
+      address: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
+      label: '',
+      passphrase: '',
+      network: 'btc',
+    },
     validation: schema,
   });
   const label = useWatch({ control: form.control, name: 'label' });
@@ -114,6 +121,7 @@ export const FormsPage = () => {
       </Section>
       <Section title="Form">
         <Form form={form}>
+          <AddressField name="address" label="To" />
           <TextInputField name="label" label="Label" hint="At most 12 characters" />
           <SecureTextInputField name="passphrase" label="Passphrase" />
           <SelectField

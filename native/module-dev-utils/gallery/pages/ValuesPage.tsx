@@ -14,9 +14,11 @@ import {
 } from '@velto-native/atoms';
 import {
   AddressFormatter,
+  AddressGrid,
   BaseCurrencyAmountFormatter,
   BaseCurrencyAmountHeaderFormatter,
   BaseCurrencyAmountLargeFormatter,
+  CoinHeadline,
   CompactCryptoAmountFormatter,
   EmptyAmountSkeleton,
   ExactCryptoAmountFormatter,
@@ -106,6 +108,10 @@ export const ValuesPage = () => {
           <PercentageFormatter value={4.567} withSymbol /> ·{' '}
           <DateTimeFormatter value={Date.UTC(2024, 2, 7, 14, 7)} />
         </Text>
+      </Section>
+      <Section title="A coin's headline, an address to compare">
+        <CoinHeadline value="4.3142" symbol="eth" />
+        <AddressGrid address="bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu" />
       </Section>
       <Section title="An address (a long press copies it)">
         <Card>

@@ -1,0 +1,70 @@
+import { Input, type InputProps, InputWrapper } from '@velto-native/atoms';
+import { useReadingScale } from '@velto-native/theme';
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useField } from './form';
+
+const GROUP = /.{1,4}/gs;
+
+/** Names and payment links are no addresses: groups would only make them hard to read. */
+const isGrouped = (text: string) => /^[0-9a-z]+$/i.test(text);
+
+// What the frame of the screen and the field's own button take from a line, and a letter's width.
+const ASIDE = 120;
+const LETTER = 8.8;
+
+/** A browser's field doesn't grow with its text. */
+function useLines(text: string): number {
+  const { width } = useWindowDimensions();
+  const letters = Math.max(8, Math.floor((width - ASIDE) / (LETTER * useReadingScale())));
+  return Math.max(1, Math.ceil(text.length / letters));
+}
+
+export type AddressFieldProps = Omit<InputProps, 'value' | 'hasError' | 'multiline'> & {
+  name: string;
+  hint?: string;
+};
+
+/**
+ * For addresses, whole and as tall as they need; a button for scanning goes into `rightIcon`. What
+ * is typed stays as it is under the fingers, and stands in groups of four once the field is left.
+ */
+export function AddressField({
+  name,
+  hint,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...props
+}: AddressFieldProps) {
+  const field = useField({ name });
+  const [isFocused, setIsFocused] = useState(false);
+  const value: string = field.value ?? '';
+  const change = onChangeText ?? field.onChange;
+  const text = isFocused || !isGrouped(value) ? value : (value.match(GROUP) ?? []).join(' ');
+  return (
+    <InputWrapper error={field.errorMessage} hint={hint}>
+      <Input
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        spellCheck={false}
+        {...props}
+        multiline
+        numberOfLines={useLines(text)}
+        value={text}
+        hasError={field.hasError}
+        onChangeText={(typed) => change(typed.replace(/\s+/g, ''))}
+        onFocus={(event) => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setIsFocused(false);
+          field.onBlur();
+          onBlur?.(event);
+        }}
+      />
+    </InputWrapper>
+  );
+}
