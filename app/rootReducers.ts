@@ -22,6 +22,7 @@ import { deviceOnboardingReducer, nativeFirmwareReducer } from '@velto-native/de
 import { deviceAuthorizationReducer } from '@velto-native/device-authorization';
 import { localeReducer } from '@velto-native/intl';
 import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
+import { prepareSendFormReducer } from '@velto-native/transaction-management';
 import { pendingCoinVisibilitySlice } from '@velto-native/wallet-core';
 import { createPersistedConfigurations } from './persistence/configurations';
 import { standInReducers } from './standIns';
@@ -56,6 +57,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     notifications: createNotificationsReducer().reducer,
     pendingCoinVisibility: pendingCoinVisibilitySlice.reducer,
     persistentDeviceData: persistentDeviceDataReducer,
+    send: prepareSendFormReducer(extraDependencies),
     tokenDefinitions: tokenDefinitionsReducer,
     tradingResidence: residenceReducer,
     wallet: walletReducer,

@@ -1,0 +1,24 @@
+export {
+  ADDRESS_MAX_LENGTH,
+  AMOUNT_MAX_LENGTH,
+  OP_RETURN_MAX_LENGTH,
+  PAYMENT_REQUEST_BUTTON_NAMES,
+  SEND_MODULE_PREFIX,
+} from './constants';
+export {
+  selectPrecomposedSendForm,
+  selectResolvedEthereumNonce,
+  selectSendFormAccountKey,
+  selectSendFormDraftByKey,
+  selectSendFormDraftOutputsByAccountKey,
+  selectSendPrecomposedTx,
+  selectSendSerializedTx,
+  selectSendSignedTx,
+} from './selectors';
+export { dispose, type SendDraftReference, sendFormActions } from './sendFormActions';
+export {
+  prepareSendFormReducer,
+  type SendFormState,
+  type SendState,
+  sendFormInitialState,
+} from './sendFormReducer';

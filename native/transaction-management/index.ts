@@ -1,0 +1,6 @@
+export {
+  prepareSendFormReducer,
+  selectFeeLevels,
+  sendFormInitialState,
+  transactionManagementActions,
+} from './sendSlice';

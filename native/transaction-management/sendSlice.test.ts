@@ -1,0 +1,38 @@
+import { createTestStore } from '@velto-common/redux-utils/testing';
+import { selectSendFormDraftByKey, sendFormActions } from '@velto-common/send';
+import type { FormState, PrecomposedTransactionError } from '@velto-common/wallet-types';
+import { expect, it } from 'vitest';
+import { prepareSendFormReducer, selectFeeLevels, transactionManagementActions } from '.';
+
+const start = () => createTestStore({ reducers: { send: prepareSendFormReducer({} as never) } });
+const formState = { outputs: [], destinationTag: '7' } as unknown as FormState;
+const level = (error: string): PrecomposedTransactionError => ({ type: 'error', error });
+
+it('keeps the draft of a coin apart from those of its tokens', () => {
+  const { dispatch, getState } = start();
+  const draftOf = (tokenContract?: string) =>
+    selectSendFormDraftByKey(getState(), 'account', tokenContract)?.destinationTag;
+  dispatch(sendFormActions.storeDraft({ accountKey: 'account', formState }));
+  dispatch(
+    sendFormActions.storeDraft({
+      accountKey: 'account',
+      tokenContract: '0xa',
+      formState: { ...formState, destinationTag: '8' },
+    }),
+  );
+  expect([draftOf(), draftOf('0xa'), draftOf('0xb')]).toEqual(['7', '8', undefined]);
+  dispatch(sendFormActions.removeDraft({ accountKey: 'account' }));
+  expect([draftOf(), draftOf('0xa')]).toEqual([undefined, '8']);
+});
+
+it('replaces all fee levels, or the custom one alone', () => {
+  const { dispatch, getState } = start();
+  const { storeFeeLevels, storeCustomFeeLevel, clearFeeLevels } = transactionManagementActions;
+  dispatch(storeFeeLevels({ feeLevels: { normal: level('a') } }));
+  dispatch(storeCustomFeeLevel({ feeLevel: level('b') }));
+  expect(selectFeeLevels(getState())).toEqual({ normal: level('a'), custom: level('b') });
+  dispatch(storeFeeLevels({ feeLevels: { high: level('c') } }));
+  expect(selectFeeLevels(getState())).toEqual({ high: level('c') });
+  dispatch(clearFeeLevels());
+  expect(selectFeeLevels(getState())).toEqual({});
+});

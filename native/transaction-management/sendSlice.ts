@@ -1,0 +1,45 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { createSliceWithExtraDeps, type RootState } from '@velto-common/redux-utils';
+import {
+  sendFormInitialState as commonInitialState,
+  prepareSendFormReducer as prepareCommonReducer,
+  type SendState,
+} from '@velto-common/send';
+import type { PrecomposedLevels, PrecomposedTransaction } from '@velto-common/wallet-types';
+
+export const sendFormInitialState: SendState = {
+  ...commonInitialState,
+  error: null,
+  feeLevels: {},
+};
+
+const slice = createSliceWithExtraDeps({
+  name: 'send',
+  initialState: sendFormInitialState,
+  reducers: {
+    clearFeeLevels(state) {
+      state.feeLevels = {};
+    },
+    storeCustomFeeLevel(
+      { feeLevels },
+      { payload }: PayloadAction<{ feeLevel: PrecomposedTransaction }>,
+    ) {
+      feeLevels.custom = payload.feeLevel;
+    },
+    storeFeeLevels(state, { payload }: PayloadAction<{ feeLevels: PrecomposedLevels }>) {
+      state.feeLevels = payload.feeLevels;
+    },
+  },
+  extraReducers: (builder, extra) => {
+    const reduceForm = prepareCommonReducer(extra);
+    builder.addDefaultCase((state, action) => {
+      reduceForm(state, action);
+    });
+  },
+});
+
+export const transactionManagementActions = slice.actions;
+export const prepareSendFormReducer = slice.prepareReducer;
+
+/** Of the form whose fees were composed last, whichever flow it belongs to. */
+export const selectFeeLevels = ({ send }: RootState): PrecomposedLevels => send.feeLevels;
