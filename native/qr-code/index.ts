@@ -1,0 +1,3 @@
+export { QRCode } from './QRCode';
+export { QRCodeScanner } from './QRCodeScanner';
+export { ScanQRBottomSheet } from './ScanQRBottomSheet';
