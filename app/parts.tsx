@@ -2,23 +2,36 @@ import type { AppParts } from '@velto-native/app';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { onDemand } from './onDemand';
-import { MissingScreen, standInParts, standInTabs } from './standInScreens';
+import { standInParts, standInTabs } from './standInScreens';
+
+const CoinEnablingInitScreen = onDemand(
+  async () => (await import('@velto-native/coin-enabling')).CoinEnablingInitScreen,
+);
 
 const authorizeDevice = () => import('@velto-native/module-authorize-device');
 const AuthorizeDeviceStackNavigator = onDemand(
   async () => (await authorizeDevice()).AuthorizeDeviceStackNavigator,
 );
 const AuthorizeDeviceStack = () => (
-  <AuthorizeDeviceStackNavigator CoinEnablingInitScreen={MissingScreen} />
+  <AuthorizeDeviceStackNavigator CoinEnablingInitScreen={CoinEnablingInitScreen} />
 );
 const PassphraseStack = onDemand(async () => (await authorizeDevice()).PassphraseStackNavigator);
+
+const settings = () => import('@velto-native/module-settings');
+const SettingsScreen = onDemand(async () => (await settings()).SettingsScreen);
+const SettingsStackNavigator = onDemand(async () => (await settings()).SettingsStackNavigator);
 
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
   ...standInParts,
-  tabs: { ...standInTabs, [AppTabsRoutes.HomeStack]: HomeStackNavigator },
+  tabs: {
+    ...standInTabs,
+    [AppTabsRoutes.HomeStack]: HomeStackNavigator,
+    [AppTabsRoutes.Settings]: SettingsScreen,
+  },
   screens: [
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },
+    { name: RootStackRoutes.SettingsScreenStack, component: SettingsStackNavigator },
   ],
 };

@@ -4,7 +4,7 @@ import { Box, PictogramTitleHeader } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { AppTabsRoutes, Screen } from '@velto-native/navigation';
 
-export const MissingScreen = () => (
+const MissingScreen = () => (
   <Screen>
     <Box flex={1} justifyContent="center">
       <PictogramTitleHeader
@@ -27,7 +27,6 @@ function useBiometricsSettings() {
 export const standInTabs = {
   [AppTabsRoutes.AccountsStack]: MissingScreen,
   [AppTabsRoutes.Trading]: MissingScreen,
-  [AppTabsRoutes.Settings]: MissingScreen,
   [AppTabsRoutes.EarnStack]: MissingScreen,
 };
 

@@ -18,6 +18,7 @@ export {
   networksReducer,
   selectNetworkColor,
   selectNetworkSymbolForProtocol,
+  selectNetworksInDisplayOrder,
   selectSupportedNetworkSymbols,
 } from './networksSlice';
 export { createNetworkModuleRepository, type NetworkModuleRepository } from './repository';

@@ -36,6 +36,12 @@ export const selectSupportedNetworkSymbols = createMemoizedSelector(
   },
 );
 
+/** As people look for them: the best known first, testnets last. */
+export const selectNetworksInDisplayOrder = createMemoizedSelector(
+  [selectNetworks],
+  (networks): readonly Network[] => Object.values(networks ?? {}),
+);
+
 export const selectNetworkSymbolForProtocol = (
   state: RootState,
   protocol: Protocol,

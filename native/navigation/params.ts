@@ -292,12 +292,11 @@ export type DeviceSettingsStackParamList = Omit<
 
 export type WipeDeviceStackParamList = Record<WipeDeviceStackRoutes, undefined>;
 
-export type SettingsStackParamList = {
-  [SettingsStackRoutes.SettingsAdvanced]: undefined;
-  [SettingsStackRoutes.SettingsAppLog]: undefined;
-  [SettingsStackRoutes.SettingsDustPhishing]: undefined;
+export type SettingsStackParamList = Omit<
+  Record<SettingsStackRoutes, undefined>,
+  SettingsStackRoutes.SettingsNetworkBackends
+> & {
   [SettingsStackRoutes.SettingsNetworkBackends]: { networkSymbol: NetworkSymbol };
-  [SettingsStackRoutes.TurnOffFirmwareAuthenticityCheck]: undefined;
 };
 
 export type ActivityCenterStackParamList = {

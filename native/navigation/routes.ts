@@ -293,8 +293,17 @@ export enum WipeDeviceStackRoutes {
 export enum SettingsStackRoutes {
   SettingsAdvanced = 'SettingsAdvanced',
   SettingsAppLog = 'SettingsAppLog',
+  SettingsAutoEject = 'SettingsAutoEject',
+  SettingsDevUtils = 'SettingsDevUtils',
   SettingsDustPhishing = 'SettingsDustPhishing',
+  SettingsMessageSystemExperiments = 'SettingsMessageSystemExperiments',
+  SettingsMessageSystemManager = 'SettingsMessageSystemManager',
   SettingsNetworkBackends = 'SettingsNetworkBackends',
+  SettingsNetworks = 'SettingsNetworks',
+  SettingsPreferences = 'SettingsPreferences',
+  SettingsSecurity = 'SettingsSecurity',
+  SettingsSupport = 'SettingsSupport',
+  TurnOffDeviceAuthenticityCheck = 'TurnOffDeviceAuthenticityCheck',
   TurnOffFirmwareAuthenticityCheck = 'TurnOffFirmwareAuthenticityCheck',
 }
 

@@ -1,0 +1,3 @@
+export { CoinEnablingForm } from './CoinEnablingForm';
+export { CoinEnablingInitScreen } from './CoinEnablingInitScreen';
+export { NetworkExplorerConnectorSvg } from './connectors';

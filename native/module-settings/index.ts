@@ -1,0 +1,2 @@
+export { SettingsScreen } from './root/SettingsScreen';
+export { SettingsStackNavigator } from './SettingsStackNavigator';
