@@ -1,25 +1,26 @@
-// A small honest chain for each network, behind the indexer's interface: payments are signed, broadcasts
-// are checked as a node checks them, and refused with a node's words.
+// The indexer of most coins: it shows the simulated chains over its websocket.
 //
 //   const kestrix = createKestrix();
 //   loopback.mount('/kestrix', kestrix);              // clients connect to /kestrix/btc, /kestrix/eth …
-//   const chain = kestrix.chain('btc');
-//   chain.fund('bc1q…', 150_000);                     // a payment that waits
-//   chain.mine();                                     // and is confirmed
-//   chain.reorganise(); chain.restart(); chain.isDown = true;
-//
-// A page under /kestrix/ does the same by hand.
-import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
-import { answerJson, readBody, type Simulator } from '@velto-simulators/loopback';
-import { parseUnits } from 'viem';
+//   const chain = kestrix.chain('btc');               // the chain, and the server that tells of it
+//   chain.fund('bc1q…', 150_000); chain.mine();
+//   chain.restart(); chain.isDown = true;
+import {
+  bitcoinSymbols,
+  type Chain,
+  type Chains,
+  createChains,
+  type EvmChain,
+  evmSymbols,
+} from '@velto-simulators/chains';
+import type { Simulator } from '@velto-simulators/loopback';
 import type { WebSocket } from 'ws';
-import { bitcoinNetworks, createBitcoinChain } from './bitcoin';
-import type { Chain } from './chain';
-import { createEvmChain, type EvmChain, evmSymbols } from './evm';
+import { indexBitcoin } from './bitcoin';
+import { indexEvm } from './evm';
+import type { Index } from './indexed';
 import { type GetPrice, Session } from './session';
 
-export type { Chain, EvmChain, GetPrice };
+export type { GetPrice };
 
 type Server = {
   /** Ends all connections, as an indexer does that starts again; the chain stays. */
@@ -31,75 +32,58 @@ type Server = {
   /** Tells those who subscribed what the coin is worth now. */
   tellRates: () => void;
 };
-export type SimulatedChain = Chain & Server;
+export type SimulatedChain = Required<Chain> & Server;
 
 type Options = {
+  /** What it tells of; chains of its own if nothing is said. */
+  chains?: Chains;
   /** Milliseconds before each answer. */
   latency?: number;
   /** What a coin is worth; a dollar if nothing is said. */
   getPrice?: GetPrice;
-  /** Seconds between blocks that come by themselves; without it they are mined on command alone. */
-  blockTime?: number;
 };
 
-/** What the page asks for; the amount is in whole coins. */
-type Wish = { address?: string; coins?: string; count?: number; depth?: number };
+type Served = Server & { connect: (socket: WebSocket) => void };
 
-type Served<C extends Chain> = C & Server & { connect: (socket: WebSocket) => void };
-
-function serve<C extends Chain>(chain: C, { latency = 0, getPrice = () => 1 }: Options): Served<C> {
+function serve(index: Index, { latency = 0, getPrice = () => 1 }: Options): Served {
   const sockets = new Map<WebSocket, Session>();
   let connectionCount = 0;
-  const server = {
+  return {
     isDown: false,
+    get connectionCount() {
+      return connectionCount;
+    },
     restart: () => {
       for (const socket of sockets.keys()) socket.terminate();
     },
     tellRates: () => {
       for (const session of sockets.values()) session.tellRates();
     },
-    connect: (socket: WebSocket) => {
-      if (server.isDown) {
-        socket.terminate();
-        return;
-      }
+    connect(socket) {
+      if (this.isDown) return socket.terminate();
       connectionCount++;
-      sockets.set(socket, new Session(socket, chain, getPrice, latency));
+      sockets.set(socket, new Session(socket, index, getPrice, latency));
       socket.on('close', () => sockets.delete(socket));
     },
   };
-  const served = Object.assign(server, chain);
-  Object.defineProperty(served, 'connectionCount', { get: () => connectionCount });
-  return served as unknown as Served<C>;
 }
 
-export const kestrixSymbols = [...Object.keys(bitcoinNetworks), ...evmSymbols];
+export const kestrixSymbols = [...bitcoinSymbols, ...evmSymbols];
 
 export function createKestrix(options: Options = {}) {
-  const chains = new Map<string, Served<Chain>>();
+  const { chains = createChains() } = options;
+  const servers = new Map<string, Served & Chain>();
 
-  const find = (symbol: string): Served<Chain> => {
-    const known = chains.get(symbol);
+  const find = (symbol: string): Served & Chain => {
+    const known = servers.get(symbol);
     if (known) return known;
-    const make = symbol in bitcoinNetworks ? createBitcoinChain : createEvmChain;
-    const made = serve(make(symbol), options);
-    chains.set(symbol, made);
+    const index = bitcoinSymbols.includes(symbol)
+      ? indexBitcoin(chains.bitcoin(symbol))
+      : indexEvm(chains.evm(symbol));
+    // It takes the chain's commands as well: most tests need both.
+    const made = Object.assign(serve(index, options), chains.chain(symbol));
+    servers.set(symbol, made);
     return made;
-  };
-
-  const timer = options.blockTime
-    ? setInterval(() => {
-        for (const chain of chains.values()) chain.mine();
-      }, options.blockTime * 1000)
-    : undefined;
-
-  const act = (chain: Chain, action: string, body: Wish): unknown => {
-    const { address = '', coins = '0', count, depth } = body;
-    if (action === 'fund') return { txid: chain.fund(address, parseUnits(coins, chain.decimals)) };
-    if (action === 'mine') chain.mine(count);
-    else if (action === 'reorganise') chain.reorganise(depth);
-    else throw new Error(`unknown action "${action}"`);
-    return {};
   };
 
   const simulator: Simulator = {
@@ -108,33 +92,11 @@ export function createKestrix(options: Options = {}) {
       if (kestrixSymbols.includes(symbol)) find(symbol).connect(socket);
       else socket.close(1008, `no network "${symbol}"`);
     },
-    http: async (request, response) => {
-      const [, symbol = '', action = ''] = request.path.split('/');
-      if (request.method === 'GET' && !symbol) {
-        const page = await readFile(join(import.meta.dirname, 'page.html'), 'utf8');
-        response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' });
-        response.end(page.replace('SYMBOLS', JSON.stringify(kestrixSymbols)));
-        return;
-      }
-      if (request.method !== 'POST' || !kestrixSymbols.includes(symbol)) {
-        response.writeHead(404).end();
-        return;
-      }
-      try {
-        answerJson(
-          response,
-          act(find(symbol), action, JSON.parse(String(await readBody(request)))),
-        );
-      } catch (error) {
-        answerJson(response, { error: (error as Error).message }, 400);
-      }
-    },
-    close: () => clearInterval(timer),
   };
 
   return {
     ...simulator,
-    chain: (symbol: string): SimulatedChain => find(symbol),
-    evmChain: (symbol: string): EvmChain & Server => find(symbol) as Served<EvmChain>,
+    chain: (symbol: string): SimulatedChain => find(symbol) as Served & Required<Chain>,
+    evmChain: (symbol: string): EvmChain & Server => find(symbol) as Served & EvmChain,
   };
 }

@@ -1,6 +1,7 @@
 import type { KestrixEvents } from '@korvel/blockchain-link/testing';
+import { now, Refusal } from '@velto-simulators/chains';
 import type { WebSocket } from 'ws';
-import { type Chain, type ChainEvents, type Method, now, Refusal } from './chain';
+import type { Index, IndexEvents, Method } from './indexed';
 
 /** Of the chain's coin, or of one of its tokens. */
 export type GetPrice = (
@@ -31,15 +32,15 @@ export class Session {
 
   constructor(
     private readonly socket: WebSocket,
-    private readonly chain: Chain,
+    private readonly index: Index,
     private readonly getPrice: GetPrice,
     private readonly latency: number,
   ) {
-    this.methods = { ...chain.methods, ...this.fiatMethods(), ping: () => ({}) };
-    chain.events.on('block', this.onBlock).on('transaction', this.onTransaction);
+    this.methods = { ...index.methods, ...this.fiatMethods(), ping: () => ({}) };
+    index.events.on('block', this.onBlock).on('transaction', this.onTransaction);
     socket.on('message', (raw) => this.onMessage(String(raw)));
     socket.on('close', () => {
-      chain.events.off('block', this.onBlock).off('transaction', this.onTransaction);
+      index.events.off('block', this.onBlock).off('transaction', this.onTransaction);
     });
   }
 
@@ -49,12 +50,12 @@ export class Session {
     else speak();
   }
 
-  private onBlock = (block: ChainEvents['block']): void => {
+  private onBlock = (block: IndexEvents['block']): void => {
     const subscription = this.subscriptions.get('block');
     if (subscription) this.say(subscription.id, block);
   };
 
-  private onTransaction = ({ address, tx }: ChainEvents['transaction']): void => {
+  private onTransaction = ({ address, tx }: IndexEvents['transaction']): void => {
     const watched = this.subscriptions.get('notification');
     if ((watched?.params.addresses as string[] | undefined)?.includes(address))
       this.say(watched!.id, { address, tx });
@@ -63,7 +64,7 @@ export class Session {
   };
 
   private getRates({ currencies = CURRENCIES, token }: RatesQuestion, time = now()) {
-    const { symbol } = this.chain;
+    const { symbol } = this.index;
     const rates = currencies.map((code) => [code, this.getPrice(symbol, code, time, token)]);
     return { ts: time, rates: Object.fromEntries(rates) };
   }

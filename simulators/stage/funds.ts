@@ -1,4 +1,4 @@
-import type { createKestrix } from '@velto-simulators/kestrix';
+import type { Chains } from '@velto-simulators/chains';
 
 /** First addresses of the wallet that simulated devices hold: eleven times "abandon" and "about". */
 const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
@@ -6,16 +6,16 @@ const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
 const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 
 /** A wallet that has some money and a little history, so that there is something to see. */
-export function fundTestWallet(kestrix: ReturnType<typeof createKestrix>): void {
-  const bitcoin = kestrix.chain('btc');
+export function fundTestWallet(chains: Chains): void {
+  const bitcoin = chains.bitcoin('btc');
   bitcoin.fund(BITCOIN, 4_200_000);
   bitcoin.mine();
   bitcoin.fund(BITCOIN, 350_000);
   bitcoin.mine();
-  const testnet = kestrix.chain('test');
+  const testnet = chains.bitcoin('test');
   testnet.fund(TESTNET, 10_000_000);
   testnet.mine();
-  const ethereum = kestrix.evmChain('eth');
+  const ethereum = chains.evm('eth');
   ethereum.fund(ETHEREUM, 2n * 10n ** 18n);
   ethereum.mine();
 }

@@ -5,6 +5,7 @@ import { getNetwork } from '@velto-common/wallet-config';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { type Bluetooth, createBluetooth } from '@velto-simulators/bluetooth';
 import { type Bridge, createBridge } from '@velto-simulators/bridge';
+import { type Chains, createChains } from '@velto-simulators/chains';
 import {
   createDevicePanel,
   type DevicePanel,
@@ -45,6 +46,7 @@ export type Stage = Loopback & {
   bridge: Bridge;
   bluetooth: Bluetooth;
   panel?: DevicePanel;
+  chains: Chains;
   kestrix: ReturnType<typeof createKestrix>;
   messages: ReturnType<typeof createMessageConfigService>;
   reports: ReturnType<typeof createLogService>['reports'];
@@ -72,8 +74,11 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/services/market', rates.market);
   loopback.mount('/services/tickers', rates.tickers);
 
+  const chains = createChains({ blockTime });
+  loopback.mount('/chains', chains.simulator);
+  fundTestWallet(chains);
   const kestrix = createKestrix({
-    blockTime,
+    chains,
     getPrice: (symbol, currency, seconds, contract) =>
       getPrice(
         contract ?? getNetwork(symbol as NetworkSymbol).coingeckoId ?? '',
@@ -82,7 +87,6 @@ export async function startStage(options: Options = {}): Promise<Stage> {
       ),
   });
   loopback.mount('/kestrix', kestrix);
-  fundTestWallet(kestrix);
 
   const data = createDataHost();
   loopback.mount('/services/data', data.simulator);
@@ -109,5 +113,5 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     },
   });
 
-  return { ...loopback, bridge, bluetooth, panel, kestrix, messages, reports: log.reports };
+  return { ...loopback, bridge, bluetooth, panel, chains, kestrix, messages, reports: log.reports };
 }

@@ -24,7 +24,7 @@ const stage = await startOnFreePort();
 console.log(`
 Velto, with a device beside it:  ${stage.url}/stage
 The app alone:                   ${options.appUrl ?? stage.url}
-Pay to an address, mine a block: ${stage.url}/kestrix/
+Pay to an address, mine a block: ${stage.url}/chains/
 Ctrl-C stops it.
 `);
 const stop = async () => {

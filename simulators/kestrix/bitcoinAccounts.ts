@@ -21,14 +21,19 @@ import {
   scriptToAddress,
   type TransactionOutput,
 } from '@korvel/utxo';
-import { Refusal, takePage } from '../chain';
-import { type Entry, type Ledger, outpoint } from './ledger';
-import { feeOf } from './rules';
+import {
+  type BitcoinEntry as Entry,
+  feeOf,
+  type BitcoinLedger as Ledger,
+  outpoint,
+  Refusal,
+} from '@velto-simulators/chains';
+import { takePage } from './indexed';
 
 type OwnAddress = DerivedAddress & { script: string; isChange: boolean };
 
 /** Answers questions about accounts out of a ledger. */
-export class Answers {
+export class Accounts {
   private readonly cache;
   private readonly scripts = new Map<string, string>();
 

@@ -10,41 +10,23 @@ import type {
   LinkFeeEstimate,
   LinkFeeRequest,
 } from '@korvel/blockchain-link-types';
-import { coinsData } from '@korvel/connect-data';
 import { TypedEmitter } from '@korvel/utils';
-import { encodeFunctionData, erc20Abi, getAddress, type Hex, isAddress } from 'viem';
-import { type Chain, type ChainEvents, Refusal, takePage } from '../chain';
-import { type Block, type Entry, Ledger, treasury } from './ledger';
-import type { TokenInfo } from './tokens';
-import { intrinsicGas } from './transactions';
+import { type EvmChain, type EvmEntry, intrinsicGas, Refusal } from '@velto-simulators/chains';
+import { getAddress, type Hex, isAddress } from 'viem';
+import { type Index, type IndexEvents, takePage } from './indexed';
 
-export type EvmChain = Chain & {
-  /** Puts an ERC-20 contract on the chain. */
-  addToken: (token: TokenInfo) => void;
-  fundToken: (contract: string, address: string, amount: bigint | number | string) => string;
-};
+const ERC20 = { type: 'ERC20', standard: 'ERC20' };
 
-const testNetworks = ['tsep', 'thod', 'tarc'];
-
-export const evmSymbols = coinsData.eth.map(({ shortcut }) => shortcut.toLowerCase());
-
-export function createEvmChain(symbol: string): EvmChain {
-  const coin = coinsData.eth.find(({ shortcut }) => shortcut.toLowerCase() === symbol);
-  if (!coin) throw new Error(`There is no EVM network "${symbol}"`);
-  const ledger = new Ledger({
-    name: coin.label,
-    chainId: coin.chain_id,
-    testnet: testNetworks.includes(symbol),
-    gasPrice: coin.default_fee,
-  });
-  const events = new TypedEmitter<ChainEvents>();
+export function indexEvm({ symbol, ledger, push, ...chain }: EvmChain): Index {
+  const { network } = ledger;
+  const events = new TypedEmitter<IndexEvents>();
 
   const readAddress = (text: string) => {
     if (!isAddress(text, { strict: false })) throw new Refusal(`Invalid address: ${text}`);
     return getAddress(text);
   };
 
-  const toWire = (entry: Entry): KestrixTransaction => {
+  const toWire = (entry: EvmEntry): KestrixTransaction => {
     const { txid, from, to, value, gas, nonce, type, data, height, time, outcome } = entry;
     const { maxFeePerGas, maxPriorityFeePerGas } = entry;
     const block = ledger.blocks.find((one) => one.height === height);
@@ -61,7 +43,11 @@ export function createEvmChain(symbol: string): EvmChain {
       value: value.toString(),
       fees: (price * BigInt(outcome?.gasUsed ?? gas)).toString(),
       hex: entry.hex,
-      tokenTransfers: outcome?.transfers,
+      tokenTransfers: outcome?.transfers.map((transfer) => ({
+        ...transfer,
+        ...ERC20,
+        value: transfer.value.toString(),
+      })),
       ethereumSpecific: {
         status: outcome?.status ?? -1,
         nonce,
@@ -92,22 +78,19 @@ export function createEvmChain(symbol: string): EvmChain {
       .filter((tx) => addressesOf(tx).has(address))
       .sort((a, b) => Number(b.blockHeight! < 0) - Number(a.blockHeight! < 0));
 
-  const accept = (hex: string): string => {
-    const entry = ledger.accept(hex);
+  const tell = (tx: KestrixTransaction, addresses: Iterable<string>) => {
+    for (const address of addresses) events.emit('transaction', { address, tx });
+  };
+  chain.events.on('transaction', (entry) => {
     const tx = toWire(entry);
-    for (const address of addressesOf(tx)) events.emit('transaction', { address, tx });
-    return entry.txid;
-  };
-
-  const announce = (blocks: Block[]) => {
-    for (const { height, hash, txids } of blocks) {
-      events.emit('block', { height, hash });
-      // Only now is it known what contracts have done.
-      for (const tx of txids.map((txid) => toWire(ledger.entries.get(txid)!)))
-        for (const { from, to } of tx.tokenTransfers ?? [])
-          for (const address of new Set([from, to])) events.emit('transaction', { address, tx });
-    }
-  };
+    tell(tx, addressesOf(tx));
+  });
+  chain.events.on('block', ({ height, hash, txids }) => {
+    events.emit('block', { height, hash });
+    // Only now is it known what contracts have done.
+    for (const tx of txids.map((txid) => toWire(ledger.entries.get(txid)!)))
+      tell(tx, new Set((tx.tokenTransfers ?? []).flatMap(({ from, to }) => [from, to])));
+  });
 
   const findTransaction = ({ txid }: { txid: string }) => {
     const entry = ledger.entries.get(txid);
@@ -125,7 +108,7 @@ export function createEvmChain(symbol: string): EvmChain {
 
   const describeContract = (address: string) => {
     const info = ledger.tokenAt(address)?.info;
-    return info && { ...info, type: 'ERC20', standard: 'ERC20' };
+    return info && { ...info, ...ERC20 };
   };
 
   const getAccountInfo = (request: LinkAccountRequest): KestrixAccount => {
@@ -142,8 +125,7 @@ export function createEvmChain(symbol: string): EvmChain {
       .map(
         (token): KestrixToken => ({
           ...token.info,
-          type: 'ERC20',
-          standard: 'ERC20',
+          ...ERC20,
           balance: token.balanceOf(address).toString(),
         }),
       );
@@ -177,7 +159,7 @@ export function createEvmChain(symbol: string): EvmChain {
     const level = (tips: bigint, seconds: number) => ({
       maxFeePerGas: (baseFee * 2n + tip * tips).toString(),
       maxPriorityFeePerGas: (tip * tips).toString(),
-      maxWaitTimeEstimate: seconds * 1000 * coin.blocktime_seconds,
+      maxWaitTimeEstimate: seconds * 1000 * network.blockSeconds,
     });
     const estimate = {
       feePerUnit: (baseFee + tip).toString(),
@@ -225,10 +207,10 @@ export function createEvmChain(symbol: string): EvmChain {
   };
 
   const getServerInfo = (): KestrixServerInfo => ({
-    name: coin.label,
-    shortcut: coin.shortcut,
-    network: coin.shortcut,
-    testnet: ledger.network.testnet,
+    name: network.name,
+    shortcut: network.shortcut,
+    network: network.shortcut,
+    testnet: network.testnet,
     version: '1.0.0',
     decimals: 18,
     bestHeight: ledger.head.height,
@@ -237,7 +219,6 @@ export function createEvmChain(symbol: string): EvmChain {
 
   return {
     symbol,
-    decimals: 18,
     events,
     methods: {
       getServerInfo,
@@ -255,7 +236,7 @@ export function createEvmChain(symbol: string): EvmChain {
       },
       getAccountBalanceHistory,
       estimateFee,
-      pushTransaction: ({ hex }: { hex: string }) => ({ result: accept(hex) }),
+      pushTransaction: ({ hex }: { hex: string }) => ({ result: push(hex) }),
       rpcCall: ({ to, data }: { to: string; data: Hex }) => {
         const token = ledger.tokenAt(readAddress(to));
         const answer = token?.read(data);
@@ -268,16 +249,5 @@ export function createEvmChain(symbol: string): EvmChain {
         return info;
       },
     },
-    fund: (address, amount) => accept(ledger.pay(address, BigInt(amount))),
-    addToken: (token) => ledger.addToken(token),
-    fundToken: (contract, address, amount) => {
-      const args = [readAddress(address), BigInt(amount)] as const;
-      const data = encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args });
-      return accept(ledger.pay(contract, 0n, data));
-    },
-    mine: (count = 1) => announce(ledger.mine(count)),
-    reorganise: (depth = 1, { without = [] } = {}) => announce(ledger.reorganise(depth, without)),
   };
 }
-
-export { treasury };

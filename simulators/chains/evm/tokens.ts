@@ -1,7 +1,7 @@
-import type { KestrixTokenTransfer } from '@korvel/blockchain-link/testing';
 import { decodeFunctionData, encodeFunctionResult, erc20Abi, getAddress, type Hex } from 'viem';
 
 export type TokenInfo = { contract: string; name: string; symbol: string; decimals: number };
+export type TokenTransfer = TokenInfo & { from: string; to: string; value: bigint };
 
 /** An ERC-20 contract, as far as wallets use one. */
 export class Token {
@@ -23,15 +23,15 @@ export class Token {
     this.balances.set(to, this.balanceOf(to) + amount);
   }
 
-  private transfer(from: string, to: string, amount: bigint): KestrixTokenTransfer | undefined {
+  private transfer(from: string, to: string, amount: bigint): TokenTransfer | undefined {
     if (this.balanceOf(from) < amount) return undefined;
     this.balances.set(from, this.balanceOf(from) - amount);
     this.give(to, amount);
-    return { ...this.info, standard: 'ERC20', type: 'ERC20', from, to, value: amount.toString() };
+    return { ...this.info, from, to, value: amount };
   }
 
   /** What a call moves; nothing when the contract turns it down. */
-  execute(sender: string, data: Hex): KestrixTokenTransfer[] | undefined {
+  execute(sender: string, data: Hex): TokenTransfer[] | undefined {
     try {
       const { functionName, args } = decodeFunctionData({ abi: erc20Abi, data });
       if (functionName === 'approve') {

@@ -1,0 +1,68 @@
+import { TypedEmitter } from '@korvel/utils';
+import { Transaction } from '@korvel/utxo';
+import { type Chain, Refusal } from '../chain';
+import { type Block, type Entry, Ledger } from './ledger';
+import { bitcoinNetworks } from './networks';
+import { judge } from './rules';
+
+export type {
+  Block as BitcoinBlock,
+  Entry as BitcoinEntry,
+  Ledger as BitcoinLedger,
+} from './ledger';
+export { outpoint } from './ledger';
+export { feeOf } from './rules';
+
+export const bitcoinSymbols = Object.keys(bitcoinNetworks);
+
+export type BitcoinChain = Required<Chain> & {
+  ledger: Ledger;
+  events: TypedEmitter<{ block: Block; transaction: Entry }>;
+  /** Takes a signed transaction in; throws the reason of a refusal, as nodes number them. */
+  push: (hex: string) => string;
+};
+
+export function createBitcoinChain(symbol: string): BitcoinChain {
+  const coin = bitcoinNetworks[symbol];
+  if (!coin) throw new Error(`There is no bitcoin-like network "${symbol}"`);
+  const ledger = new Ledger(coin);
+  const events: BitcoinChain['events'] = new TypedEmitter();
+
+  const accept = (transaction: Transaction): string => {
+    const { conflicts } = judge(transaction, ledger);
+    for (const txid of conflicts) ledger.remove(txid);
+    const entry = ledger.add(transaction);
+    events.emit('transaction', entry);
+    return entry.txid;
+  };
+
+  const push = (hex: string): string => {
+    let transaction: Transaction;
+    try {
+      transaction = Transaction.fromHex(hex, coin.network);
+    } catch {
+      throw new Refusal('-22: TX decode failed. Make sure the tx has at least one input.');
+    }
+    try {
+      return accept(transaction);
+    } catch (error) {
+      if (error instanceof Refusal) throw new Refusal(`-26: ${error.message}`);
+      throw error;
+    }
+  };
+
+  const announce = (blocks: Block[]) => {
+    for (const block of blocks) events.emit('block', block);
+  };
+
+  return {
+    symbol,
+    decimals: 8,
+    ledger,
+    events,
+    push,
+    fund: (address, amount) => accept(ledger.pay(address, BigInt(amount))),
+    mine: (count = 1) => announce(ledger.mine(count)),
+    reorganise: (depth = 1, { without = [] } = {}) => announce(ledger.reorganise(depth, without)),
+  };
+}

@@ -1,0 +1,20 @@
+/** A node turns something down; the text is what a real one would say. */
+export class Refusal extends Error {}
+
+/** One network, whoever asks for it and in which protocol. */
+export type Chain = {
+  symbol: string;
+  decimals: number;
+  /** Pays an address out of the treasury; the amount is in the smallest unit. Answers the id. */
+  fund: (address: string, amount: bigint | number | string) => string;
+  /** Puts everything that waits into blocks. */
+  mine: (count?: number) => void;
+  /**
+   * Replaces the last blocks by one more, all empty: what was in them waits again, except for what the
+   * new branch does not allow. Not every network can lose blocks.
+   */
+  reorganise?: (depth?: number, options?: { without?: string[] }) => void;
+};
+
+/** Unix seconds. */
+export const now = (): number => Math.floor(Date.now() / 1000);

@@ -1,0 +1,64 @@
+import { coinsData } from '@korvel/connect-data';
+import { TypedEmitter } from '@korvel/utils';
+import { encodeFunctionData, erc20Abi, getAddress } from 'viem';
+import type { Chain } from '../chain';
+import { type Block, type Entry, Ledger } from './ledger';
+import type { TokenInfo } from './tokens';
+
+export type { Block as EvmBlock, Entry as EvmEntry } from './ledger';
+export type { TokenTransfer } from './tokens';
+export { intrinsicGas } from './transactions';
+
+export type EvmChain = Required<Chain> & {
+  ledger: Ledger;
+  events: TypedEmitter<{ block: Block; transaction: Entry }>;
+  /** Takes a signed transaction in; throws the reason of a refusal. */
+  push: (hex: string) => string;
+  /** Puts an ERC-20 contract on the chain. */
+  addToken: (token: TokenInfo) => void;
+  fundToken: (contract: string, address: string, amount: bigint | number | string) => string;
+};
+
+const testNetworks = ['tsep', 'thod', 'tarc'];
+
+export const evmSymbols = coinsData.eth.map(({ shortcut }) => shortcut.toLowerCase());
+
+export function createEvmChain(symbol: string): EvmChain {
+  const coin = coinsData.eth.find(({ shortcut }) => shortcut.toLowerCase() === symbol);
+  if (!coin) throw new Error(`There is no EVM network "${symbol}"`);
+  const ledger = new Ledger({
+    name: coin.label,
+    shortcut: coin.shortcut,
+    chainId: coin.chain_id,
+    testnet: testNetworks.includes(symbol),
+    gasPrice: coin.default_fee,
+    blockSeconds: coin.blocktime_seconds,
+  });
+  const events: EvmChain['events'] = new TypedEmitter();
+
+  const push = (hex: string): string => {
+    const entry = ledger.accept(hex);
+    events.emit('transaction', entry);
+    return entry.txid;
+  };
+  const announce = (blocks: Block[]) => {
+    for (const block of blocks) events.emit('block', block);
+  };
+
+  return {
+    symbol,
+    decimals: 18,
+    ledger,
+    events,
+    push,
+    fund: (address, amount) => push(ledger.pay(address, BigInt(amount))),
+    addToken: (token) => ledger.addToken(token),
+    fundToken: (contract, address, amount) => {
+      const args = [getAddress(address), BigInt(amount)] as const;
+      const data = encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args });
+      return push(ledger.pay(contract, 0n, data));
+    },
+    mine: (count = 1) => announce(ledger.mine(count)),
+    reorganise: (depth = 1, { without = [] } = {}) => announce(ledger.reorganise(depth, without)),
+  };
+}

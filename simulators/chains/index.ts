@@ -1,0 +1,106 @@
+// The ledgers of all networks: payments are signed, broadcasts are checked as a node checks them, and
+// refused with a node's words. The backends show what stands here, each in its own protocol, so all that
+// are given the same chains tell of the same coins.
+//
+//   const chains = createChains();
+//   loopback.mount('/chains', chains.simulator);         // a page to pay and mine by hand
+//   loopback.mount('/kestrix', createKestrix({ chains }));
+//   const chain = chains.bitcoin('btc');
+//   chain.fund('bc1q…', 150_000);                        // a payment that waits
+//   chain.mine();                                        // and is confirmed
+//   chain.reorganise();
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { answerJson, readBody, type Simulator } from '@velto-simulators/loopback';
+import { parseUnits } from 'viem';
+import { bitcoinSymbols, createBitcoinChain } from './bitcoin';
+import type { Chain } from './chain';
+import { createEvmChain, evmSymbols } from './evm';
+
+export type { BitcoinBlock, BitcoinEntry, BitcoinLedger } from './bitcoin';
+export { type BitcoinChain, bitcoinSymbols, feeOf, outpoint } from './bitcoin';
+export { type Chain, now, Refusal } from './chain';
+export type { EvmBlock, EvmEntry, TokenTransfer } from './evm';
+export { type EvmChain, evmSymbols, intrinsicGas } from './evm';
+
+/** Each family with its networks: a new one is a line here. */
+const families = {
+  bitcoin: { symbols: bitcoinSymbols, create: createBitcoinChain },
+  evm: { symbols: evmSymbols, create: createEvmChain },
+};
+type Families = typeof families;
+type Family = keyof Families;
+
+export const chainSymbols: string[] = Object.values(families).flatMap(({ symbols }) => symbols);
+
+type Options = {
+  /** Seconds between blocks that come by themselves; without it they are mined on command alone. */
+  blockTime?: number;
+};
+
+/** What the page asks for; the amount is in whole coins. */
+type Wish = { address?: string; coins?: string; count?: number; depth?: number };
+
+export type Chains = {
+  /** A network of whatever family. */
+  chain: (symbol: string) => Chain;
+  simulator: Simulator;
+} & { [Name in Family]: (symbol: string) => ReturnType<Families[Name]['create']> };
+
+export function createChains({ blockTime }: Options = {}): Chains {
+  // Made when somebody asks: most tests need one of thirty.
+  const made = new Map<string, Chain>();
+  const findIn = (family: Family, symbol: string): Chain => {
+    const chain = made.get(symbol) ?? families[family].create(symbol);
+    made.set(symbol, chain);
+    return chain;
+  };
+  const find = (symbol: string): Chain => {
+    const names = Object.keys(families) as Family[];
+    const family = names.find((name) => families[name].symbols.includes(symbol));
+    if (!family) throw new Error(`There is no network "${symbol}"`);
+    return findIn(family, symbol);
+  };
+
+  const timer = blockTime
+    ? setInterval(() => {
+        for (const chain of made.values()) chain.mine();
+      }, blockTime * 1000)
+    : undefined;
+
+  const act = (symbol: string, action: string, body: Wish): object => {
+    const chain = find(symbol);
+    const { address = '', coins = '0', count, depth } = body;
+    if (action === 'fund') return { txid: chain.fund(address, parseUnits(coins, chain.decimals)) };
+    if (action === 'mine') chain.mine(count);
+    else if (action === 'reorganise' && chain.reorganise) chain.reorganise(depth);
+    else throw new Error(`${symbol} can't do "${action}"`);
+    return {};
+  };
+
+  const simulator: Simulator = {
+    http: async (request, response) => {
+      const [, symbol = '', action = ''] = request.path.split('/');
+      if (request.method !== 'POST') {
+        const page = await readFile(join(import.meta.dirname, 'page.html'), 'utf8');
+        response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' });
+        response.end(page.replace('SYMBOLS', JSON.stringify(chainSymbols)));
+        return;
+      }
+      try {
+        answerJson(response, act(symbol, action, JSON.parse(String(await readBody(request)))));
+      } catch (error) {
+        answerJson(response, { error: (error as Error).message }, 400);
+      }
+    },
+    close: () => clearInterval(timer),
+  };
+
+  const byFamily = Object.fromEntries(
+    (Object.keys(families) as Family[]).map((name) => [
+      name,
+      (symbol: string) => findIn(name, symbol),
+    ]),
+  );
+  return { ...byFamily, chain: find, simulator } as Chains;
+}
