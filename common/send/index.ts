@@ -1,3 +1,4 @@
+export { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 export {
   ADDRESS_MAX_LENGTH,
   AMOUNT_MAX_LENGTH,

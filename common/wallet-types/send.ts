@@ -85,6 +85,9 @@ export type PrecomposedInput = {
   path?: string;
   script_type?: string;
   sequence?: number;
+  /** The input of the replaced transaction that it stands for. */
+  orig_hash?: string;
+  orig_index?: number;
 };
 
 export type CardanoTokenBundle = {

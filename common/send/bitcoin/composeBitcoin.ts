@@ -1,0 +1,79 @@
+import { asCoinSymbol, DEFAULT_SORTING_STRATEGY, getKorvelConnect } from '@korvel/connect';
+import { createThunk } from '@velto-common/redux-utils';
+import { BTC_LOCKTIME_SEQUENCE, BTC_RBF_SEQUENCE } from '@velto-common/wallet-constants';
+import { selectIsAmountInSats } from '@velto-common/wallet-settings';
+import type {
+  Account,
+  ComposeContext,
+  FormState,
+  PrecomposedLevels,
+  PrecomposedTransaction,
+} from '@velto-common/wallet-types';
+import {
+  getBitcoinComposeOutputs,
+  getUnusedChangeAddress,
+  getUtxoOutpoint,
+  hasNetworkFeatures,
+} from '@velto-common/wallet-utils';
+import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
+import { getLevelsToCompose, labelLevels } from '../feeLevels';
+
+export function getSequence(
+  account: Account,
+  { bitcoinLocktimeBlockHeight, bitcoinLocktimeDatetime }: FormState,
+): number | undefined {
+  if (hasNetworkFeatures(account, 'rbf')) return BTC_RBF_SEQUENCE;
+  const isLocked = bitcoinLocktimeBlockHeight || bitcoinLocktimeDatetime;
+  return isLocked ? BTC_LOCKTIME_SEQUENCE : undefined;
+}
+
+/** Always the account's own list, or a part of it: a coin picked earlier may have been spent since. */
+function getCoins(
+  { utxo = [] }: Account,
+  { isCoinControlEnabled, selectedUtxos }: FormState,
+  excludedUtxos: ComposeContext['excludedUtxos'] = {},
+) {
+  const selected = isCoinControlEnabled && new Set(selectedUtxos.map(getUtxoOutpoint));
+  // The composer remembers what it learnt about a list, so the same one is worth passing on.
+  if (!selected && Object.keys(excludedUtxos).length === 0) return utxo;
+  return utxo.filter((coin) => {
+    const outpoint = getUtxoOutpoint(coin);
+    return !excludedUtxos[outpoint] && (!selected || selected.has(outpoint));
+  });
+}
+
+export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
+  PrecomposedLevels,
+  ComposeArguments,
+  SendFailure
+>(
+  getCommandType('composeBitcoinTransactionFeeLevelsThunk'),
+  async ({ formState, composeContext }, { getState, rejectWithValue }) => {
+    const { account, feeInfo, excludedUtxos } = composeContext;
+    const { symbol, path, addresses } = account;
+    const outputs = getBitcoinComposeOutputs(
+      formState,
+      symbol,
+      selectIsAmountInSats(getState(), symbol),
+    );
+    const levels = getLevelsToCompose(feeInfo.levels, formState);
+    if (!outputs.length || !levels.length) return {};
+    const answer = await getKorvelConnect().composeTransaction({
+      coin: asCoinSymbol(symbol),
+      path,
+      utxo: getCoins(account, formState, excludedUtxos),
+      changeAddress: getUnusedChangeAddress(addresses?.change ?? []),
+      outputs,
+      feeLevels: levels.map(({ feePerUnit }) => ({ feePerUnit })),
+      sortingStrategy: DEFAULT_SORTING_STRATEGY,
+      sequence: getSequence(account, formState),
+    });
+    if (!answer.success)
+      return rejectWithValue({
+        error: 'fee-levels-compose-failed',
+        errorCode: answer.error.code,
+        message: answer.error.message,
+      });
+    return labelLevels(levels, answer.payload as PrecomposedTransaction[]);
+  },
+);

@@ -1,0 +1,2 @@
+export { composeBitcoinTransactionFeeLevelsThunk, getSequence } from './composeBitcoin';
+export { signBitcoinSendFormTransactionThunk } from './signBitcoin';
