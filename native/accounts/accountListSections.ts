@@ -5,12 +5,12 @@ import { isTokenDefinitionKnown, type TokenDefinitionsData } from '@velto-common
 import type { Account, AccountToken, FiatRates } from '@velto-common/wallet-types';
 import {
   getAccountTotalStakingBalance,
-  getTokenFiatBalance,
   isErc4626,
   isStakingSymbol,
   sortTokensByName,
 } from '@velto-common/wallet-utils';
 import { isNetworkWithTokens } from '@velto-native/tokens';
+import { sortByFiatValue } from './sortByFiatValue';
 
 export type AccountListSection = { account: Account } & (
   | { type: 'account'; isFirst: true; isLast: boolean; hasAnyKnownTokens: boolean }
@@ -30,20 +30,6 @@ const toLowerCaseSet = (contracts: readonly string[]) =>
 
 const readBalance = ({ balance }: AccountToken) => new BigNumber(balance || '0');
 const isVaultShare = (token: AccountToken) => isErc4626(token);
-
-function sortByFiatValue(
-  tokens: readonly AccountToken[],
-  account: Account,
-  rates: FiatRates | undefined,
-  baseCurrencyCode: string | undefined,
-): readonly AccountToken[] {
-  if (!rates || !baseCurrencyCode) return tokens;
-  const valued = tokens.map((token) => ({
-    token,
-    value: getTokenFiatBalance({ accountSymbol: account.symbol, token, baseCurrencyCode, rates }),
-  }));
-  return valued.sort((a, b) => b.value.comparedTo(a.value) ?? 0).map(({ token }) => token);
-}
 
 export function getAccountListSections(
   account: Account,

@@ -35,7 +35,7 @@ export const AMOUNT = {
   numberOfLines: 1,
 } as const;
 
-function AccountAmounts({ account }: { account: Account }) {
+export function AccountAmounts({ account }: { account: Account }) {
   const { key, symbol, formattedBalance } = account;
   // Nothing is known of such an account: a zero would be a lie.
   if (isAccountFailed(account))

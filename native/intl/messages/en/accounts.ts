@@ -1,1 +1,3 @@
-export default {};
+export default {
+  accountLabelFieldHint: { letterCount: '{current} of {max} letters' },
+};

@@ -1,3 +1,6 @@
 export default {
   clear: 'Clear the search',
+  noResults: 'Nothing found',
+  open: 'Search',
+  placeholder: 'Search',
 };
