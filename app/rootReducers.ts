@@ -20,6 +20,7 @@ import { prepareBluetoothReducer } from '@velto-native/bluetooth/bluetoothSlice'
 import { featureFlagsReducer } from '@velto-native/config';
 import { deviceOnboardingReducer, nativeFirmwareReducer } from '@velto-native/device';
 import { deviceAuthorizationReducer } from '@velto-native/device-authorization';
+import { graphReducer } from '@velto-native/graph';
 import { localeReducer } from '@velto-native/intl';
 import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
 import { prepareSendFormReducer } from '@velto-native/transaction-management';
@@ -48,6 +49,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     featureFlags: featureFlagsReducer,
     firmware: firmwareReducer,
     geolocation: geolocationReducer,
+    graph: graphReducer,
     khp: khpReducer,
     locale: localeReducer,
     logs: logsSlice.reducer,

@@ -48,12 +48,10 @@ export const standInWalletReducers = {
 
 export const standInReducers = {
   biometrics: keep({ isBiometricsEnabled: false }),
-  graph: keep<Record<string, unknown>>({}),
   receive: keep<{ accounts: Record<string, object> }>({ accounts: {} }),
 };
 
-/** They keep everything until the slices say what to leave out. */
-export const graphPersistTransform: Transform = {};
+/** It keeps everything until the slice says what to leave out. */
 export const receivePersistTransform: Transform = {};
 
 // --- Commands

@@ -1,6 +1,7 @@
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import { graphPersistTransform } from '@velto-native/graph';
 import type { MMKVStorage, PersistedConfiguration, StoredRecord } from '@velto-native/storage';
-import { graphPersistTransform, receivePersistTransform } from '../standIns';
+import { receivePersistTransform } from '../standIns';
 import {
   backfillDeviceAuthenticityChecks,
   backfillManualCheckResult,

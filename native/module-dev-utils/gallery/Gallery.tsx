@@ -14,6 +14,7 @@ import { ButtonsPage } from './pages/ButtonsPage';
 import { CardsPage } from './pages/CardsPage';
 import { FieldsPage } from './pages/FieldsPage';
 import { FormsPage } from './pages/FormsPage';
+import { GraphPage } from './pages/GraphPage';
 import { MarksPage } from './pages/MarksPage';
 import { TextPage } from './pages/TextPage';
 import { ValuesPage } from './pages/ValuesPage';
@@ -27,6 +28,7 @@ const pages = {
   fields: FieldsPage,
   forms: FormsPage,
   values: ValuesPage,
+  graph: GraphPage,
   words: WordsPage,
   alerts: AlertsPage,
 } satisfies Record<string, () => ReactNode>;

@@ -27,6 +27,7 @@ describe.each([
   'fields',
   'forms',
   'values',
+  'graph',
   'words',
   'alerts',
 ])('the page of %s', (name) => {

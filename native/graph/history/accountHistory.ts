@@ -1,0 +1,149 @@
+// What an account held in the past: of its coin, and of each of its tokens.
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { BigNumber, resolveAfter } from '@korvel/utils';
+import type { AppDispatch } from '@velto-common/redux-utils';
+import { getNetworkDecimals, getNetworkType } from '@velto-common/wallet-config';
+import { findToken } from '@velto-common/wallet-utils';
+import type {
+  AccountMovementHistory,
+  BalanceMovement,
+  CryptoBalancePoint,
+  GraphAccountItem,
+} from '../graphTypes';
+import {
+  addBalanceForAccountMovementHistory,
+  getBalanceFromAccountInfo,
+  getLatestAccountInfo,
+} from './balances';
+import { createMovementReader } from './movements';
+import { isLocalBalanceHistoryCoin } from './networks';
+import { fetchTransactionsSince } from './transactions';
+
+/** One coin or token of an account, in whole ones. */
+export type AssetHistory = Pick<GraphAccountItem, 'symbol'> & {
+  contractId?: string;
+  balance: string;
+  points: CryptoBalancePoint[];
+};
+
+export type Range = {
+  /** Unix seconds, or null for all time. */
+  from: number | null;
+  /** Seconds that one movement stands for. */
+  groupBy: number;
+};
+
+/** A phone reads so many within one frame. */
+const SLICE = 1000;
+
+async function readTransactions(
+  { symbol, accountKey, tokensFilter }: GraphAccountItem,
+  { from, groupBy }: Range,
+  isMainRead: boolean,
+  dispatch: AppDispatch,
+): Promise<AccountMovementHistory> {
+  const transactions = await fetchTransactionsSince(accountKey, from, dispatch);
+  const { readMain, readTokens, finish } = createMovementReader({ from: from ?? 0, groupBy });
+  const read = isMainRead ? readMain(symbol) : undefined;
+  for (let start = 0; start < transactions.length; start += SLICE) {
+    if (start) await resolveAfter();
+    for (const transaction of transactions.slice(start, start + SLICE)) {
+      read?.(transaction);
+      if (tokensFilter.length) readTokens(transaction);
+    }
+  }
+  return finish();
+}
+
+async function askBackend(
+  { symbol, identity, descriptor }: GraphAccountItem,
+  { from, groupBy }: Range,
+): Promise<BalanceMovement[]> {
+  const answer = await getKorvelConnect().blockchainGetAccountBalanceHistory({
+    coin: asCoinSymbol(symbol),
+    identity,
+    descriptor,
+    from: from ?? undefined,
+    groupBy,
+  });
+  if (!answer.success) throw new Error(`Get balance history error: ${answer.error.message}`);
+  return answer.payload.map(({ time, txs, received, sent, sentToSelf }) => ({
+    time,
+    txs,
+    received: new BigNumber(received),
+    sent: new BigNumber(sent),
+    sentToSelf: new BigNumber(sentToSelf ?? 0),
+  }));
+}
+
+const NO_MOVEMENTS: AccountMovementHistory = { main: [], tokens: {} };
+
+/** Of the coin and the tokens that the item names. */
+export async function fetchMovements(
+  item: GraphAccountItem,
+  range: Range,
+  dispatch: AppDispatch,
+): Promise<AccountMovementHistory> {
+  const { symbol, hideMainAccount, tokensFilter } = item;
+  const isMainRead = !hideMainAccount && isLocalBalanceHistoryCoin(symbol);
+  const [local, main] = await Promise.all([
+    isMainRead || tokensFilter.length
+      ? readTransactions(item, range, isMainRead, dispatch)
+      : NO_MOVEMENTS,
+    hideMainAccount || isMainRead ? undefined : askBackend(item, range),
+  ]);
+  const tokens = tokensFilter.map((contract) => {
+    const spelled = findToken(
+      Object.keys(local.tokens).map((spelling) => ({ contract: spelling })),
+      contract,
+    )?.contract;
+    return [contract, (spelled && local.tokens[spelled]) || []] as const;
+  });
+  return { main: main ?? local.main, tokens: Object.fromEntries(tokens) };
+}
+
+/** What waits for its block is in the balance already, and no past one has it. */
+function getPendingMovement(
+  { balance, availableBalance }: { balance: string; availableBalance: string },
+  now: number,
+): BalanceMovement[] {
+  const change = new BigNumber(availableBalance).minus(balance);
+  if (!change.isFinite() || change.isZero()) return [];
+  const none = new BigNumber(0);
+  const [received, sent] = change.gt(0) ? [change, none] : [none, change.negated()];
+  return [{ time: now, txs: 1, received, sent, sentToSelf: none }];
+}
+
+export async function fetchAccountHistory(
+  item: GraphAccountItem,
+  range: Range & { now: number },
+  dispatch: AppDispatch,
+): Promise<AssetHistory[]> {
+  const { symbol, hideMainAccount, tokensFilter } = item;
+  const [accountInfo, { main, tokens }] = await Promise.all([
+    getLatestAccountInfo(item),
+    fetchMovements(item, range, dispatch),
+  ]);
+  // A group stands for all that happened until the next one begins.
+  const endGroups = (movements: readonly BalanceMovement[]) =>
+    movements.map((movement) => ({ ...movement, time: movement.time + range.groupBy - 1 }));
+  const histories = tokensFilter.map((contractId): AssetHistory => {
+    const balance = getBalanceFromAccountInfo({ accountInfo, symbol, contractId });
+    const movements = endGroups(tokens[contractId] ?? []);
+    const points = addBalanceForAccountMovementHistory(movements, balance);
+    return { symbol, contractId, balance, points };
+  });
+  if (hideMainAccount) return histories;
+
+  const toCoins = (amount: string) =>
+    new BigNumber(amount).shiftedBy(-getNetworkDecimals(symbol)).toFixed();
+  const balance = getBalanceFromAccountInfo({ accountInfo, symbol });
+  const pending =
+    getNetworkType(symbol) === 'bitcoin' ? getPendingMovement(accountInfo, range.now) : [];
+  const points = addBalanceForAccountMovementHistory([...endGroups(main), ...pending], balance);
+  const inCoins = points.map(({ time, cryptoBalance }) => ({
+    time,
+    cryptoBalance: toCoins(cryptoBalance),
+  }));
+  return [{ symbol, balance: toCoins(balance), points: inCoins }, ...histories];
+}

@@ -1,0 +1,143 @@
+// Fetches the history of a graph, and again whenever it has changed.
+import { selectAccounts } from '@velto-common/accounts';
+import { selectIsElectrumBackendSelected } from '@velto-common/backends';
+import { selectHasRunningDiscovery } from '@velto-common/discovery';
+import { selectCurrentFiatRates } from '@velto-common/fiat-rates';
+import {
+  createThunk,
+  createWeakMapSelector,
+  type RootState,
+  useDispatch,
+  useSelector,
+} from '@velto-common/redux-utils';
+import { selectBaseCurrency } from '@velto-common/wallet-settings';
+import { getDefaultStore } from 'jotai';
+import { useCallback, useEffect, useRef } from 'react';
+import { accountDetailGraphAtoms, portfolioGraphAtoms } from './graphAtoms';
+import { type GraphInstanceId, isPortfolioGraphInstanceId } from './graphIds';
+import { graphFetchEnded, graphFetchStarted, type TimeframeHours } from './graphSlice';
+import type { GraphAccountItem } from './graphTypes';
+import { fetchGraphData } from './history/graphData';
+import { getTimeFrameForHistoryHours } from './history/times';
+
+export enum RefetchGraphThunkStatus {
+  Fetched = 'fetched',
+  Interrupted = 'interrupted',
+  WaitingForDiscovery = 'waitingForDiscovery',
+}
+
+export type GraphSource = {
+  id: GraphInstanceId;
+  accounts: readonly GraphAccountItem[];
+  timeframeHours: TimeframeHours;
+  /** Marks what came and went, for the graph of one account. */
+  hasEvents?: boolean;
+};
+type RefetchArguments = GraphSource & { forceRefetch?: boolean };
+
+/** The newest run for each graph: what an older one brings comes too late. */
+const runs = new Map<GraphInstanceId, object>();
+
+const getAtoms = (id: GraphInstanceId) =>
+  isPortfolioGraphInstanceId(id) ? portfolioGraphAtoms : accountDetailGraphAtoms;
+
+/** The points of another graph are no stand-in for this one's. */
+function clearOthers(id: GraphInstanceId): void {
+  const atoms = getAtoms(id);
+  const store = getDefaultStore();
+  if (store.get(atoms.drawnGraphAtom) === id) return;
+  store.set(atoms.drawnGraphAtom, id);
+  store.set(atoms.graphPointsAtom, []);
+  store.set(atoms.graphEventsAtom, []);
+  store.set(atoms.selectedPointAtom, null);
+}
+
+export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArguments>(
+  '@velto-native/graph/refetchGraph',
+  async ({ id, accounts, timeframeHours, hasEvents, forceRefetch }, { dispatch, getState }) => {
+    clearOthers(id);
+    if (isPortfolioGraphInstanceId(id) && selectHasRunningDiscovery(getState()))
+      return RefetchGraphThunkStatus.WaitingForDiscovery;
+    const run = {};
+    runs.set(id, run);
+    const atoms = getAtoms(id);
+    const store = getDefaultStore();
+    const isWanted = () => runs.get(id) === run && store.get(atoms.drawnGraphAtom) === id;
+    const interrupt = () => {
+      // A newer run says by itself how it goes.
+      if (runs.get(id) === run) dispatch(graphFetchEnded({ id }));
+      return RefetchGraphThunkStatus.Interrupted;
+    };
+    dispatch(graphFetchStarted({ id }));
+    try {
+      const { points, events = [] } = await fetchGraphData({
+        ...getTimeFrameForHistoryHours(timeframeHours),
+        accounts,
+        eventsAccount: hasEvents ? accounts[0] : undefined,
+        baseCurrencyCode: selectBaseCurrency(getState()),
+        currentRates: selectCurrentFiatRates(getState()),
+        isElectrumBackend: accounts.some(({ symbol }) =>
+          selectIsElectrumBackendSelected(getState(), symbol),
+        ),
+        forceRefetch,
+        dispatch,
+      });
+      if (!isWanted()) return interrupt();
+      store.set(atoms.graphPointsAtom, points);
+      store.set(atoms.graphEventsAtom, events);
+      dispatch(graphFetchEnded({ id }));
+      return RefetchGraphThunkStatus.Fetched;
+    } catch (error) {
+      if (!isWanted()) return interrupt();
+      dispatch(graphFetchEnded({ id, error: String(error) }));
+      throw error;
+    }
+  },
+);
+
+/** A spell of updates is one change. */
+const GATHERING_MS = 500;
+/** The line ends now, and now moves on. */
+const REFRESH_MS = 5 * 60_000;
+
+/** Another text once an account's history or balance is another one. */
+const selectHistoryVersion = createWeakMapSelector.withTypes<RootState>()(
+  [selectAccounts, (_state, items: readonly GraphAccountItem[]) => items],
+  (accounts, items) => {
+    const keys = new Set(items.map(({ accountKey }) => accountKey));
+    return accounts
+      .filter(({ key }) => keys.has(key))
+      .map(({ availableBalance, history }) =>
+        [availableBalance, history.total, history.unconfirmed].join(),
+      )
+      .join(';');
+  },
+);
+
+/** Keeps a graph up to date while it is on screen. Give it the same list until the list changes. */
+export function useGraph({ id, accounts, timeframeHours, hasEvents }: GraphSource) {
+  const dispatch = useDispatch();
+  const baseCurrency = useSelector(selectBaseCurrency);
+  const isSearching = useSelector(selectHasRunningDiscovery);
+  const version = useSelector((state) => selectHistoryVersion(state, accounts));
+  const drawnVersion = useRef(version);
+  const refetchGraph = useCallback(
+    async (options?: { forceRefetch: boolean }) => {
+      await dispatch(refetchGraphThunk({ id, accounts, timeframeHours, hasEvents, ...options }));
+    },
+    [dispatch, id, accounts, timeframeHours, hasEvents],
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another currency, or new accounts, draw another line
+  useEffect(() => {
+    refetchGraph();
+    const timer = setInterval(refetchGraph, REFRESH_MS);
+    return () => clearInterval(timer);
+  }, [refetchGraph, baseCurrency, isSearching]);
+  useEffect(() => {
+    if (drawnVersion.current === version) return;
+    drawnVersion.current = version;
+    const timer = setTimeout(refetchGraph, GATHERING_MS);
+    return () => clearTimeout(timer);
+  }, [version, refetchGraph]);
+  return refetchGraph;
+}
