@@ -3,9 +3,7 @@
 // The screens to come are in standInScreens.tsx.
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import { createThunk } from '@velto-common/redux-utils';
-import { getNetwork, getSupportedNetworks } from '@velto-common/wallet-config';
 import type { Transform } from '@velto-native/storage';
-import type { WalletState } from './persistence/walletState';
 import type { ChainMembers } from './store/createReduxStore';
 
 const missingCommand = (name: string) =>
@@ -31,19 +29,8 @@ export const standInMiddlewares = {
 } satisfies Partial<ChainMembers>;
 
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
-const byNetwork = <T>(make: (symbol: ReturnType<typeof getSupportedNetworks>[number]) => T) =>
-  Object.fromEntries(getSupportedNetworks().map((symbol) => [symbol, make(symbol)]));
-
 export const standInWalletReducers = {
-  transactions: keep<WalletState['transactions']>({
-    transactions: {},
-    phishing: {},
-    fetchStatusDetail: {},
-  }),
   earnOnboarding: keep<Record<string, string[]>>({}),
-  explorer: keep<Record<string, { default: object; custom?: object }>>(
-    byNetwork((symbol) => ({ default: getNetwork(symbol).explorer })),
-  ),
 };
 
 export const standInReducers = {

@@ -12,15 +12,12 @@ const selectStoredWallet = createWeakMapSelector.withTypes<RootState & { wallet:
   [
     selectDeviceStatesNotRemembered,
     ({ wallet }) => wallet.accounts,
-    ({ wallet }) => wallet.transactions,
+    ({ wallet }) => wallet.transactions.transactions,
+    ({ wallet }) => wallet.transactions.phishing,
+    ({ wallet }) => wallet.transactions.fetchStatusDetail,
     ({ wallet }) => wallet.earnOnboarding,
   ],
-  (
-    notRemembered,
-    accounts,
-    { transactions, phishing = {}, fetchStatusDetail = {} },
-    earn = {},
-  ) => ({
+  (notRemembered, accounts, transactions, phishing = {}, fetchStatusDetail = {}, earn = {}) => ({
     accounts: accounts.filter(({ deviceState }) => !notRemembered.includes(deviceState)),
     earnOnboarding: filterKeysByPartialMatch(earn, notRemembered),
     transactions: {

@@ -41,13 +41,6 @@ export const selectAccountsByDeviceState = createSelector(
   keepingSameList,
 );
 
-/** Networks on which a transaction waits for its block. */
-export const selectNetworksWithPendingTxs = createSelector(
-  [selectAccounts],
-  (accounts): ReadonlySet<NetworkSymbol> =>
-    new Set(accounts.filter(({ history }) => history.unconfirmed > 0).map(({ symbol }) => symbol)),
-);
-
 // The selected wallet
 
 export const selectDeviceAccounts = (state: RootState): Account[] =>

@@ -29,7 +29,6 @@ export {
   selectIsAccountUtxoBased,
   selectIsDiscoveredDeviceAccountless,
   selectIsTestnetAccount,
-  selectNetworksWithPendingTxs,
   selectSolAccountHasStaked,
   selectVisibleDeviceAccounts,
   selectVisibleDeviceAccountsByNetworkSymbol,

@@ -1,8 +1,15 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@velto-common/redux-utils';
-import type { FiatRate, FiatRateKey, FiatRates, Ticker } from '@velto-common/wallet-types';
+import type {
+  FiatRate,
+  FiatRateKey,
+  FiatRates,
+  HistoricFiatRates,
+  Ticker,
+} from '@velto-common/wallet-types';
 import { getFiatRateKeyFromTicker } from '@velto-common/wallet-utils';
 import { type RateType, type UpdateOptions, updateFiatRatesThunk } from './fetchRates';
+import { fetchAccountTransactionRatesThunk } from './historicRates';
 import { selectTickerFromAccounts } from './tickers';
 
 const MINUTE_MS = 60_000;
@@ -11,7 +18,7 @@ export const MAX_AGE: Record<RateType, number> = {
   lastWeek: 60 * MINUTE_MS,
 };
 
-export type FiatState = Record<RateType, FiatRates>;
+export type FiatState = Record<RateType, FiatRates> & { historic: HistoricFiatRates };
 
 declare module '@velto-common/redux-utils' {
   interface WalletState {
@@ -19,7 +26,7 @@ declare module '@velto-common/redux-utils' {
   }
 }
 
-export const fiatRatesInitialState: FiatState = { current: {}, lastWeek: {} };
+export const fiatRatesInitialState: FiatState = { current: {}, lastWeek: {}, historic: {} };
 
 function update(
   state: FiatState,
@@ -45,6 +52,12 @@ export const fiatRatesReducer = createReducer(fiatRatesInitialState, (builder) =
           ? { ...outcome.value, lastSuccessfulFetchTimestamp, error: undefined, isLoading: false }
           : { error: outcome?.reason, isLoading: false };
       });
+    })
+    .addCase(fetchAccountTransactionRatesThunk.fulfilled, (state, { payload }) => {
+      for (const { key, timestamp, rate } of payload.rates) {
+        state.historic[key] ??= {};
+        state.historic[key][timestamp] = rate;
+      }
     });
 });
 
@@ -52,6 +65,8 @@ export const selectCurrentFiatRates = ({ wallet }: RootState): FiatRates => wall
 export const selectFiatRatesByFiatRateKey = (state: RootState, key: FiatRateKey) =>
   selectCurrentFiatRates(state)[key];
 export const selectCurrentFiatRateByKey = selectFiatRatesByFiatRateKey;
+export const selectHistoricFiatRates = ({ wallet }: RootState): HistoricFiatRates =>
+  wallet.fiat.historic;
 
 export const selectTickersToBeUpdated = (
   state: RootState,

@@ -12,8 +12,10 @@ export {
   selectCurrentFiatRateByKey,
   selectCurrentFiatRates,
   selectFiatRatesByFiatRateKey,
+  selectHistoricFiatRates,
   selectTickersToBeUpdated,
 } from './fiatRatesSlice';
+export { fetchAccountTransactionRatesThunk } from './historicRates';
 export {
   periodicFetchFiatRatesThunk,
   prepareFiatRatesMiddleware,

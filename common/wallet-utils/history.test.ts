@@ -40,6 +40,28 @@ it.each<
     { known: ['b', 'a 10'], fresh: ['b 12', 'a 10'], added: 'b', removed: 'b', isNew: 'b' },
   ],
   [
+    'a page that reaches further back than the stored one',
+    {
+      known: ['p', 'a 20', 'b 19'],
+      fresh: ['a 20', 'b 19', 'c 18'],
+      added: 'c',
+      removed: 'p',
+      isNew: 'c',
+    },
+  ],
+  [
+    'a transaction that a reorganisation moved',
+    { known: ['a 10 x', 'b 9'], fresh: ['a 11 y', 'b 9'], added: 'a', removed: 'a', isNew: 'a' },
+  ],
+  [
+    'a transaction that a reorganisation made pending again',
+    { known: ['a 10 x', 'b 9'], fresh: ['a', 'b 9'], added: 'a', removed: 'a', isNew: '' },
+  ],
+  [
+    'a pending transaction above a gap',
+    { known: ['p', 'a 10'], fresh: ['p', 'c 13'], added: 'c', removed: 'a', isNew: 'c' },
+  ],
+  [
     'a pending transaction that was dropped',
     { known: ['b', 'a 10'], fresh: ['a 10'], added: '', removed: 'b', isNew: '' },
   ],

@@ -1,0 +1,1 @@
+export { ETH_NETWORK_ADDRESSES, getEthNetworkAddresses, getInstantStakeType } from './ethereumPool';
