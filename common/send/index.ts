@@ -1,3 +1,5 @@
+export { selectAccountDevice } from './accountDevice';
+export type { ComposeArguments, SendFailure, SignArguments, SignedPayload } from './commands';
 export { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 export {
   ADDRESS_MAX_LENGTH,
@@ -6,6 +8,12 @@ export {
   PAYMENT_REQUEST_BUTTON_NAMES,
   SEND_MODULE_PREFIX,
 } from './constants';
+export {
+  createRbfEnhancedTransaction,
+  enhancePrecomposedTransactionThunk,
+} from './enhanceTransaction';
+export { addFakePendingSendTxThunk } from './pendingTransaction';
+export { type PushResult, pushSendFormTransactionThunk } from './pushTransaction';
 export {
   selectPrecomposedSendForm,
   selectResolvedEthereumNonce,
@@ -23,3 +31,4 @@ export {
   type SendState,
   sendFormInitialState,
 } from './sendFormReducer';
+export { signTransactionThunk } from './signTransaction';

@@ -1,5 +1,9 @@
 import { createTestStore } from '@velto-common/redux-utils/testing';
-import { selectSendFormDraftByKey, sendFormActions } from '@velto-common/send';
+import {
+  composeSendFormTransactionFeeLevelsThunk,
+  selectSendFormDraftByKey,
+  sendFormActions,
+} from '@velto-common/send';
 import type { FormState, PrecomposedTransactionError } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
 import { prepareSendFormReducer, selectFeeLevels, transactionManagementActions } from '.';
@@ -35,4 +39,17 @@ it('replaces all fee levels, or the custom one alone', () => {
   expect(selectFeeLevels(getState())).toEqual({ high: level('c') });
   dispatch(clearFeeLevels());
   expect(selectFeeLevels(getState())).toEqual({});
+});
+
+it('keeps the last failure until the next attempt', () => {
+  const { dispatch, getState } = start();
+  const { pending, rejected } = composeSendFormTransactionFeeLevelsThunk;
+  const args = {} as never;
+  const failure = { error: 'fee-levels-compose-failed' } as const;
+  dispatch(rejected(null, 'id', args, failure));
+  expect(getState().send.error).toEqual(failure);
+  dispatch(pending('id', args));
+  expect(getState().send.error).toBeNull();
+  dispatch(rejected(new Error('thrown'), 'id', args));
+  expect(getState().send.error).toBeNull();
 });

@@ -1,17 +1,31 @@
-import type { PayloadAction } from '@reduxjs/toolkit';
+import { isPending, isRejected, type PayloadAction } from '@reduxjs/toolkit';
 import { createSliceWithExtraDeps, type RootState } from '@velto-common/redux-utils';
 import {
   sendFormInitialState as commonInitialState,
+  composeSendFormTransactionFeeLevelsThunk,
   prepareSendFormReducer as prepareCommonReducer,
+  pushSendFormTransactionThunk,
   type SendState,
+  signTransactionThunk,
 } from '@velto-common/send';
-import type { PrecomposedLevels, PrecomposedTransaction } from '@velto-common/wallet-types';
+import type {
+  PrecomposedLevels,
+  PrecomposedTransaction,
+  SendFormError,
+} from '@velto-common/wallet-types';
 
 export const sendFormInitialState: SendState = {
   ...commonInitialState,
   error: null,
   feeLevels: {},
 };
+
+/** They keep the last failure among them. */
+const commands = [
+  composeSendFormTransactionFeeLevelsThunk,
+  signTransactionThunk,
+  pushSendFormTransactionThunk,
+] as const;
 
 const slice = createSliceWithExtraDeps({
   name: 'send',
@@ -32,9 +46,16 @@ const slice = createSliceWithExtraDeps({
   },
   extraReducers: (builder, extra) => {
     const reduceForm = prepareCommonReducer(extra);
-    builder.addDefaultCase((state, action) => {
-      reduceForm(state, action);
-    });
+    builder
+      .addMatcher(isPending(...commands), (state) => {
+        state.error = null;
+      })
+      .addMatcher(isRejected(...commands), (state, { payload }) => {
+        state.error = (payload as SendFormError | undefined) ?? null;
+      })
+      .addDefaultCase((state, action) => {
+        reduceForm(state, action);
+      });
   },
 });
 

@@ -1,0 +1,127 @@
+// One payment after another without any screen: composed, signed by the simulated device, and sent.
+import { notificationsActions } from '@velto-common/toast-notifications';
+import { getNetwork } from '@velto-common/wallet-config';
+import type {
+  ComposeContext,
+  FeeLevelLabel,
+  FinalTransaction,
+  FormState,
+} from '@velto-common/wallet-types';
+import { createForm } from '@velto-common/wallet-utils/testing';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
+import { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
+import { pushSendFormTransactionThunk } from './pushTransaction';
+import { signTransactionThunk } from './signTransaction';
+import { startWallet } from './testing';
+
+const MINE = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+const FRIEND = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
+
+let wallet: Awaited<ReturnType<typeof startWallet>>;
+beforeAll(async () => {
+  wallet = await startWallet(['btc']);
+  for (const amount of [4_200_000, 350_000]) wallet.chains.chain('btc').fund(MINE, amount);
+  wallet.chains.chain('btc').mine();
+  await wallet.findAccounts();
+}, 60_000);
+afterAll(() => wallet.close());
+
+const LEVELS: [FeeLevelLabel, string][] = [
+  ['high', '12.5'],
+  ['normal', '5'],
+  ['economy', '1'],
+];
+
+const getContext = (): ComposeContext => ({
+  account: wallet.account('btc'),
+  network: getNetwork('btc'),
+  feeInfo: {
+    blockHeight: 0,
+    blockTime: 600,
+    minFee: 1,
+    maxFee: 2000,
+    minPriorityFee: 0,
+    dustLimit: 546,
+    feeLimit: 0,
+    levels: [
+      ...LEVELS.map(([label, feePerUnit]) => ({ label, feePerUnit, blocks: 1 })),
+      { label: 'custom', feePerUnit: '0', blocks: -1 },
+    ],
+  },
+});
+
+const compose = (formState: FormState) =>
+  wallet
+    .dispatch(composeSendFormTransactionFeeLevelsThunk({ formState, composeContext: getContext() }))
+    .unwrap();
+
+async function sign(formState: FormState, level: FeeLevelLabel = 'normal') {
+  const selectedAccount = wallet.account('btc');
+  const precomposedTransaction = (await compose(formState))[level] as FinalTransaction;
+  await wallet
+    .dispatch(
+      enhancePrecomposedTransactionThunk({
+        transactionFormValues: formState,
+        precomposedTransaction,
+        selectedAccount,
+      }),
+    )
+    .unwrap();
+  return wallet.dispatch(
+    signTransactionThunk({ formState, precomposedTransaction, selectedAccount }),
+  );
+}
+const push = () =>
+  wallet.dispatch(
+    pushSendFormTransactionThunk({
+      selectedAccount: wallet.account('btc'),
+      isMevProtectionEnabled: false,
+    }),
+  );
+
+describe('a bitcoin payment', () => {
+  it('leaves nothing behind when it sends all, at every level', async () => {
+    const form = createForm([{ address: FRIEND }], { setMaxOutputId: 0 });
+    const levels = await compose(form);
+    expect(Object.keys(levels)).toEqual(LEVELS.map(([label]) => label));
+    for (const level of Object.values(levels) as FinalTransaction[]) {
+      const { fee, outputs } = level;
+      const [{ amount, address } = { amount: 0 }, ...others] = outputs;
+      expect([address, others]).toEqual([FRIEND, []]);
+      expect(Number(amount) + Number(fee)).toBe(4_550_000);
+    }
+  });
+
+  it('is signed as composed, and reaches the network once', async () => {
+    const form = createForm([{ address: FRIEND, amount: '0.01' }]);
+    expect(await sign(form)).toMatchObject({ meta: { requestStatus: 'fulfilled' } });
+    const { txid } = (await push().unwrap()).payload;
+    // The answer got lost, say: another try sends the same, and that counts as sent.
+    expect((await push().unwrap()).payload).toEqual({ txid });
+    wallet.chains.chain('btc').mine();
+  });
+
+  it('is not signed when the user says no', async () => {
+    wallet.device.willReject();
+    const refused = await sign(createForm([{ address: FRIEND, amount: '0.01' }]));
+    expect(refused.payload).toMatchObject({ errorCode: 'Failure_ActionCancelled' });
+    expect(wallet.actions.some(notificationsActions.addToast.match)).toBe(true);
+    expect((await push()).payload).toMatchObject({ error: 'push-transaction-failed' });
+  });
+
+  it('asks no device about a recipient that is no address', async () => {
+    const asked = wallet.device.asked.length;
+    const form = createForm([{ address: FRIEND, amount: '0.01' }]);
+    const precomposedTransaction = (await compose(form)).normal as FinalTransaction;
+    const selectedAccount = wallet.account('btc');
+    for (const address of ['me.eth', MINE]) {
+      const formState = createForm([{ address, amount: '0.01' }]);
+      const signed = await wallet.dispatch(
+        signTransactionThunk({ formState, precomposedTransaction, selectedAccount }),
+      );
+      expect(signed.payload).toMatchObject({ message: 'Invalid input data.' });
+    }
+    expect(wallet.device.asked).toHaveLength(asked);
+  });
+});

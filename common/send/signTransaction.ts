@@ -1,0 +1,95 @@
+import { exhaustive } from '@korvel/utils';
+import { createThunk } from '@velto-common/redux-utils';
+import { notificationsActions } from '@velto-common/toast-notifications';
+import type { PrecomposedTransaction, SendFormError } from '@velto-common/wallet-types';
+import { isRbfCancelTransaction } from '@velto-common/wallet-utils';
+import { selectAccountDevice } from './accountDevice';
+import { signBitcoinSendFormTransactionThunk } from './bitcoin';
+import {
+  getCommandType,
+  refuseToSign,
+  type SendFailure,
+  type SignArguments,
+  type SignedPayload,
+} from './commands';
+import { signEthereumSendFormTransactionThunk } from './evm';
+import { findWrongRecipient } from './recipients';
+import { sendFormActions } from './sendFormActions';
+import { signTronSendFormTransactionThunk } from './tron';
+
+type Arguments = Omit<SignArguments, 'device' | 'precomposedTransaction'> & {
+  precomposedTransaction: PrecomposedTransaction;
+};
+
+/** The reasons with which a running call is cancelled come back as its message. */
+const CANCELLATIONS: Record<string, SendFormError> = {
+  'tx-timeout': { error: 'sign-transaction-timeout', message: 'Signing process timed out.' },
+  'tx-cancelled': {
+    error: 'sign-transaction-failed',
+    errorCode: 'Method_Cancel',
+    message: 'User canceled the signing process.',
+  },
+};
+
+/** Has the account's own device sign what is composed. It needs the device to itself meanwhile. */
+export const signTransactionThunk = createThunk<
+  { serializedTx: string; signedTx: SignedPayload['signedTransaction'] },
+  Arguments,
+  SendFailure
+>(
+  getCommandType('signTransactionThunk'),
+  async (args, { dispatch, getState, extra, rejectWithValue }) => {
+    const { formState, precomposedTransaction, selectedAccount } = args;
+    const { symbol, networkType } = selectedAccount;
+    const device = selectAccountDevice(getState(), selectedAccount);
+    if (!device || precomposedTransaction.type !== 'final')
+      return rejectWithValue(refuseToSign('Invalid input data.'));
+    // A cancelled payment comes back to an address that no form holds.
+    const { addressValidator } = extra.services.networks;
+    if (
+      !isRbfCancelTransaction(precomposedTransaction) &&
+      findWrongRecipient(precomposedTransaction, formState, symbol, addressValidator)
+    )
+      return rejectWithValue(refuseToSign('Invalid input data.'));
+
+    const request: SignArguments = { ...args, precomposedTransaction, device };
+    const sign = () => {
+      switch (networkType) {
+        case 'bitcoin':
+          return dispatch(signBitcoinSendFormTransactionThunk(request));
+        case 'ethereum':
+          return dispatch(signEthereumSendFormTransactionThunk(request));
+        case 'tron':
+          return dispatch(signTronSendFormTransactionThunk(request));
+        case 'ripple':
+        case 'stellar':
+        case 'cardano':
+        case 'solana':
+          throw new Error(`Payments on ${networkType} are not part of this build yet`);
+        default:
+          return exhaustive(networkType);
+      }
+    };
+    const signed = await sign();
+    if (signed.meta.requestStatus === 'fulfilled' && signed.payload) {
+      const { serializedTx, signedTransaction } = signed.payload as SignedPayload;
+      if (serializedTx)
+        dispatch(
+          sendFormActions.storeSignedTransaction({
+            serializedTx: { tx: serializedTx, symbol },
+            signedTx: signedTransaction,
+          }),
+        );
+      return { serializedTx, signedTx: signedTransaction };
+    }
+
+    const failure = (signed.payload as SendFormError | undefined) ?? {
+      error: 'sign-transaction-failed',
+    };
+    const { message = 'unknown-error' } = failure;
+    const cancellation = CANCELLATIONS[message];
+    if (cancellation) return rejectWithValue(cancellation);
+    dispatch(notificationsActions.addToast({ type: 'sign-tx-error', error: message }));
+    return rejectWithValue(failure);
+  },
+);

@@ -1,0 +1,13 @@
+import type { RootState } from '@velto-common/redux-utils';
+import { getNetworkType } from '@velto-common/wallet-config';
+import { keccak256 } from 'viem';
+import { selectSendSerializedTx, selectSendSignedTx } from './selectors';
+
+/** What the network will call the signed transaction, where that follows from the transaction. */
+export function selectSignedTxid(state: RootState): string | undefined {
+  const serialized = selectSendSerializedTx(state);
+  if (!serialized) return undefined;
+  if (getNetworkType(serialized.symbol) !== 'ethereum') return selectSendSignedTx(state)?.txid;
+  const hex = serialized.tx.replace(/^0x/i, '');
+  return keccak256(`0x${hex}`);
+}
