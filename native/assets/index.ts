@@ -1,0 +1,2 @@
+export { type AssetReference, getAssetTicker } from './price/assetTicker';
+export { useAssetPrice } from './price/useAssetPrice';
