@@ -42,6 +42,7 @@ export function createVeltoNativeCompositionRoot(
     ...nativeServices,
     store,
     storePersistor,
+    whenHistoriesRestored: storePersistor.whenComplete,
     hydrateReduxStore: createHydrateReduxStore({ storePersistor }),
   };
   injectServicesIntoReduxExtra(services);

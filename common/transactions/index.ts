@@ -9,6 +9,12 @@ export {
   setNetworkExplorerThunk,
 } from './explorerSlice';
 export {
+  completeNewestPage,
+  fetchHistoryPage,
+  inTurnOfAccount,
+  storeHistoryPage,
+} from './historyPages';
+export {
   getTransactionWithFiatAmounts,
   hasNetworkPotentialFraudTransactions,
   isPhishingTransaction,

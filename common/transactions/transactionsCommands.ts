@@ -1,15 +1,15 @@
 import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
-import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
-import { accountsActions, selectAccountByKey } from '@velto-common/accounts';
-import { selectBlockchainHeightBySymbol, selectGapLimit } from '@velto-common/backends';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import type { Account, AccountKey, AccountTransaction } from '@velto-common/wallet-types';
+import { getTxsPerPage, isKorvelConnectBackendType } from '@velto-common/wallet-utils';
 import {
-  getTxsPerPage,
-  isKorvelConnectBackendType,
-  tryGetAccountIdentity,
-} from '@velto-common/wallet-utils';
-import { selectStellarContractTokens } from './stellarContractTokensSlice';
+  completeNewestPage,
+  fetchHistoryPage,
+  getAccount,
+  type HistoryPage,
+  inTurnOfAccount,
+  storeHistoryPage,
+} from './historyPages';
 import {
   selectAccountTransactions,
   selectAccountTransactionsFromNowUntilTimestamp,
@@ -22,55 +22,19 @@ import {
   isLastPage,
   isPagedByCursor,
   TRANSACTIONS_MODULE_PREFIX,
-  transactionsActions,
 } from './transactionsSlice';
 
 export const ALREADY_FETCHED = 'ALREADY_FETCHED';
 
-type PageRequest = {
+/** Payments may come while a page is read, but not for ever. */
+const MOST_ATTEMPTS = 5;
+
+type PageRequest = HistoryPage & {
   accountKey: AccountKey;
-  /** From 1. */
-  page: number;
-  perPage: number;
   forceRefetch?: boolean;
-  from?: number;
   /** Nobody waits for it. */
   noLoading?: boolean;
 };
-
-export function getAccount(state: RootState, accountKey: AccountKey): Account {
-  const account = selectAccountByKey(state, accountKey);
-  if (!account) throw new Error(`Account not found: ${accountKey}`);
-  return account;
-}
-
-async function askForPage(
-  state: RootState,
-  account: Account,
-  { page, perPage, from }: PageRequest,
-): Promise<LinkAccountInfo> {
-  const { networkType, symbol, descriptor, key } = account;
-  const answer = await getKorvelConnect().getAccountInfo({
-    coin: asCoinSymbol(symbol),
-    identity: tryGetAccountIdentity(account),
-    descriptor,
-    details: 'txs',
-    page,
-    pageSize: perPage,
-    suppressBackupWarning: true,
-    ...(from !== undefined && { from }),
-    ...(networkType === 'stellar' && {
-      pageCursor: account.stellarCursor,
-      stellarContractTokens: selectStellarContractTokens(state, key),
-    }),
-    ...(networkType === 'ripple' && account.marker && page !== 1 && { marker: account.marker }),
-    ...(networkType === 'ethereum' && { protocols: ['erc4626'] }),
-    ...(networkType === 'bitcoin' && { gap: selectGapLimit(state, symbol) }),
-  });
-  if (!answer) throw new Error('unknown error');
-  if (!answer.success) throw new Error(answer.error.message);
-  return answer.payload as LinkAccountInfo;
-}
 
 /** Where pages are counted, a payment that came or went since has moved all of them. */
 const hasMoved = (account: Account, { history }: LinkAccountInfo): boolean =>
@@ -79,46 +43,47 @@ const hasMoved = (account: Account, { history }: LinkAccountInfo): boolean =>
 
 export const fetchTransactionsPageThunk = createThunk(
   `${TRANSACTIONS_MODULE_PREFIX}/fetchTransactionsPage`,
-  async (
-    request: PageRequest,
-    { dispatch, getState },
-  ): Promise<LinkAccountInfo | typeof ALREADY_FETCHED> => {
+  async (request: PageRequest, api): Promise<LinkAccountInfo | typeof ALREADY_FETCHED> => {
     const { accountKey, page, perPage, forceRefetch = false, noLoading = false } = request;
-    const account = getAccount(getState(), accountKey);
-    if (!isKorvelConnectBackendType(account.backendType))
-      throw new Error(`Unsupported backend type: ${account.backendType}`);
-    const isFetched = selectIsPageAlreadyFetched(getState(), accountKey, page, perPage);
-    if (isFetched && page !== 1 && !forceRefetch) return ALREADY_FETCHED;
+    const { dispatch, getState, extra } = api;
+    const { backendType } = getAccount(getState(), accountKey);
+    if (!isKorvelConnectBackendType(backendType))
+      throw new Error(`Unsupported backend type: ${backendType}`);
+    await extra.services.whenHistoriesRestored?.();
+
+    const fetchNewest = async () => {
+      const account = getAccount(getState(), accountKey);
+      const newest = await fetchHistoryPage(getState(), account, { ...request, page: 1 });
+      const info = await completeNewestPage(getState(), account, newest, perPage);
+      storeHistoryPage(api, accountKey, info, { page: 1, perPage });
+      return info;
+    };
+    const fetchLater = async () => {
+      const account = getAccount(getState(), accountKey);
+      const info = await fetchHistoryPage(getState(), account, request);
+      if (hasMoved(getAccount(getState(), accountKey), info)) return undefined;
+      storeHistoryPage(api, accountKey, info, request);
+      return info;
+    };
+    const fetchPage = async () => {
+      if (page === 1) return fetchNewest();
+      const isFetched = selectIsPageAlreadyFetched(getState(), accountKey, page, perPage);
+      if (isFetched && !forceRefetch) return ALREADY_FETCHED;
+      for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
+        const info = await fetchLater();
+        if (info) return info;
+        // First the newest page, or this one would stand in the wrong place, and nobody would look for
+        // the payment that has moved it.
+        await fetchNewest();
+      }
+      throw new Error('The history changes faster than it can be read');
+    };
 
     if (!noLoading) dispatch(fetchCounted({ accountKey, change: 1 }));
     try {
-      let info = await askForPage(getState(), account, request);
-      if (page > 1 && hasMoved(getAccount(getState(), accountKey), info)) {
-        // First the newest page, or this one would stand in the wrong place, and nobody would look for
-        // the payment that has moved it.
-        const newest = await askForPage(getState(), account, { ...request, page: 1 });
-        store({ ...request, page: 1 }, newest);
-        info = await askForPage(getState(), account, request);
-      }
-      store(request, info);
-      return info;
+      return await inTurnOfAccount(accountKey, fetchPage);
     } finally {
       if (!noLoading) dispatch(fetchCounted({ accountKey, change: -1 }));
-    }
-
-    function store({ page, perPage }: PageRequest, info: LinkAccountInfo) {
-      const update = accountsActions.updateAccount(getAccount(getState(), accountKey), info);
-      const merged = update.payload.account;
-      dispatch(
-        transactionsActions.addTransaction({
-          transactions: info.history.transactions ?? [],
-          account: merged,
-          page,
-          perPage,
-          blockHeight: selectBlockchainHeightBySymbol(getState(), merged.symbol),
-        }),
-      );
-      dispatch(update);
     }
   },
 );

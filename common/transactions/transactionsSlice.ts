@@ -125,11 +125,13 @@ function add(state: TransactionsState, added: Added): TransactionsState {
       : placePage(history, transactions, (page - 1) * perPage);
   const loaded = countLoaded(next);
   const before = state.transactions[key] && state.fetchStatusDetail[key];
-  const isEnd = isLastPage(account, page, transactions.length, perPage);
+  // The newest page may come with those after it.
+  const lastPage = page - 1 + Math.max(1, Math.floor(transactions.length / perPage));
+  const isEnd = isLastPage(account, lastPage, transactions.length, perPage);
   // The older part is complete if it was before, and the new page has met it.
   const isEndKnown = !!before?.areAllTransactionsLoaded && loaded > transactions.length;
   const areAllTransactionsLoaded = next.every(Boolean) && (isEnd || isEndKnown);
-  const count = isPagedByCursor(account) ? page : Math.floor(loaded / perPage);
+  const count = isPagedByCursor(account) ? lastPage : Math.floor(loaded / perPage);
   return {
     ...withHistory(state, key, next),
     fetchStatusDetail: {

@@ -1,0 +1,125 @@
+// Reads an account's history from its backend, page by page, and stores what comes.
+import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { getSynchronize } from '@korvel/utils';
+import { accountsActions, selectAccountByKey } from '@velto-common/accounts';
+import { selectBlockchainHeightBySymbol, selectGapLimit } from '@velto-common/backends';
+import type { CommandApi, RootState } from '@velto-common/redux-utils';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { isPending, tryGetAccountIdentity } from '@velto-common/wallet-utils';
+import { selectStellarContractTokens } from './stellarContractTokensSlice';
+import { selectAccountTransactionsWithNulls } from './transactionsSelectors';
+import { isLastPage, transactionsActions } from './transactionsSlice';
+
+declare module '@velto-common/redux-utils' {
+  interface Services {
+    /** Stored histories are read after the app has started: until then there is nothing to compare with. */
+    whenHistoriesRestored?: () => Promise<void>;
+  }
+}
+
+const turns = new Map<AccountKey, ReturnType<typeof getSynchronize>>();
+
+/** One reads an account at a time: an older answer must not be stored after a newer one. */
+export function inTurnOfAccount<T>(accountKey: AccountKey, read: () => Promise<T>): Promise<T> {
+  const inTurn = turns.get(accountKey) ?? getSynchronize();
+  turns.set(accountKey, inTurn);
+  return inTurn(read);
+}
+
+export type HistoryPage = {
+  /** From 1. */
+  page: number;
+  perPage: number;
+  /** In unix seconds. */
+  from?: number;
+};
+
+export function getAccount(state: RootState, accountKey: AccountKey): Account {
+  const account = selectAccountByKey(state, accountKey);
+  if (!account) throw new Error(`Account not found: ${accountKey}`);
+  return account;
+}
+
+export async function fetchHistoryPage(
+  state: RootState,
+  account: Account,
+  { page, perPage, from }: HistoryPage,
+): Promise<LinkAccountInfo> {
+  const { networkType, symbol, descriptor, key } = account;
+  const answer = await getKorvelConnect().getAccountInfo({
+    coin: asCoinSymbol(symbol),
+    identity: tryGetAccountIdentity(account),
+    descriptor,
+    details: 'txs',
+    page,
+    pageSize: perPage,
+    suppressBackupWarning: true,
+    ...(from !== undefined && { from }),
+    ...(networkType === 'stellar' && {
+      pageCursor: account.stellarCursor,
+      stellarContractTokens: selectStellarContractTokens(state, key),
+    }),
+    ...(networkType === 'ripple' && account.marker && page !== 1 && { marker: account.marker }),
+    ...(networkType === 'ethereum' && { protocols: ['erc4626'] }),
+    ...(networkType === 'bitcoin' && { gap: selectGapLimit(state, symbol) }),
+  });
+  if (!answer) throw new Error('unknown error');
+  if (!answer.success) throw new Error(answer.error.message);
+  return answer.payload as LinkAccountInfo;
+}
+
+/** Further back, reading the history anew costs hardly more. */
+const MOST_PAGES_TO_CATCH_UP = 20;
+
+/**
+ * The newest page, and those after it until they meet what is stored: who gets many payments would
+ * else read his whole history again after each night.
+ */
+export async function completeNewestPage(
+  state: RootState,
+  account: Account,
+  newest: LinkAccountInfo,
+  perPage: number,
+): Promise<LinkAccountInfo> {
+  const stored = new Set(
+    selectAccountTransactionsWithNulls(state, account.key)
+      .filter((one) => one && !isPending(one))
+      .map((one) => one?.txid),
+  );
+  if (!stored.size) return newest;
+  const transactions = [...(newest.history.transactions ?? [])];
+  let last = newest;
+  for (let page = 1; page < MOST_PAGES_TO_CATCH_UP; page++) {
+    if (transactions.some(({ txid }) => stored.has(txid))) break;
+    const merged = accountsActions.updateAccount(account, last).payload.account;
+    const size = last.history.transactions?.length ?? 0;
+    if (!size || isLastPage(merged, page, size, perPage)) break;
+    last = await fetchHistoryPage(state, merged, { page: page + 1, perPage });
+    transactions.push(...(last.history.transactions ?? []));
+  }
+  const { marker, stellarCursor } = last;
+  return { ...newest, marker, stellarCursor, history: { ...newest.history, transactions } };
+}
+
+/** Stores a page with all that its answer says of the account. Answers the account as it is then. */
+export function storeHistoryPage(
+  { dispatch, getState }: Pick<CommandApi, 'dispatch' | 'getState'>,
+  accountKey: AccountKey,
+  info: LinkAccountInfo,
+  { page, perPage }: HistoryPage,
+): Account {
+  const update = accountsActions.updateAccount(getAccount(getState(), accountKey), info);
+  const { account } = update.payload;
+  dispatch(
+    transactionsActions.addTransaction({
+      transactions: info.history.transactions ?? [],
+      account,
+      page,
+      perPage,
+      blockHeight: selectBlockchainHeightBySymbol(getState(), account.symbol),
+    }),
+  );
+  dispatch(update);
+  return account;
+}
