@@ -1,0 +1,123 @@
+import {
+  type Address,
+  compileTransactionMessage,
+  getBase64EncodedWireTransaction,
+} from '@solana/kit';
+import type { SolanaConnection } from './connection';
+import {
+  COMPUTE_BUDGET_PROGRAM_ID,
+  SOL_BASE_FEE,
+  SOL_COMPUTE_UNIT_LIMIT,
+  SOL_MICROLAMPORTS_PER_LAMPORT,
+  STAKE_ACCOUNT_V2_SIZE,
+  type TokenProgramName,
+} from './constants';
+import type { SolanaMessage } from './shim';
+import { readSerializedTransaction } from './transactions';
+
+/** Bytes of the accounts that a transaction may create. */
+const ACCOUNT_SIZES: Record<TokenProgramName | 'staking', number> = {
+  'spl-token': 165,
+  // With the mark of an owner that can't change.
+  'spl-token-2022': 170,
+  staking: STAKE_ACCOUNT_V2_SIZE,
+};
+/** What a payment has to offer to be taken when few others are around. */
+const LOWEST_PRICE = 100_000n;
+/** A payment needs a little more or less of them from one block to the next. */
+const UNITS_MARGIN = 1.2;
+
+type Message = ReturnType<typeof readSerializedTransaction>['message'];
+
+/** Accounts that only one transaction of a block can write at a time. */
+function getWritableAccounts({ header, staticAccounts }: Message): Address[] {
+  const { numSignerAccounts, numReadonlySignerAccounts, numReadonlyNonSignerAccounts } = header;
+  return staticAccounts.filter((_, index) =>
+    index < numSignerAccounts
+      ? index < numSignerAccounts - numReadonlySignerAccounts
+      : index < staticAccounts.length - numReadonlyNonSignerAccounts,
+  );
+}
+
+/** What most of the recent transactions about the same accounts have offered, three in four. */
+async function readPrice({ rpc }: SolanaConnection, message: Message): Promise<bigint> {
+  const recent = await rpc.getRecentPrioritizationFees(getWritableAccounts(message)).send();
+  const prices = recent
+    .map(({ prioritizationFee }) => BigInt(prioritizationFee))
+    .sort((a, b) => (a < b ? -1 : a > b ? 1 : 0));
+  const price = prices[Math.floor(prices.length * 0.75)] ?? 0n;
+  return price > LOWEST_PRICE ? price : LOWEST_PRICE;
+}
+
+async function readUnits(
+  { rpc }: SolanaConnection,
+  transaction: ReturnType<typeof readSerializedTransaction>['transaction'],
+): Promise<bigint> {
+  const { value } = await rpc
+    .simulateTransaction(getBase64EncodedWireTransaction(transaction), {
+      commitment: 'confirmed',
+      encoding: 'base64',
+      replaceRecentBlockhash: true,
+      sigVerify: false,
+    })
+    .send();
+  // One that can't go through yet, for example for lack of money, stops early: its count is too low.
+  if (value.err || !value.unitsConsumed) return BigInt(SOL_COMPUTE_UNIT_LIMIT);
+  return BigInt(Math.ceil(Number(value.unitsConsumed) * UNITS_MARGIN));
+}
+
+/** In whole lamports, rounded up. */
+const getPriorityFee = (price: bigint, limit: bigint): bigint =>
+  (price * limit + SOL_MICROLAMPORTS_PER_LAMPORT - 1n) / SOL_MICROLAMPORTS_PER_LAMPORT;
+
+export async function getFees(
+  hex: string,
+  newAccountProgramName: string | undefined,
+  connection: SolanaConnection,
+) {
+  const { transaction, message } = readSerializedTransaction(hex);
+  const size = Object.hasOwn(ACCOUNT_SIZES, newAccountProgramName ?? '')
+    ? ACCOUNT_SIZES[newAccountProgramName as keyof typeof ACCOUNT_SIZES]
+    : undefined;
+  const [computeUnitPrice, computeUnitLimit, accountCreationFee] = await Promise.all([
+    readPrice(connection, message),
+    readUnits(connection, transaction),
+    size === undefined ? 0n : connection.rpc.getMinimumBalanceForRentExemption(BigInt(size)).send(),
+  ]);
+  const [feePayer] = message.staticAccounts;
+  if (!feePayer) throw new Error('The transaction has no fee payer');
+  return {
+    baseFee: SOL_BASE_FEE * BigInt(message.header.numSignerAccounts),
+    priorityFee: {
+      fee: getPriorityFee(computeUnitPrice, computeUnitLimit),
+      computeUnitPrice,
+      computeUnitLimit,
+    },
+    accountCreationFee: BigInt(accountCreationFee),
+    message: { ...message, feePayer },
+  };
+}
+
+const SET_UNIT_LIMIT = 2;
+const SET_UNIT_PRICE = 3;
+
+/** What a message costs by its own word. */
+export function getFeeSummary(message: SolanaMessage) {
+  const { header } = compileTransactionMessage(message);
+  const readBudget = (kind: number): DataView | undefined => {
+    const found = message.instructions.find(
+      ({ programAddress, data }) =>
+        programAddress === COMPUTE_BUDGET_PROGRAM_ID && data?.[0] === kind,
+    );
+    return found?.data && new DataView(Uint8Array.from(found.data).buffer);
+  };
+  const limit = readBudget(SET_UNIT_LIMIT)?.getUint32(1, true) ?? SOL_COMPUTE_UNIT_LIMIT;
+  const price = readBudget(SET_UNIT_PRICE)?.getBigUint64(1, true) ?? 0n;
+  const base = SOL_BASE_FEE * BigInt(header.numSignerAccounts);
+  const priority = getPriorityFee(price, BigInt(limit));
+  return {
+    baseFeeLamports: base.toString(),
+    priorityFeeLamports: priority.toString(),
+    feeLamports: (base + priority).toString(),
+  };
+}

@@ -1,0 +1,132 @@
+import {
+  type Address,
+  address,
+  type Base58EncodedBytes,
+  getBase64Encoder,
+  lamports,
+} from '@solana/kit';
+import { decodeStakeStateAccount, type StakeStateAccount } from '@solana-program/stake';
+import type { SolanaConnection } from '../connection';
+import {
+  EVERSTAKE_VOTER_PUBKEYS,
+  STAKE_ACCOUNT_V2_SIZE,
+  STAKE_PROGRAM_PUBLIC_KEY,
+  StakeState,
+} from '../constants';
+
+/** Behind the kind of account, its rent and who may stake. */
+const WITHDRAWER_OFFSET = 44n;
+
+type ProgramAccount = {
+  pubkey: string;
+  account: {
+    data: readonly [string, string];
+    executable: boolean;
+    lamports: bigint | number;
+    owner: string;
+    rentEpoch?: bigint | number;
+    space?: bigint | number;
+  };
+};
+
+const decodeStakeAccount = ({ pubkey, account }: ProgramAccount) =>
+  decodeStakeStateAccount({
+    address: address(pubkey),
+    data: Uint8Array.from(getBase64Encoder().encode(account.data[0])),
+    executable: account.executable,
+    lamports: lamports(BigInt(account.lamports)),
+    programAddress: address(account.owner),
+    space: BigInt(account.space ?? 0),
+  });
+export type StakeAccount = ReturnType<typeof decodeStakeAccount>;
+
+export const decodeStakeResponses = (answer: ProgramAccount) => ({
+  account: answer.pubkey,
+  decoded: decodeStakeAccount(answer).data,
+});
+
+/** The parts of an account that has once been delegated. */
+export function getDelegatedStake({ state }: StakeStateAccount) {
+  if (state.__kind !== 'Stake') return undefined;
+  const [meta, stake] = state.fields;
+  return { meta, delegation: stake.delegation };
+}
+
+/** The stake accounts whose money is the owner's. */
+export async function getDelegations(
+  { rpc }: SolanaConnection,
+  owner: string,
+): Promise<StakeAccount[]> {
+  try {
+    const answer = await rpc
+      .getProgramAccounts(address(STAKE_PROGRAM_PUBLIC_KEY), {
+        encoding: 'base64',
+        filters: [
+          { dataSize: BigInt(STAKE_ACCOUNT_V2_SIZE) },
+          {
+            memcmp: {
+              offset: WITHDRAWER_OFFSET,
+              bytes: owner as string as Base58EncodedBytes,
+              encoding: 'base58',
+            },
+          },
+        ],
+      })
+      .send();
+    return (answer as unknown as ProgramAccount[]).map(decodeStakeAccount);
+  } catch (cause) {
+    throw new Error('Failed to fetch delegations', { cause });
+  }
+}
+
+export function stakeAccountState(account: StakeStateAccount, currentEpoch: number | bigint) {
+  const delegation = getDelegatedStake(account)?.delegation;
+  const epoch = BigInt(currentEpoch);
+  if (!delegation) return StakeState.Inactive;
+  const { activationEpoch, deactivationEpoch } = delegation;
+  if (activationEpoch > epoch) return StakeState.Inactive;
+  if (activationEpoch === epoch)
+    return deactivationEpoch === activationEpoch ? StakeState.Inactive : StakeState.Activating;
+  if (deactivationEpoch > epoch) return StakeState.Active;
+  return deactivationEpoch === epoch ? StakeState.Deactivating : StakeState.Deactivated;
+}
+
+export const isLockupInForce = (account: StakeStateAccount, epoch: bigint, now: bigint) => {
+  const lockup = getDelegatedStake(account)?.meta.lockup;
+  return !!lockup && (lockup.unixTimestamp > now || lockup.epoch > epoch);
+};
+
+export type StakingDataFilter = 'all' | 'everstake' | 'non-everstake';
+
+const isEverstake = (voter: Address) => EVERSTAKE_VOTER_PUBKEYS.includes(voter);
+
+/** What the owner has staked, as accounts show it. */
+export async function getSolanaStakingData(
+  connection: SolanaConnection,
+  owner: string,
+  epoch: number,
+  filter: StakingDataFilter = 'all',
+) {
+  return toStakingData(await getDelegations(connection, owner), epoch, filter);
+}
+
+export const toStakingData = (
+  accounts: readonly StakeAccount[],
+  epoch: number,
+  filter: StakingDataFilter = 'all',
+) =>
+  accounts.flatMap(({ data }) => {
+    const stake = getDelegatedStake(data);
+    if (!stake) return [];
+    const { meta, delegation } = stake;
+    const isEverStake = isEverstake(delegation.voterPubkey);
+    if (filter !== 'all' && isEverStake !== (filter === 'everstake')) return [];
+    return {
+      rentExemptReserve: meta.rentExemptReserve.toString(),
+      stake: delegation.stake.toString(),
+      status: stakeAccountState(data, epoch) as string,
+      isEverStake,
+      voterPubkey: delegation.voterPubkey as string,
+      activationEpoch: Number(delegation.activationEpoch),
+    };
+  });

@@ -1,0 +1,37 @@
+import type { SolanaConnection } from '../connection';
+import { MAX_CLAIM_ACCOUNTS, StakeState } from '../constants';
+import { getDelegations, isLockupInForce, stakeAccountState } from './accounts';
+import { withdraw } from './instructions';
+import { append, baseTx, describeCosts, messageOf, type StakingParams } from './message';
+
+/** Brings stake that has been taken back home to its owner. */
+export async function claim(
+  connection: SolanaConnection,
+  sender: string,
+  params: StakingParams = {},
+) {
+  try {
+    const accounts = await getDelegations(connection, sender);
+    const epoch = BigInt(params.epoch || (await connection.rpc.getEpochInfo().send()).epoch);
+    const now = BigInt(Math.floor(Date.now() / 1000));
+    const claimable = accounts.filter(
+      ({ data }) =>
+        !isLockupInForce(data, epoch, now) &&
+        stakeAccountState(data, epoch) === StakeState.Deactivated,
+    );
+    if (!claimable.length) throw new Error('Nothing to claim while claiming');
+    const claimed = claimable.slice(0, MAX_CLAIM_ACCOUNTS);
+    const total = claimed.reduce((sum, { lamports }) => sum + lamports, 0n);
+    const message = append(
+      await baseTx(connection, sender, params),
+      claimed.map(({ address, lamports }) => withdraw(address, sender, lamports)),
+    );
+    return {
+      claimTx: message,
+      totalClaimAmount: total,
+      txMeta: describeCosts(message, { amount: total }),
+    };
+  } catch (cause) {
+    throw new Error(`Solana staking: claiming failed - ${messageOf(cause)}`, { cause });
+  }
+}
