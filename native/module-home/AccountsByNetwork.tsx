@@ -7,12 +7,13 @@ import {
   selectAccountListSections,
 } from '@velto-native/accounts';
 import { VStack } from '@velto-native/atoms';
+import { memo } from 'react';
 import { selectAccountKeysByNetwork } from './homeState';
 
 type AccountRowsProps = { accountKey: AccountKey; isFirst: boolean; isLast: boolean };
 
 /** The accounts of a network share a card: only its first and its last row have round corners. */
-function AccountRows({ accountKey, isFirst, isLast }: AccountRowsProps) {
+const AccountRows = memo(function AccountRows({ accountKey, isFirst, isLast }: AccountRowsProps) {
   const sections = useSelector((state) => selectAccountListSections(state, accountKey)) ?? [];
   return sections.map((section, place) => {
     const look = {
@@ -39,7 +40,7 @@ function AccountRows({ accountKey, isFirst, isLast }: AccountRowsProps) {
       />
     );
   });
-}
+});
 
 export const AccountsByNetwork = () => (
   <VStack spacing="sp12">

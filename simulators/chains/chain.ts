@@ -16,5 +16,17 @@ export type Chain = {
   reorganise?: (depth?: number, options?: { without?: string[] }) => void;
 };
 
+let delay = 0;
+
 /** Unix seconds. */
-export const now = (): number => Math.floor(Date.now() / 1000);
+export const now = (): number => Math.floor(Date.now() / 1000) - delay;
+
+/** What happens meanwhile lies so many hours back, so that a wallet has a past. Begin with the oldest. */
+export function hoursAgo(hours: number, act: () => void): void {
+  delay = hours * 3600;
+  try {
+    act();
+  } finally {
+    delay = 0;
+  }
+}

@@ -1,4 +1,4 @@
-import type { Chains } from '@velto-simulators/chains';
+import { type Chains, hoursAgo } from '@velto-simulators/chains';
 
 /** First addresses of the wallet that simulated devices hold: eleven times "abandon" and "about". */
 const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
@@ -7,15 +7,14 @@ const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 
 /** A wallet that has some money and a little history, so that there is something to see. */
 export function fundTestWallet(chains: Chains): void {
-  const bitcoin = chains.bitcoin('btc');
-  bitcoin.fund(BITCOIN, 4_200_000);
-  bitcoin.mine();
-  bitcoin.fund(BITCOIN, 350_000);
-  bitcoin.mine();
-  const testnet = chains.bitcoin('test');
-  testnet.fund(TESTNET, 10_000_000);
-  testnet.mine();
-  const ethereum = chains.evm('eth');
-  ethereum.fund(ETHEREUM, 2n * 10n ** 18n);
-  ethereum.mine();
+  const pay = (daysAgo: number, symbol: string, address: string, amount: bigint | number) =>
+    hoursAgo(24 * daysAgo, () => {
+      const chain = chains.chain(symbol);
+      chain.fund(address, amount);
+      chain.mine();
+    });
+  pay(40, 'btc', BITCOIN, 4_200_000);
+  pay(3, 'btc', BITCOIN, 350_000);
+  pay(20, 'test', TESTNET, 10_000_000);
+  pay(5, 'eth', ETHEREUM, 2n * 10n ** 18n);
 }

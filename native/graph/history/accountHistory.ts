@@ -2,6 +2,7 @@
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { BigNumber, resolveAfter } from '@korvel/utils';
 import type { AppDispatch } from '@velto-common/redux-utils';
+import { fetchTransactionsUntilTimestampThunk } from '@velto-common/transactions';
 import { getNetworkDecimals, getNetworkType } from '@velto-common/wallet-config';
 import { findToken } from '@velto-common/wallet-utils';
 import type {
@@ -17,7 +18,6 @@ import {
 } from './balances';
 import { createMovementReader } from './movements';
 import { isLocalBalanceHistoryCoin } from './networks';
-import { fetchTransactionsSince } from './transactions';
 
 /** One coin or token of an account, in whole ones. */
 export type AssetHistory = Pick<GraphAccountItem, 'symbol'> & {
@@ -42,7 +42,9 @@ async function readTransactions(
   isMainRead: boolean,
   dispatch: AppDispatch,
 ): Promise<AccountMovementHistory> {
-  const transactions = await fetchTransactionsSince(accountKey, from, dispatch);
+  const transactions = await dispatch(
+    fetchTransactionsUntilTimestampThunk({ accountKey, timestamp: from ?? undefined }),
+  ).unwrap();
   const { readMain, readTokens, finish } = createMovementReader({ from: from ?? 0, groupBy });
   const read = isMainRead ? readMain(symbol) : undefined;
   for (let start = 0; start < transactions.length; start += SLICE) {
