@@ -10,7 +10,7 @@ export type Transform = {
   /** Applies to these keys alone; without a list to all. */
   keys?: readonly string[];
   /** What is stored; nothing leaves the key out. */
-  write?: (value: never, key: string, wrapped: never) => unknown;
+  write?: (value: never, key: string, wrapped: never, root: never) => unknown;
   restore?: (stored: never) => unknown;
 };
 
@@ -80,10 +80,16 @@ function transformsOf({ transforms = [] }: PersistedConfiguration, key: string) 
   return transforms.filter(({ keys }) => keys?.includes(key) ?? true);
 }
 
-function toStored(configuration: PersistedConfiguration, key: string, wrapped: object): unknown {
+function toStored(
+  configuration: PersistedConfiguration,
+  key: string,
+  wrapped: object,
+  root: object,
+): unknown {
   let value: unknown = wrapped[key as keyof typeof wrapped];
   for (const { write } of transformsOf(configuration, key))
-    if (write && value !== undefined) value = write(value as never, key, wrapped as never);
+    if (write && value !== undefined)
+      value = write(value as never, key, wrapped as never, root as never);
   return value;
 }
 
@@ -255,7 +261,7 @@ export function createStorePersistor({
       ...alongside.map((key) => state[key]),
     ];
     if (last && isSame(last.inputs, inputs)) return;
-    const outputs = keys.map((key) => toStored(configuration, key, wrapped));
+    const outputs = keys.map((key) => toStored(configuration, key, wrapped, state));
     const written = last?.lists ?? new Map<string, unknown>();
     let lists = written;
     if (!last || !isSame(last.outputs, outputs)) {
