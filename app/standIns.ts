@@ -3,7 +3,6 @@
 // The screens to come are in standInScreens.tsx.
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import { createThunk } from '@velto-common/redux-utils';
-import type { Transform } from '@velto-native/storage';
 import type { ChainMembers } from './store/createReduxStore';
 
 const missingCommand = (name: string) =>
@@ -35,11 +34,7 @@ export const standInWalletReducers = {
 
 export const standInReducers = {
   biometrics: keep({ isBiometricsEnabled: false }),
-  receive: keep<{ accounts: Record<string, object> }>({ accounts: {} }),
 };
-
-/** It keeps everything until the slice says what to leave out. */
-export const receivePersistTransform: Transform = {};
 
 // --- Commands
 // The earn clients are not there either, so nobody is told the address.

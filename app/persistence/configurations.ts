@@ -1,7 +1,6 @@
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { graphPersistTransform } from '@velto-native/graph';
 import type { MMKVStorage, PersistedConfiguration, StoredRecord } from '@velto-native/storage';
-import { receivePersistTransform } from '../standIns';
 import {
   backfillDeviceAuthenticityChecks,
   backfillManualCheckResult,
@@ -26,6 +25,7 @@ import {
   bluetoothPersistTransform,
   devicePersistTransform,
   explorerPersistTransform,
+  receivePersistTransform,
   tokenDefinitionsPersistTransform,
   walletPersistTransform,
   walletPersistWhitelist,
@@ -232,6 +232,7 @@ export function createPersistedConfigurations({
       version: 0,
       path: ['receive'],
       keys: ['accounts'],
+      alongside: ['device'],
       transforms: [receivePersistTransform],
     },
     { name: 'graph', version: 0, path: [], keys: ['graph'], transforms: [graphPersistTransform] },

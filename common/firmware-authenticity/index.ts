@@ -26,6 +26,7 @@ export {
   type FirmwareCheckErrorScenario,
   filterInconclusiveAuthenticityChecks,
   getFirmwareAuthenticityCheckErrors,
+  getHasHardFirmwareCheckError,
   getIsHardHashCheckError,
   getIsHardRevisionCheckError,
   getIsRetriableRevisionCheckError,

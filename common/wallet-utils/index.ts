@@ -100,6 +100,7 @@ export {
   type ReplacedOutput,
   restoreOrigOutputsOrder,
 } from './composeOutputs';
+export { getCryptoId } from './cryptoIds';
 export { parseTransactionDateKey, parseTransactionMonthKey } from './dates';
 export {
   type DeviceRequest,
