@@ -33,6 +33,7 @@ export {
   AdaAccountsListStakingItem,
   DefaultAccountsListStakingItem,
 } from './stakingRows';
+export { selectIsLabellingAllowed, selectVeltoSyncWalletLabel } from './syncedLabels';
 export {
   type AssetTab,
   selectAccountDefiTokens,

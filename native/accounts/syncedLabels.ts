@@ -11,3 +11,8 @@ export const selectVeltoSyncAccountLabel = (
   _accountDescriptor: string,
   _networkSymbol: NetworkSymbol,
 ): string | null => null;
+
+export const selectVeltoSyncWalletLabel = (
+  _state: RootState,
+  _walletDescriptor: string,
+): string | null => null;

@@ -1,5 +1,6 @@
 import type { Services } from '@velto-common/redux-utils';
 import { BottomSheetProvider } from '@velto-native/atoms';
+import { DeviceManagerHost } from '@velto-native/device-manager';
 import { FormatterProvider } from '@velto-native/formatters';
 import { FontsProvider } from '@velto-native/icons';
 import { IntlProvider } from '@velto-native/intl';
@@ -55,6 +56,7 @@ function Screens() {
           </AppNavigation>
         </View>
       </View>
+      <DeviceManagerHost />
       <ToastNotifications />
       <ModalsRenderer BiometricsModalRenderer={usePart('BiometricsModalRenderer')} />
     </BottomSheetProvider>

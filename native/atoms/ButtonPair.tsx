@@ -5,13 +5,14 @@ import { Box, HStack } from './Box';
 /** Narrower than this, the words of a button break. */
 const LEAST_BUTTON_WIDTH = 140;
 
-/** Two buttons side by side; one below the other where the text is large. */
+/** Two buttons side by side; one below the other where the text is large. One alone is as wide as both. */
 export function ButtonPair({ children }: { children: ReactNode }) {
   const scale = useReadingScale();
   return (
     <HStack flexWrap="wrap" spacing="sp12">
-      {Children.map(children, (button) => (
-        <Box flexGrow={1} style={{ flexBasis: LEAST_BUTTON_WIDTH * scale }}>
+      {Children.toArray(children).map((button, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two places, each with its button
+        <Box key={place} flexGrow={1} style={{ flexBasis: LEAST_BUTTON_WIDTH * scale }}>
           {button}
         </Box>
       ))}

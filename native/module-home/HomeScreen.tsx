@@ -7,10 +7,10 @@ import {
   Box,
   Button,
   CenteredTitleHeader,
+  HStack,
   IconButton,
   Pictogram,
   type PictogramVariant,
-  ScreenHeaderWrapper,
   VStack,
 } from '@velto-native/atoms';
 import {
@@ -18,6 +18,7 @@ import {
   useBluetoothAlerts,
 } from '@velto-native/bluetooth';
 import { DeviceImage } from '@velto-native/device';
+import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
 import { useIsPastDeadline } from '@velto-native/hooks';
 import type { IconName } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -29,7 +30,6 @@ import { useHomeActions, useRefresh } from './homeActions';
 import { type Obstacle, selectHomeState } from './homeState';
 import { DiscoveryProgress, Notice } from './notices';
 import { PortfolioTotal } from './PortfolioTotal';
-import { WalletSwitch } from './WalletSwitch';
 
 function AccountsScreen() {
   const { translate } = useTranslate();
@@ -37,9 +37,11 @@ function AccountsScreen() {
   return (
     <Screen
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-      header={
-        <ScreenHeaderWrapper style={{ gap: 12 }}>
-          <WalletSwitch />
+      header={<DeviceManagerScreenHeader />}
+    >
+      <VStack spacing="sp24">
+        <HStack justifyContent="space-between" alignItems="center" spacing="sp12">
+          <PortfolioTotal />
           <IconButton
             iconName="arrowsClockwise"
             intent="neutral"
@@ -50,11 +52,7 @@ function AccountsScreen() {
             onPress={refresh}
             testID="@home/refresh"
           />
-        </ScreenHeaderWrapper>
-      }
-    >
-      <VStack spacing="sp24">
-        <PortfolioTotal />
+        </HStack>
         <Notice />
         <AccountsByNetwork />
       </VStack>
@@ -62,14 +60,8 @@ function AccountsScreen() {
   );
 }
 
-const Header = () => (
-  <ScreenHeaderWrapper style={{ minHeight: 76 }}>
-    <WalletSwitch />
-  </ScreenHeaderWrapper>
-);
-
 const SearchingScreen = () => (
-  <Screen header={<Header />}>
+  <Screen header={<DeviceManagerScreenHeader />}>
     <DiscoveryProgress />
   </Screen>
 );
@@ -140,7 +132,7 @@ function ObstacleScreen({ obstacle, hasLookedAround }: ObstacleScreenProps) {
   };
   return (
     <Screen
-      header={<Header />}
+      header={<DeviceManagerScreenHeader />}
       footer={
         action && (
           <Withheld isWithheld={isWithheld}>

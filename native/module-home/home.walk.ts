@@ -28,14 +28,19 @@ async function openHome(devices: SimulatedDevice[]) {
     /** Prices move, so they are left out. */
     see: (accounts: string[]) => expect.poll(rows, { timeout: 30_000 }).toEqual(accounts),
     seeStatus: (text: string) =>
-      page.getByTestId('@home/device-status').filter({ hasText: text }).waitFor(),
-    choose: async ({ state }: SimulatedDevice, wallet = 1) => {
-      await press('@home/wallet-switch');
-      await press(`@home/wallet/${state.deviceId}/${wallet}`);
+      page.getByTestId('@device-manager/connection-status').filter({ hasText: text }).waitFor(),
+    chooseDevice: async ({ state }: SimulatedDevice) => {
+      await press('@device-manager/switch');
+      await press('@device-manager/devices/toggle');
+      await press(`@device-manager/device/${state.deviceId}`);
+    },
+    chooseWallet: async ({ state }: SimulatedDevice, wallet: number) => {
+      await press('@device-manager/switch');
+      await press(`@device-manager/wallet/${state.deviceId}/${wallet}`);
     },
     openPassphraseWallet: async (passphrase: string) => {
-      await press('@home/wallet-switch');
-      await press('@home/add-passphrase-wallet');
+      await press('@device-manager/switch');
+      await press('@device-manager/add-hidden-wallet');
       await page.getByTestId('@passphrase/input').fill(passphrase);
       await press('@passphrase/submit');
     },
@@ -81,7 +86,7 @@ it('shows each wallet of each device by itself, and tells of an empty one', asyn
     createDevice({ model: 'QE30', mnemonic: OTHER_MNEMONIC }),
   ] as const;
   const home = await openHome([first, second]);
-  const { page, stage, press, see, choose } = home;
+  const { page, stage, press, see, chooseDevice, chooseWallet } = home;
   const ethereum = stage.kestrix.evmChain('eth');
   ethereum.fund(mnemonicToAccount(TEST_MNEMONIC, { passphrase: 'savings' }).address, 3n * ETHER);
   ethereum.fund(mnemonicToAccount(OTHER_MNEMONIC).address, 5n * ETHER);
@@ -94,8 +99,8 @@ it('shows each wallet of each device by itself, and tells of an empty one', asyn
   const hidden = [...nothing.slice(0, 2), 'Ethereum #1 $ 3.00 ETH'];
   await see(hidden);
 
-  await press('@home/wallet-switch');
-  await press('@home/add-passphrase-wallet');
+  await press('@device-manager/switch');
+  await press('@device-manager/add-hidden-wallet');
   await page.getByTestId('@passphrase/input').waitFor();
   await page.getByLabel('Go back').click();
   await page.getByTestId('@home/refresh').click();
@@ -112,11 +117,11 @@ it('shows each wallet of each device by itself, and tells of an empty one', asyn
   second.plugIn();
   const other = [...nothing.slice(0, 2), 'Ethereum #1 $ 5.00 ETH'];
   await see(other);
-  await choose(first);
+  await chooseDevice(first);
   await see(standard);
-  await choose(first, 2);
+  await chooseWallet(first, 2);
   await see(hidden);
-  await choose(second);
+  await chooseDevice(second);
   await see(other);
   await home.close();
 });

@@ -7,11 +7,9 @@ export default {
   status: {
     connected: 'Připojeno',
     disconnected: 'Nepřipojeno',
-    locked: 'Zamčeno',
     bootloader: 'Bootloader',
   },
   wallet: {
-    unopened: 'Zatím neotevřená',
     standard: 'Standardní peněženka',
     passphrase: 'Peněženka s passphrase č. {number}',
   },

@@ -16,12 +16,6 @@ export default {
     pair: 'Pokračovat',
     takeDevice: 'Použít tady',
   },
-  wallets: {
-    title: 'Vaše peněženky',
-    hint: 'Ukáže všechny vaše peněženky',
-    addPassphraseWallet: 'Otevřít peněženku s passphrase',
-    otherDevice: 'Chcete-li vidět peněženky jiného zařízení Korvel, připojte ho.',
-  },
   discovery: {
     running: 'Hledají se vaše účty',
     stay: 'Nechte svůj Korvel připojený.',

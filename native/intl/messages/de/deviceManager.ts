@@ -7,11 +7,9 @@ export default {
   status: {
     connected: 'Verbunden',
     disconnected: 'Nicht verbunden',
-    locked: 'Gesperrt',
     bootloader: 'Bootloader',
   },
   wallet: {
-    unopened: 'Noch nicht geöffnet',
     standard: 'Standard-Wallet',
     passphrase: 'Passphrase-Wallet #{number}',
   },

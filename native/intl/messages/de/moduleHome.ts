@@ -16,12 +16,6 @@ export default {
     pair: 'Weiter',
     takeDevice: 'Hier benutzen',
   },
-  wallets: {
-    title: 'Ihre Wallets',
-    hint: 'Zeigt alle Ihre Wallets',
-    addPassphraseWallet: 'Ein Passphrase-Wallet öffnen',
-    otherDevice: 'Um die Wallets eines anderen Korvel zu sehen, verbinden Sie ihn.',
-  },
   discovery: {
     running: 'Ihre Konten werden gesucht',
     stay: 'Lassen Sie Ihren Korvel verbunden.',

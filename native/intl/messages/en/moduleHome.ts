@@ -13,12 +13,6 @@ export default {
     pair: 'Continue',
     takeDevice: 'Use it here',
   },
-  wallets: {
-    title: 'Your wallets',
-    hint: 'Shows all your wallets',
-    addPassphraseWallet: 'Open a passphrase wallet',
-    otherDevice: 'To see the wallets of another Korvel, connect it.',
-  },
   discovery: {
     running: 'Looking for your accounts',
     stay: 'Leave your Korvel connected.',

@@ -7,11 +7,9 @@ export default {
   status: {
     connected: 'Conectado',
     disconnected: 'Sin conectar',
-    locked: 'Bloqueado',
     bootloader: 'Bootloader',
   },
   wallet: {
-    unopened: 'Aún sin abrir',
     standard: 'Monedero estándar',
     passphrase: 'Monedero con passphrase n.º {number}',
   },

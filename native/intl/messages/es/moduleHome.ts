@@ -16,12 +16,6 @@ export default {
     pair: 'Continuar',
     takeDevice: 'Usar aquí',
   },
-  wallets: {
-    title: 'Tus monederos',
-    hint: 'Muestra todos tus monederos',
-    addPassphraseWallet: 'Abrir un monedero con passphrase',
-    otherDevice: 'Para ver los monederos de otro Korvel, conéctalo.',
-  },
   discovery: {
     running: 'Buscando tus cuentas',
     stay: 'Deja tu Korvel conectado.',

@@ -7,11 +7,9 @@ export default {
   status: {
     connected: 'Connecté',
     disconnected: 'Non connecté',
-    locked: 'Verrouillé',
     bootloader: 'Bootloader',
   },
   wallet: {
-    unopened: 'Pas encore ouvert',
     standard: 'Portefeuille standard',
     passphrase: 'Portefeuille à passphrase nº {number}',
   },

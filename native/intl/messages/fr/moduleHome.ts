@@ -16,12 +16,6 @@ export default {
     pair: 'Continuer',
     takeDevice: 'Utiliser ici',
   },
-  wallets: {
-    title: 'Vos portefeuilles',
-    hint: 'Affiche tous vos portefeuilles',
-    addPassphraseWallet: 'Ouvrir un portefeuille à passphrase',
-    otherDevice: 'Pour voir les portefeuilles d’un autre Korvel, connectez-le.',
-  },
   discovery: {
     running: 'Recherche de vos comptes',
     stay: 'Laissez votre Korvel connecté.',

@@ -7,11 +7,9 @@ export default {
   status: {
     connected: 'Terhubung',
     disconnected: 'Tidak terhubung',
-    locked: 'Terkunci',
     bootloader: 'Bootloader',
   },
   wallet: {
-    unopened: 'Belum dibuka',
     standard: 'Dompet standar',
     passphrase: 'Dompet passphrase #{number}',
   },

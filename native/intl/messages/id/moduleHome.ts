@@ -16,12 +16,6 @@ export default {
     pair: 'Lanjutkan',
     takeDevice: 'Gunakan di sini',
   },
-  wallets: {
-    title: 'Dompet Anda',
-    hint: 'Menampilkan semua dompet Anda',
-    addPassphraseWallet: 'Buka dompet passphrase',
-    otherDevice: 'Untuk melihat dompet dari Korvel lain, hubungkan Korvel itu.',
-  },
   discovery: {
     running: 'Mencari akun Anda',
     stay: 'Biarkan Korvel Anda terhubung.',

@@ -7,11 +7,9 @@ export default {
   status: {
     connected: '接続済み',
     disconnected: '未接続',
-    locked: 'ロック中',
     bootloader: 'Bootloader',
   },
   wallet: {
-    unopened: 'まだ開いていません',
     standard: '標準ウォレット',
     passphrase: 'パスフレーズウォレット #{number}',
   },

@@ -16,12 +16,6 @@ export default {
     pair: '続ける',
     takeDevice: 'ここで使う',
   },
-  wallets: {
-    title: 'ウォレット',
-    hint: 'すべてのウォレットを表示します',
-    addPassphraseWallet: 'パスフレーズウォレットを開く',
-    otherDevice: '別の Korvel のウォレットを見るには、それを接続してください。',
-  },
   discovery: {
     running: '口座を探しています',
     stay: 'Korvel を接続したままにしてください。',

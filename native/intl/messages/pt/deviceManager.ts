@@ -7,11 +7,9 @@ export default {
   status: {
     connected: 'Conectado',
     disconnected: 'Não conectado',
-    locked: 'Bloqueado',
     bootloader: 'Bootloader',
   },
   wallet: {
-    unopened: 'Ainda não aberta',
     standard: 'Carteira padrão',
     passphrase: 'Carteira com passphrase nº {number}',
   },

@@ -16,12 +16,6 @@ export default {
     pair: 'Continuar',
     takeDevice: 'Usar aqui',
   },
-  wallets: {
-    title: 'Suas carteiras',
-    hint: 'Mostra todas as suas carteiras',
-    addPassphraseWallet: 'Abrir uma carteira com passphrase',
-    otherDevice: 'Para ver as carteiras de outro Korvel, conecte-o.',
-  },
   discovery: {
     running: 'Procurando suas contas',
     stay: 'Deixe seu Korvel conectado.',

@@ -7,8 +7,7 @@ export default {
   status: {
     connected: '已连接',
     disconnected: '未连接',
-    locked: '已锁定',
     bootloader: 'Bootloader',
   },
-  wallet: { unopened: '尚未打开', standard: '标准钱包', passphrase: '密语钱包 #{number}' },
+  wallet: { standard: '标准钱包', passphrase: '密语钱包 #{number}' },
 } satisfies Translated<typeof english>;

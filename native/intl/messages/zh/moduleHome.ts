@@ -13,12 +13,6 @@ export default {
     pair: '继续',
     takeDevice: '在这里使用',
   },
-  wallets: {
-    title: '您的钱包',
-    hint: '显示您的所有钱包',
-    addPassphraseWallet: '打开密语钱包',
-    otherDevice: '要查看另一台 Korvel 的钱包，请连接它。',
-  },
   discovery: {
     running: '正在查找您的账户',
     stay: '请让您的 Korvel 保持连接。',

@@ -1,0 +1,22 @@
+import { Feature, selectIsFeatureEnabled } from '@velto-common/message-system';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectHasUnseenTransactionNotifications } from '@velto-common/toast-notifications';
+import { ScreenHeaderWrapper } from '@velto-native/atoms';
+import { ActivityCenterButton } from './ActivityCenterButton';
+import { DeviceManager } from './DeviceManager';
+
+/** The top of each main screen. */
+export function DeviceManagerScreenHeader({ noBottomPadding }: { noBottomPadding?: boolean }) {
+  const isActivityOffered = useSelector((state) =>
+    selectIsFeatureEnabled(state, Feature.activityCenter, true),
+  );
+  const hasUnseenNotifications = useSelector(selectHasUnseenTransactionNotifications);
+  return (
+    <ScreenHeaderWrapper noBottomPadding={noBottomPadding} style={{ gap: 12 }}>
+      <DeviceManager />
+      {isActivityOffered && (
+        <ActivityCenterButton hasUnseenNotifications={hasUnseenNotifications} />
+      )}
+    </ScreenHeaderWrapper>
+  );
+}
