@@ -7,6 +7,7 @@ const texts = {
   invalid_param: 'Invalid parameter: ',
   websocket_runtime_error: 'Websocket runtime error',
   websocket_error_message: 'The backend answered with an error',
+  invalid_answer: 'The backend answered with nonsense',
 } as const;
 
 export type CustomErrorCode = keyof typeof texts;

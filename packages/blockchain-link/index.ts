@@ -1,6 +1,15 @@
 export { BaseWebsocket } from './baseWebsocket';
-export { BaseWorker, CONTEXT, type LinkWorker, type WorkerEvent } from './baseWorker';
+export {
+  BaseWorker,
+  CONTEXT,
+  type Context,
+  createWorkerFactory,
+  type Handlers,
+  type LinkWorker,
+} from './baseWorker';
 export { BlockchainLink, type LinkEvents } from './client';
 export type { BlockchainLinkOptions, WorkerFactory } from './initWorker';
 export { KestrixWorker } from './kestrix/worker';
+export { Requester } from './requester';
 export { LinkWorkerState } from './workerState';
+export { workers } from './workers';

@@ -6,7 +6,8 @@ import {
 } from '@korvel/blockchain-link-types';
 import type { LinkWorker } from './baseWorker';
 
-export type WorkerFactory = () => LinkWorker;
+/** May have to load what it makes. */
+export type WorkerFactory = () => LinkWorker | Promise<LinkWorker>;
 
 export type BlockchainLinkOptions = LinkWorkerSettings & {
   /** Makes the worker, or names the script of a thread where the platform has threads. */
@@ -15,7 +16,7 @@ export type BlockchainLinkOptions = LinkWorkerSettings & {
 
 const HANDSHAKE_TIMEOUT = 30_000;
 
-function createWorker(worker: BlockchainLinkOptions['worker']): LinkWorker {
+function createWorker(worker: BlockchainLinkOptions['worker']): ReturnType<WorkerFactory> {
   if (typeof worker === 'function') return worker();
   if (typeof worker === 'string' && typeof Worker !== 'undefined')
     return new Worker(worker) as unknown as LinkWorker;
@@ -32,7 +33,7 @@ const describe = ({ message, lineno, filename }: Failure) =>
 /** Starts a worker and hands it its settings, once it says that it listens. */
 export async function initWorker(options: BlockchainLinkOptions): Promise<LinkWorker> {
   const { worker: source, ...settings } = options;
-  const worker = createWorker(source);
+  const worker = await createWorker(source);
   if (typeof worker?.postMessage !== 'function') throw new CustomError('worker_invalid');
   return new Promise((resolve, reject) => {
     const detach = () => {

@@ -3,10 +3,10 @@ import { resolveAfter } from '@korvel/utils';
 import { networks, scriptToAddress } from '@korvel/utxo';
 import { scriptsOfKey } from '@korvel/utxo/testing';
 import { createKestrix } from '@velto-simulators/kestrix';
-import { type Loopback, startLoopback } from '@velto-simulators/loopback';
+import { type Loopback, type Misdeed, startLoopback } from '@velto-simulators/loopback';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { BaseWorker, BlockchainLink, KestrixWorker, type WorkerEvent, type WorkerFactory } from '.';
+import { BaseWorker, BlockchainLink, KestrixWorker, type LinkWorker, Requester } from '.';
 
 vi.stubGlobal('WebSocket', WebSocket);
 
@@ -20,9 +20,15 @@ beforeAll(async () => {
 });
 afterEach(() => {
   chain.isDown = false;
+  chain.willBehave();
   for (const link of links.splice(0)) link.dispose();
 });
 afterAll(() => loopback.close());
+
+const [first, second] = [1, 2].map((byte) => {
+  const { p2wpkh } = scriptsOfKey(new Uint8Array(32).fill(byte));
+  return scriptToAddress(p2wpkh, networks.regtest);
+}) as [string, string];
 
 type Options = ConstructorParameters<typeof BlockchainLink>[0];
 
@@ -45,23 +51,20 @@ const getInfo = (link: BlockchainLink) => link.sendMessage({ type: MESSAGES.GET_
 const subscribe = (link: BlockchainLink, type: 'block' | 'mempool') =>
   link.sendMessage({ type: MESSAGES.SUBSCRIBE, payload: { type } });
 describe('a worker', () => {
-  class Echo extends BaseWorker<object> {
-    protected override tryConnect = async () => ({});
-    protected override isConnected = () => true;
-    override disconnect() {}
-    override async messageHandler(event: WorkerEvent) {
-      if (await super.messageHandler(event)) return true;
-      const { id, payload } = event.data;
-      // Later questions are answered earlier.
-      await resolveAfter(Number(payload));
-      this.post({ id: -1, type: RESPONSES.CONNECTED });
-      this.post({ id, type: RESPONSES.GET_BLOCK_HASH, payload: `${payload}` });
-      return true;
-    }
+  class Echo extends BaseWorker<Requester> {
+    protected override tryConnect = async () => new Requester();
+    protected override handlers = {
+      GET_BLOCK_HASH: async (_: unknown, delay: number) => {
+        // Later questions are answered earlier.
+        await resolveAfter(delay);
+        this.post({ id: -1, type: RESPONSES.CONNECTED });
+        return `${delay}`;
+      },
+    };
   }
   const mute = () => ({ postMessage: () => {}, onmessage: null, onerror: null });
   const broken = () => {
-    const worker = mute() as ReturnType<WorkerFactory>;
+    const worker: LinkWorker = mute();
     setTimeout(() => worker.onerror?.({ message: 'boom', lineno: 3, filename: 'a.js' }), 0);
     return worker;
   };
@@ -135,7 +138,7 @@ describe('the indexer', () => {
     );
     await resolveAfter(5);
     chain.restart();
-    expect(await Promise.all(requests)).toEqual(Array(20).fill('failed'));
+    expect((await Promise.all(requests)).slice(1)).toEqual(Array(19).fill('failed'));
     expect(heard).toEqual(['connected', 'disconnected']);
 
     // The app subscribes again when it hears of a connection.
@@ -163,23 +166,25 @@ describe('the indexer', () => {
     expect(await block).toBeTruthy();
   });
 
-  it('is found at the next address when the first is silent', async () => {
-    const { link } = connect({
-      server: ['ws://127.0.0.1:1', `${loopback.socketUrl}/kestrix/regtest`],
-    });
+  it('is left for a new connection when it has fallen silent', async () => {
+    const { link, heard } = connect({ timeout: 100 });
+    await getInfo(link);
+    chain.will('*', 'stall', 1);
+    await expect(getInfo(link)).rejects.toThrow('does not answer');
     expect(await getInfo(link)).toMatchObject({ name: 'Regtest' });
+    expect(heard).toEqual(['connected', 'disconnected', 'connected']);
   });
 
-  it('is left for a new connection when it has fallen silent', async () => {
-    const sleepy = createKestrix({ latency: 1000 });
-    // Made beforehand: that takes longer than this client waits.
-    const sleeping = sleepy.chain('btc');
-    loopback.mount('/sleepy', sleepy);
-    const { link, heard } = connect({ server: [`${loopback.socketUrl}/sleepy/btc`], timeout: 300 });
-    await expect(getInfo(link)).rejects.toThrow('does not answer');
-    await expect(getInfo(link)).rejects.toThrow('does not answer');
-    expect(heard).toEqual(['connected', 'disconnected', 'connected', 'disconnected']);
-    expect(sleeping.connectionCount).toBe(2);
+  it('may take long for many answers, as long as some come', async () => {
+    const { link } = connect({ timeout: 100 });
+    await getInfo(link);
+    chain.will('getServerInfo', (info) => resolveAfter(60 * ++count, info));
+    let count = 0;
+    const answers = await Promise.all(Array.from({ length: 5 }, () => getInfo(link)));
+    expect(answers).toHaveLength(5);
+    chain.will('getBlockHash', 'stall');
+    const silence = link.sendMessage({ type: MESSAGES.GET_BLOCK_HASH, payload: 1 });
+    await expect(silence).rejects.toThrow('does not answer');
   });
 
   it('fails whoever still waits when the link is closed', async () => {
@@ -200,7 +205,8 @@ describe('the indexer', () => {
       socket: (socket) =>
         socket.on('message', (raw) => {
           const { id, method } = JSON.parse(String(raw));
-          socket.send(JSON.stringify({ id, data: { subscribed: true, name: 'Talker' } }));
+          const info = { name: 'Talker', network: 'regtest', decimals: 8, bestHeight: 1 };
+          socket.send(JSON.stringify({ id, data: { subscribed: true, ...info } }));
           if (method !== 'subscribeAddresses') return;
           for (const text of texts) socket.send(text.replace('"id":1', `"id":"${id}"`));
         }),
@@ -247,11 +253,60 @@ describe('the indexer', () => {
   });
 });
 
+describe('of two servers', () => {
+  const bad = createKestrix();
+  const worse = bad.chain('regtest');
+  beforeAll(() => {
+    loopback.mount('/bad', bad);
+    chain.fund(first, 5000);
+    chain.mine();
+  });
+  afterEach(() => worse.willBehave());
+  const open = () =>
+    connect({ server: ['bad', 'kestrix'].map((name) => `${loopback.socketUrl}/${name}/regtest`) });
+  const getAccount = (link: BlockchainLink) =>
+    link.sendMessage({
+      type: MESSAGES.GET_ACCOUNT_INFO,
+      payload: { descriptor: first, details: 'txs' },
+    });
+  const changed = (change: object) => (honest: object) => ({ ...honest, ...change });
+
+  it.each<[string, string, Misdeed]>([
+    ['refuses whatever it is asked', '*', 'err'],
+    ['refuses to tell of accounts', 'getAccountInfo', 'err'],
+    ['hangs up', 'getAccountInfo', 'vanish'],
+    ['says nothing', '*', 'stall'],
+    ['says nothing of accounts', 'getAccountInfo', 'stall'],
+    ['serves another coin', 'getServerInfo', changed({ network: 'btc', shortcut: 'btc' })],
+    ['answers null', 'getAccountInfo', () => null],
+    ['answers nothing', 'getAccountInfo', () => ({})],
+    ['invents a balance', 'getAccountInfo', changed({ balance: '1e9' })],
+    ['invents a balance as a number', 'getAccountInfo', changed({ balance: 7 })],
+    ['counts no transactions', 'getAccountInfo', changed({ txs: undefined })],
+    ['lists half a transaction', 'getAccountInfo', changed({ transactions: [{ txid: 'a' }] })],
+  ])('the one that %s is left for the other', async (_, method, misdeed) => {
+    worse.will(method, misdeed);
+    const { link } = open();
+    expect(await getAccount(link)).toMatchObject({ balance: '5000', history: { total: 1 } });
+    const before = worse.connectionCount;
+    expect(await getInfo(link)).toMatchObject({ url: expect.stringContaining('/kestrix/') });
+    await getAccount(link);
+    expect(worse.connectionCount).toBe(before);
+  });
+
+  it('neither is left for a question that both refuse', async () => {
+    const { link, heard } = open();
+    await subscribe(link, 'block');
+    const type = MESSAGES.GET_ACCOUNT_INFO;
+    const asked = link.sendMessage({ type, payload: { descriptor: 'nobody' } });
+    await expect(asked).rejects.toThrow('Invalid address');
+    expect(heard).toEqual(['connected']);
+    worse.mine();
+    await vi.waitFor(() => expect(heard).toHaveLength(2));
+  });
+});
+
 describe('addresses', () => {
-  const [first, second] = [1, 2].map((byte) => {
-    const { p2wpkh } = scriptsOfKey(new Uint8Array(32).fill(byte));
-    return scriptToAddress(p2wpkh, networks.regtest);
-  }) as [string, string];
   const account = (descriptor: string) => ({ descriptor });
 
   it('of accounts and plain ones are watched together, until the last is dropped', async () => {

@@ -14,6 +14,8 @@ export type WebsocketOptions = {
 
 const DEFAULT_TIMEOUT = 20_000;
 const DEFAULT_PING_TIMEOUT = 50_000;
+/** So many times the time-out, however many others are answered meanwhile. */
+const LONGEST_WAIT = 10;
 
 type SendOptions = {
   /** Told before the message goes out, so that an event under this id finds its listener. */
@@ -33,6 +35,8 @@ export abstract class WebsocketClient<
   private readonly requests = createDeferredManager<unknown>();
   private idleTimer: ReturnType<typeof setTimeout> | undefined;
   private lastHeard = 0;
+  /** Events may go on while no question is answered any more. */
+  private lastAnswer = 0;
 
   constructor(readonly options: WebsocketOptions) {
     super();
@@ -113,12 +117,22 @@ export abstract class WebsocketClient<
     const { promiseId, promise } = this.requests.create();
     onIdCreated?.(promiseId);
     const sent = Date.now();
-    const timer = setTimeout(() => {
+    const { timeout = DEFAULT_TIMEOUT } = this.options;
+    let timer: ReturnType<typeof setTimeout>;
+    // On a slow line a hundred answers take their time: what counts is how long nothing came at all.
+    const watch = () => {
+      const since = Math.max(sent, this.lastAnswer);
+      const end = Math.min(since + timeout, sent + LONGEST_WAIT * timeout);
+      if (end > Date.now()) {
+        timer = setTimeout(watch, end - Date.now());
+        return;
+      }
       const error = new CustomError('websocket_runtime_error', 'The backend does not answer');
       this.requests.reject(promiseId, error);
       // Nobody is there any more. The platform would notice much later.
-      if (this.lastHeard < sent) this.drop(socket, error.message);
-    }, this.options.timeout ?? DEFAULT_TIMEOUT);
+      if (this.lastHeard <= sent) this.drop(socket, error.message);
+    };
+    watch();
     try {
       socket.send(JSON.stringify({ id: String(promiseId), ...message }));
     } catch (error) {
@@ -130,7 +144,9 @@ export abstract class WebsocketClient<
 
   /** Whether somebody waited for this answer. */
   protected resolveRequest(id: number, data: unknown): boolean {
-    return this.requests.resolve(id, data);
+    const isAwaited = this.requests.resolve(id, data);
+    if (isAwaited) this.lastAnswer = Date.now();
+    return isAwaited;
   }
 
   protected rejectRequest(id: number, error: Error): boolean {

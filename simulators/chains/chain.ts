@@ -1,6 +1,3 @@
-/** A node turns something down; the text is what a real one would say. */
-export class Refusal extends Error {}
-
 /** One network, whoever asks for it and in which protocol. */
 export type Chain = {
   symbol: string;

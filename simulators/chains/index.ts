@@ -19,7 +19,7 @@ import { createEvmChain, evmSymbols } from './evm';
 
 export type { BitcoinBlock, BitcoinEntry, BitcoinLedger } from './bitcoin';
 export { type BitcoinChain, bitcoinSymbols, feeOf, outpoint } from './bitcoin';
-export { type Chain, hoursAgo, now, Refusal } from './chain';
+export { type Chain, hoursAgo, now } from './chain';
 export type { EvmBlock, EvmEntry, TokenTransfer } from './evm';
 export { type EvmChain, evmSymbols, intrinsicGas } from './evm';
 

@@ -1,6 +1,7 @@
 import type { KestrixServerInfo } from '@korvel/blockchain-link/testing';
 import { TypedEmitter } from '@korvel/utils';
-import { type BitcoinChain, Refusal } from '@velto-simulators/chains';
+import type { BitcoinChain } from '@velto-simulators/chains';
+import { Refusal } from '@velto-simulators/loopback';
 import { Accounts } from './bitcoinAccounts';
 import { type Index, type IndexEvents, takePage } from './indexed';
 

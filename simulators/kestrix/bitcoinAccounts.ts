@@ -26,8 +26,8 @@ import {
   feeOf,
   type BitcoinLedger as Ledger,
   outpoint,
-  Refusal,
 } from '@velto-simulators/chains';
+import { Refusal } from '@velto-simulators/loopback';
 import { takePage } from './indexed';
 
 type OwnAddress = DerivedAddress & { script: string; isChange: boolean };

@@ -11,7 +11,8 @@ import type {
   LinkFeeRequest,
 } from '@korvel/blockchain-link-types';
 import { TypedEmitter } from '@korvel/utils';
-import { type EvmChain, type EvmEntry, intrinsicGas, Refusal } from '@velto-simulators/chains';
+import { type EvmChain, type EvmEntry, intrinsicGas } from '@velto-simulators/chains';
+import { Refusal } from '@velto-simulators/loopback';
 import { getAddress, type Hex, isAddress } from 'viem';
 import { type Index, type IndexEvents, takePage } from './indexed';
 

@@ -5,6 +5,7 @@
 //   const chain = kestrix.chain('btc');               // the chain, and the server that tells of it
 //   chain.fund('bc1q…', 150_000); chain.mine();
 //   chain.restart(); chain.isDown = true;
+//   chain.will('getAccountInfo', 'err'); chain.will('pushTransaction', () => ({})); chain.willBehave();
 import {
   bitcoinSymbols,
   type Chain,
@@ -13,7 +14,7 @@ import {
   type EvmChain,
   evmSymbols,
 } from '@velto-simulators/chains';
-import type { Simulator } from '@velto-simulators/loopback';
+import { type Misdeed, Misdeeds, type Simulator } from '@velto-simulators/loopback';
 import type { WebSocket } from 'ws';
 import { indexBitcoin } from './bitcoin';
 import { indexEvm } from './evm';
@@ -31,6 +32,9 @@ type Server = {
   readonly connectionCount: number;
   /** Tells those who subscribed what the coin is worth now. */
   tellRates: () => void;
+  /** It errs, lies or falls silent when it is asked this. */
+  will: (method: string, misdeed: Misdeed, times?: number) => void;
+  willBehave: () => void;
 };
 export type SimulatedChain = Required<Chain> & Server;
 
@@ -47,6 +51,7 @@ type Served = Server & { connect: (socket: WebSocket) => void };
 
 function serve(index: Index, { latency = 0, getPrice = () => 1 }: Options): Served {
   const sockets = new Map<WebSocket, Session>();
+  const misdeeds = new Misdeeds();
   let connectionCount = 0;
   return {
     isDown: false,
@@ -59,10 +64,12 @@ function serve(index: Index, { latency = 0, getPrice = () => 1 }: Options): Serv
     tellRates: () => {
       for (const session of sockets.values()) session.tellRates();
     },
+    will: (...plan) => misdeeds.will(...plan),
+    willBehave: () => misdeeds.willBehave(),
     connect(socket) {
       if (this.isDown) return socket.terminate();
       connectionCount++;
-      sockets.set(socket, new Session(socket, index, getPrice, latency));
+      sockets.set(socket, new Session(socket, index, getPrice, latency, misdeeds));
       socket.on('close', () => sockets.delete(socket));
     },
   };

@@ -1,5 +1,6 @@
 import type { KestrixEvents } from '@korvel/blockchain-link/testing';
-import { now, Refusal } from '@velto-simulators/chains';
+import { now } from '@velto-simulators/chains';
+import { type Misdeeds, Refusal } from '@velto-simulators/loopback';
 import type { WebSocket } from 'ws';
 import type { Index, IndexEvents, Method } from './indexed';
 
@@ -35,6 +36,7 @@ export class Session {
     private readonly index: Index,
     private readonly getPrice: GetPrice,
     private readonly latency: number,
+    private readonly misdeeds: Misdeeds,
   ) {
     this.methods = { ...index.methods, ...this.fiatMethods(), ping: () => ({}) };
     index.events.on('block', this.onBlock).on('transaction', this.onTransaction);
@@ -106,10 +108,12 @@ export class Session {
     return handle(params as never);
   }
 
-  private onMessage(raw: string): void {
+  private async onMessage(raw: string): Promise<void> {
     const message: Message = JSON.parse(raw);
     try {
-      this.say(message.id, this.answer(message));
+      const outcome = await this.misdeeds.commit(message.method, () => this.answer(message));
+      if ('answer' in outcome) this.say(message.id, outcome.answer);
+      else if (outcome.silence === 'closed') this.socket.terminate();
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(error);
       this.say(message.id, { error: { message: (error as Error).message } });

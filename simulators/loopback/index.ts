@@ -4,6 +4,8 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo, Socket } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 
+export { type Misdeed, Misdeeds, Refusal } from './misdeeds';
+
 export type Request = IncomingMessage & {
   /** The path below the simulator's own, with a leading slash and without the query. */
   path: string;

@@ -1,5 +1,5 @@
-import { CustomError, type LinkMessage, type LinkRequests } from '@korvel/blockchain-link-types';
-import type { LinkWorkerState } from '../workerState';
+import { CustomError, type LinkRequests } from '@korvel/blockchain-link-types';
+import type { Context as AnyContext } from '../baseWorker';
 import type { KestrixClient } from './client';
 import {
   transformAccountInfo,
@@ -8,11 +8,7 @@ import {
   transformTransaction,
 } from './transforms';
 
-export type Context = {
-  connect: () => Promise<KestrixClient>;
-  post: (message: LinkMessage) => void;
-  state: LinkWorkerState;
-};
+export type Context = AnyContext<KestrixClient>;
 
 type Answer<Name extends keyof LinkRequests> = Promise<LinkRequests[Name]['answer']>;
 type Payload<Name extends keyof LinkRequests> = LinkRequests[Name]['payload'];

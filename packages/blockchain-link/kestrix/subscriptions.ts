@@ -3,7 +3,6 @@ import {
   type LinkNotification,
   type LinkSubscription,
   type LinkUnsubscription,
-  RESPONSES,
   type SubscribedAccount,
   type SubscriptionAnswer,
 } from '@korvel/blockchain-link-types';
@@ -63,19 +62,15 @@ type Kind = keyof typeof listeners;
 
 /** One listener for each kind of event, however often somebody subscribes. */
 function listen(context: Context, api: KestrixClient, kind: Kind): void {
-  const read = (event: unknown) => {
+  api.removeAllListeners(kind);
+  api.on(kind, (event: unknown) => {
     try {
-      return listeners[kind](context, event as never);
+      const news = listeners[kind](context, event as never);
+      if (news) context.notify(news);
     } catch (error) {
       // Nobody waits for it, and what a server gets wrong must not end the app.
       captureException(error);
-      return undefined;
     }
-  };
-  api.removeAllListeners(kind);
-  api.on(kind, (event: unknown) => {
-    const payload = read(event);
-    if (payload) context.post({ id: -1, type: RESPONSES.NOTIFICATION, payload });
   });
 }
 

@@ -133,16 +133,20 @@ it('keeps trying a server that was down from the beginning', async () => {
 
 it('moves to the servers that the user chooses, and back', async () => {
   const { connect } = test;
-  const nameOf = async () => payloadOf(await connect.blockchainGetInfo({ coin: 'ltc' })).name;
-  expect(await nameOf()).toBe('Litecoin');
+  const urlNow = async () => payloadOf(await connect.blockchainGetInfo({ coin: 'ltc' })).url;
   const choose = (url: string[]) =>
     connect.blockchainSetCustomBackend({ coin: 'ltc', blockchainLink: { type: 'kestrix', url } });
-  expect(payloadOf(await choose([chains.urlOf('doge')]))).toBe(true);
-  expect(await nameOf()).toBe('Dogecoin');
+  const [first, own] = [chains.urlOf('ltc'), `${chains.urlOf('ltc')}?own`];
+  expect(await urlNow()).toBe(first);
+  expect(payloadOf(await choose([own]))).toBe(true);
+  expect(await urlNow()).toBe(own);
   expect(await choose(['ws://127.0.0.1:1'])).toMatchObject({ success: false });
+  expect(await choose([chains.urlOf('doge')])).toMatchObject({
+    error: { message: expect.stringContaining('another coin') },
+  });
   await choose([]);
   const coinInfo = getCoinInfoOrThrow('ltc');
   expect(getBackendSettings(coinInfo)).toBe(coinInfo.blockchainLink);
-  expect(payloadOf(await choose([chains.urlOf('ltc')]))).toBe(true);
-  expect(await nameOf()).toBe('Litecoin');
+  expect(payloadOf(await choose([first]))).toBe(true);
+  expect(await urlNow()).toBe(first);
 });

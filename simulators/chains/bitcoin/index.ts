@@ -1,6 +1,7 @@
 import { TypedEmitter } from '@korvel/utils';
 import { Transaction } from '@korvel/utxo';
-import { type Chain, Refusal } from '../chain';
+import { Refusal } from '@velto-simulators/loopback';
+import type { Chain } from '../chain';
 import { type Block, type Entry, Ledger } from './ledger';
 import { bitcoinNetworks } from './networks';
 import { judge } from './rules';

@@ -1,6 +1,6 @@
 import { isNetworkType, type Transaction, type TransactionOutput } from '@korvel/utxo';
 import { checkInput } from '@korvel/utxo/testing';
-import { Refusal } from '../chain';
+import { Refusal } from '@velto-simulators/loopback';
 import type { Ledger } from './ledger';
 
 const MATURITY = 100;

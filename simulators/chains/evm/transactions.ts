@@ -1,5 +1,6 @@
 import { hexToBytes } from '@korvel/utils';
 import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { Refusal } from '@velto-simulators/loopback';
 import {
   getAddress,
   type Hex,
@@ -9,7 +10,6 @@ import {
   type TransactionSerializable,
 } from 'viem';
 import { publicKeyToAddress } from 'viem/accounts';
-import { Refusal } from '../chain';
 
 export type SignedTransaction = {
   txid: string;

@@ -1,0 +1,8 @@
+import type { BackendType } from '@korvel/blockchain-link-types';
+import type { WorkerFactory } from './initWorker';
+import { KestrixWorker } from './kestrix/worker';
+
+/** What speaks to each kind of backend. All but the indexer's bring a library along, and load when needed. */
+export const workers: Partial<Record<BackendType, WorkerFactory>> = {
+  kestrix: KestrixWorker,
+};
