@@ -24,7 +24,7 @@ import { deviceAuthorizationReducer } from '@velto-native/device-authorization';
 import { graphReducer } from '@velto-native/graph';
 import { localeReducer } from '@velto-native/intl';
 import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
-import { prepareSendFormReducer } from '@velto-native/transaction-management';
+import { prepareSendFormReducer } from '@velto-native/transaction-management/state';
 import { pendingCoinVisibilitySlice } from '@velto-native/wallet-core';
 import { createPersistedConfigurations } from './persistence/configurations';
 import { standInReducers } from './standIns';

@@ -21,7 +21,6 @@ const keep =
 export const standInMiddlewares = {
   prepareEarnTransactionsMiddleware: passOn,
   prepareStakingMiddleware: passOn,
-  sendFormMiddleware: passOn(),
   prepareTradingMiddleware: passOn,
   prepareTradingLastErrorSentryMiddleware: passOn,
   prepareVeltoSyncMiddleware: passOn,

@@ -12,6 +12,18 @@ export {
   createRbfEnhancedTransaction,
   enhancePrecomposedTransactionThunk,
 } from './enhanceTransaction';
+export {
+  FORM_DRAFT,
+  type FormDrafts,
+  formDraftActions,
+  formDraftInitialState,
+  formDraftReducer,
+  formDraftSlice,
+  selectDeepCopyOfFormDraft,
+  selectFormDraft,
+  selectFormDraftKeys,
+  useFormDraft,
+} from './formDrafts';
 export { addFakePendingSendTxThunk } from './pendingTransaction';
 export { type PushResult, pushSendFormTransactionThunk } from './pushTransaction';
 export {

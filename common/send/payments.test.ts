@@ -1,19 +1,14 @@
 // One payment after another without any screen: composed, signed by the simulated device, and sent.
 import { notificationsActions } from '@velto-common/toast-notifications';
 import { getNetwork } from '@velto-common/wallet-config';
-import type {
-  ComposeContext,
-  FeeLevelLabel,
-  FinalTransaction,
-  FormState,
-} from '@velto-common/wallet-types';
+import type { FeeLevelLabel, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { createForm } from '@velto-common/wallet-utils/testing';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 import { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
 import { pushSendFormTransactionThunk } from './pushTransaction';
 import { signTransactionThunk } from './signTransaction';
-import { startWallet } from './testing';
+import { createFeeInfo, startWallet } from './testing';
 
 const MINE = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const FRIEND = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
@@ -27,34 +22,13 @@ beforeAll(async () => {
 }, 60_000);
 afterAll(() => wallet.close());
 
-const LEVELS: [FeeLevelLabel, string][] = [
-  ['high', '12.5'],
-  ['normal', '5'],
-  ['economy', '1'],
-];
-
-const getContext = (): ComposeContext => ({
-  account: wallet.account('btc'),
-  network: getNetwork('btc'),
-  feeInfo: {
-    blockHeight: 0,
-    blockTime: 600,
-    minFee: 1,
-    maxFee: 2000,
-    minPriorityFee: 0,
-    dustLimit: 546,
-    feeLimit: 0,
-    levels: [
-      ...LEVELS.map(([label, feePerUnit]) => ({ label, feePerUnit, blocks: 1 })),
-      { label: 'custom', feePerUnit: '0', blocks: -1 },
-    ],
-  },
-});
-
-const compose = (formState: FormState) =>
-  wallet
-    .dispatch(composeSendFormTransactionFeeLevelsThunk({ formState, composeContext: getContext() }))
+const compose = (formState: FormState) => {
+  const account = wallet.account('btc');
+  const composeContext = { account, network: getNetwork('btc'), feeInfo: createFeeInfo() };
+  return wallet
+    .dispatch(composeSendFormTransactionFeeLevelsThunk({ formState, composeContext }))
     .unwrap();
+};
 
 async function sign(formState: FormState, level: FeeLevelLabel = 'normal') {
   const selectedAccount = wallet.account('btc');
@@ -84,7 +58,7 @@ describe('a bitcoin payment', () => {
   it('leaves nothing behind when it sends all, at every level', async () => {
     const form = createForm([{ address: FRIEND }], { setMaxOutputId: 0 });
     const levels = await compose(form);
-    expect(Object.keys(levels)).toEqual(LEVELS.map(([label]) => label));
+    expect(Object.keys(levels)).toEqual(['high', 'normal', 'economy']);
     for (const level of Object.values(levels) as FinalTransaction[]) {
       const { fee, outputs } = level;
       const [{ amount, address } = { amount: 0 }, ...others] = outputs;

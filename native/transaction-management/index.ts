@@ -1,6 +1,8 @@
 export {
+  addTransactionLabelingThunk,
+  getOutputLabels,
   prepareSendFormReducer,
   selectFeeLevels,
   sendFormInitialState,
   transactionManagementActions,
-} from './sendSlice';
+} from './state';

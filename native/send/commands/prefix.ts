@@ -1,0 +1,1 @@
+export const SEND_MODULE_PREFIX = '@velto-native/send';

@@ -1,0 +1,67 @@
+import { selectAccountByKey } from '@velto-common/accounts';
+import { createThunk } from '@velto-common/redux-utils';
+import {
+  enhancePrecomposedTransactionThunk,
+  type SendFailure,
+  type SignedPayload,
+  selectSendFormDraftByKey,
+  signTransactionThunk,
+} from '@velto-common/send';
+import type {
+  AccountKey,
+  FormState,
+  PrecomposedTransaction,
+  SendFormError,
+} from '@velto-common/wallet-types';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
+import { SEND_MODULE_PREFIX } from './prefix';
+
+type Arguments = {
+  accountKey: AccountKey;
+  tokenContract?: string;
+  /** The chosen level, as it was composed and shown. */
+  feeLevel: PrecomposedTransaction;
+  /** By default the account's draft. */
+  formState?: FormState;
+};
+
+const refuse = (message: string): SendFormError => ({ error: 'sign-transaction-failed', message });
+
+/** Has the device sign a fee level while nobody else may use it. */
+export const signTransactionNativeThunk = createThunk<
+  SignedPayload['signedTransaction'],
+  Arguments,
+  SendFailure
+>(
+  `${SEND_MODULE_PREFIX}/signTransactionNativeThunk`,
+  async (
+    { accountKey, tokenContract, feeLevel, formState: given },
+    { dispatch, getState, rejectWithValue, signal },
+  ) => {
+    const selectedAccount = selectAccountByKey(getState(), accountKey);
+    const formState = given ?? selectSendFormDraftByKey(getState(), accountKey, tokenContract);
+    if (!selectedAccount || !formState)
+      return rejectWithValue(refuse('Account or form draft not found.'));
+    if (feeLevel.type !== 'final')
+      return rejectWithValue(refuse('Unable to precompose transaction for signing.'));
+
+    const precomposedTransaction = await dispatch(
+      enhancePrecomposedTransactionThunk({
+        transactionFormValues: formState,
+        precomposedTransaction: feeLevel,
+        selectedAccount,
+      }),
+    ).unwrap();
+    const access = await requestPrioritizedDeviceAccess(async () => {
+      // The user may have left while the device was busy with something else.
+      signal.throwIfAborted();
+      return dispatch(signTransactionThunk({ formState, precomposedTransaction, selectedAccount }));
+    });
+    if (!access.success) return rejectWithValue(refuse('Prioritized device access failed.'));
+    const signed = access.payload;
+    if (signTransactionThunk.fulfilled.match(signed)) return signed.payload.signedTx;
+    return rejectWithValue(
+      (signed.payload as SendFormError | undefined) ?? refuse('unknown-error'),
+    );
+  },
+);

@@ -1,0 +1,7 @@
+export {
+  cleanupSendFormThunk,
+  removeSendFormDraftsSupportingAmountUnitThunk,
+  sendFormMiddleware,
+  sendTransactionThunk,
+  signTransactionNativeThunk,
+} from './signing';

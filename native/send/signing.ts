@@ -1,0 +1,8 @@
+// The door without screens: what the app needs of payments before any of them is shown.
+export {
+  cleanupSendFormThunk,
+  removeSendFormDraftsSupportingAmountUnitThunk,
+} from './commands/drafts';
+export { sendFormMiddleware } from './commands/sendFormMiddleware';
+export { sendTransactionThunk } from './commands/sendTransaction';
+export { signTransactionNativeThunk } from './commands/signTransaction';
