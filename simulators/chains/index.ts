@@ -16,17 +16,32 @@ import { parseUnits } from 'viem';
 import { bitcoinSymbols, createBitcoinChain } from './bitcoin';
 import type { Chain } from './chain';
 import { createEvmChain, evmSymbols } from './evm';
+import { createSolanaChain, solanaSymbols } from './solana';
 
 export type { BitcoinBlock, BitcoinEntry, BitcoinLedger } from './bitcoin';
 export { type BitcoinChain, bitcoinSymbols, feeOf, outpoint } from './bitcoin';
 export { type Chain, hoursAgo, now } from './chain';
 export type { EvmBlock, EvmEntry, TokenTransfer } from './evm';
 export { type EvmChain, evmSymbols, intrinsicGas } from './evm';
+export {
+  encodeStake,
+  isTokenProgram,
+  rentFor,
+  type SolanaAccount,
+  type SolanaChain,
+  type SolanaLedger,
+  SolanaRefusal,
+  sizeOf,
+  solanaSymbols,
+  tokenAmount,
+  tokenProgramName,
+} from './solana';
 
 /** Each family with its networks: a new one is a line here. */
 const families = {
   bitcoin: { symbols: bitcoinSymbols, create: createBitcoinChain },
   evm: { symbols: evmSymbols, create: createEvmChain },
+  solana: { symbols: solanaSymbols, create: createSolanaChain },
 };
 type Families = typeof families;
 type Family = keyof Families;

@@ -22,6 +22,7 @@ const device = () => import('../api/device');
 const ethereum = () => import('../api/ethereum');
 const keys = () => import('../api/keys');
 const khp = () => import('../api/khp');
+const solana = () => import('../api/solana');
 
 const INDEX = {
   applyFlags: from(device, 'ApplyFlags'),
@@ -109,7 +110,11 @@ const MODULES = {
     rippleGetAddress: from(keys, 'RippleGetAddress'),
   },
   solana: {
+    solanaComposeTransaction: from(solana, 'SolanaComposeTransaction'),
     solanaGetAddress: from(keys, 'SolanaGetAddress'),
+    solanaGetPublicKey: from(solana, 'SolanaGetPublicKey'),
+    solanaSignMessage: from(solana, 'SolanaSignMessage'),
+    solanaSignTransaction: from(solana, 'SolanaSignTransaction'),
   },
   stellar: {
     stellarGetAddress: from(keys, 'StellarGetAddress'),

@@ -2,6 +2,7 @@ import type { MessageRecord, MessagesSchema } from '@korvel/messages';
 import { bytesToHex, concatBytes, hexToBytes } from '@korvel/utils';
 import { keccak_256 } from '@noble/hashes/sha3.js';
 import { accountName, checkCoinPath, inGroups } from '../accounts';
+import { inUnits } from '../amounts';
 import type { Call, Handlers } from '../call';
 import { dataError, ensure } from '../failure';
 import { checksumAddress } from './addresses';
@@ -62,13 +63,6 @@ async function readData(call: Call, initial = '', length = 0): Promise<Uint8Arra
     size += chunk.length;
   }
   return concatBytes(...chunks);
-}
-
-function inUnits(amount: bigint, decimals: number, symbol: string): string {
-  const digits = amount.toString().padStart(decimals + 1, '0');
-  const whole = decimals ? digits.slice(0, -decimals) : digits;
-  const fraction = decimals ? digits.slice(-decimals).replace(/0+$/, '') : '';
-  return `${whole}${fraction && `.${fraction}`} ${symbol}`;
 }
 
 type Meaning = { recipient: string; amount: string; isApproval?: boolean };
