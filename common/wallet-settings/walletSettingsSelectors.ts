@@ -19,6 +19,12 @@ export const selectIsDeviceAutoEjectEnabled = ({ wallet }: RootState) =>
   wallet.settings.isAutoEjectEnabled;
 export const selectHomeAssetsTableGrouping = ({ wallet }: RootState) =>
   wallet.settings.homeAssetsTableGrouping;
+export const selectAreHomeAssetSmallBalancesShown = ({ wallet }: RootState) =>
+  wallet.settings.areHomeAssetSmallBalancesShown;
+export const selectIsHomeAssetTableNewBannerClosed = ({ wallet }: RootState) =>
+  wallet.settings.isHomeAssetTableNewBannerClosed;
+export const selectIsHomeAssetTableFeedbackClosed = ({ wallet }: RootState) =>
+  wallet.settings.isHomeAssetTableFeedbackClosed;
 
 export const selectAreSatsAmountUnit = (state: RootState): boolean =>
   selectBitcoinAmountUnit(state) === AmountUnit.SATOSHI;

@@ -1,0 +1,47 @@
+export {
+  selectAssetTokenInfo,
+  selectWalletAssetAccountKeys,
+  selectWalletAssetAccounts,
+  selectWalletAssetCandidateAccountKeys,
+  selectWalletAssetExplorerUrl,
+  selectWalletAssetHasSpendableBalance,
+  selectWalletAssetSignVerifyAccounts,
+  selectWalletAssetTokenInfo,
+  selectWalletAssetUnstakedAccounts,
+} from './assetAccounts';
+export {
+  HOME_ASSET_ROW_LIMIT,
+  type HomeAssetGrouping,
+  type PortfolioAssetListEntry,
+  selectCappedAssetKeysByNetwork,
+  selectDisplayedNetworkSymbols,
+  selectDisplayedWalletAssetKeys,
+  selectHiddenWalletAssetCount,
+  selectHiddenWalletAssetKeys,
+  selectHomeAssetGrouping,
+  selectIsHomeAssetTableFoldable,
+  selectIsHomeAssetTableMenuAvailable,
+  selectPortfolioAssetListEntries,
+  selectSmallBalanceSummary,
+} from './homeAssets';
+export {
+  selectDeviceNetworkSymbolsWithAssets,
+  selectNetworkCoinAmount,
+  selectNetworkFiatValue,
+  selectNetworkName,
+  selectNetworkShare,
+} from './networkAssets';
+export { calculateAssetsPercentage, type Share } from './percentages';
+export type { WalletAssetKey } from './walletAssetKey';
+export {
+  type DeviceAssetAccount,
+  selectDeviceAssetAccounts,
+  selectWalletAssetAmount,
+  selectWalletAssetContractAddress,
+  selectWalletAssetFiatValue,
+  selectWalletAssetHiddenReason,
+  selectWalletAssetKey,
+  selectWalletAssetStakingRatio,
+  selectWalletAssetSymbol,
+  type WalletAssetHiddenReason,
+} from './walletAssets';

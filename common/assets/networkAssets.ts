@@ -1,0 +1,72 @@
+// What the selected wallet has on each network.
+import { BigNumber } from '@korvel/utils';
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import { getNetworkOptional, getSupportedNetworks, isTestnet } from '@velto-common/wallet-config';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { calculateAssetsPercentage, type Share } from './percentages';
+import { createWalletAssetKey } from './walletAssetKey';
+import { keepingSameList, selectWalletAssetFiatValues, selectWalletAssets } from './walletAssets';
+
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+/** With all tokens that are not hidden. A network without any price is missing. */
+const selectNetworkFiatValues = createSelector(
+  [selectWalletAssets, selectWalletAssetFiatValues],
+  (assets, values) => {
+    const networks = new Map<NetworkSymbol, BigNumber>();
+    for (const { assetKey, symbol, hiddenReason } of assets.values()) {
+      const value = values.get(assetKey);
+      if (value && !hiddenReason)
+        networks.set(symbol, (networks.get(symbol) ?? new BigNumber(0)).plus(value));
+    }
+    return networks;
+  },
+);
+
+const placeOf = (symbol: NetworkSymbol) => getSupportedNetworks().indexOf(symbol);
+
+/** What is worth most comes first, what has no worth last. */
+export const compareByValue = (
+  [a, valueOfA]: readonly [NetworkSymbol, BigNumber | undefined],
+  [b, valueOfB]: readonly [NetworkSymbol, BigNumber | undefined],
+): number =>
+  Number(isTestnet(a)) - Number(isTestnet(b)) ||
+  (valueOfB ?? new BigNumber(-1)).comparedTo(valueOfA ?? new BigNumber(-1)) ||
+  placeOf(a) - placeOf(b);
+
+export const selectDeviceNetworkSymbolsWithAssets = createSelector(
+  [selectWalletAssets, selectNetworkFiatValues],
+  (assets, values) =>
+    [...new Set([...assets.values()].map(({ symbol }) => symbol))]
+      .map((symbol) => [symbol, values.get(symbol)] as const)
+      .sort(compareByValue)
+      .map(([symbol]) => symbol),
+  keepingSameList,
+);
+
+const selectShares = createSelector(
+  [selectDeviceNetworkSymbolsWithAssets, selectNetworkFiatValues],
+  (symbols, values) =>
+    new Map(
+      calculateAssetsPercentage(
+        symbols.map((symbol) => ({ symbol, fiatBalance: values.get(symbol) ?? Number.NaN })),
+      ).map((share) => [share.symbol, share]),
+    ),
+);
+
+const NO_SHARE: Share = { fiatPercentage: 0, fiatPercentageOffset: 0 };
+
+export const selectNetworkShare = (state: RootState, symbol: NetworkSymbol): Share =>
+  selectShares(state).get(symbol) ?? NO_SHARE;
+
+export const selectNetworkFiatValue = (
+  state: RootState,
+  symbol: NetworkSymbol,
+): string | undefined => selectNetworkFiatValues(state).get(symbol)?.toFixed();
+
+/** Of its own coin, staked ones included. */
+export const selectNetworkCoinAmount = (state: RootState, symbol: NetworkSymbol): string =>
+  selectWalletAssets(state).get(createWalletAssetKey(symbol))?.amount.toFixed() ?? '0';
+
+export const selectNetworkName = (_state: RootState, symbol: NetworkSymbol): string | undefined =>
+  getNetworkOptional(symbol)?.name;
