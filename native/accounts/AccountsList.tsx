@@ -5,7 +5,7 @@ import type { Account } from '@velto-common/wallet-types';
 import { accountSearchFn } from '@velto-common/wallet-utils';
 import { useNativeStyles } from '@velto-native/theme';
 import type { ReactElement } from 'react';
-import { shallowEqual } from 'react-redux';
+
 import { AccountsListRow } from './AccountsListRow';
 import { selectAccountLabel } from './accountLabel';
 import type { AccountListSection } from './accountListSections';
@@ -68,7 +68,7 @@ export function AccountsList({
   ...props
 }: AccountsListProps) {
   const { spacings } = useNativeStyles().utils;
-  const cards = useSelector((state) => selectCards(state, accounts, searchQuery), shallowEqual);
+  const cards = useSelector((state) => selectCards(state, accounts, searchQuery));
   const rows = cards.flatMap((sections) => toRows(sections, isWithTokens));
   return (
     <FlashList

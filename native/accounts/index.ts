@@ -35,6 +35,11 @@ export {
 } from './stakingRows';
 export { selectIsLabellingAllowed, selectVeltoSyncWalletLabel } from './syncedLabels';
 export {
+  selectIsLabellingAllowed,
+  selectVeltoSyncAccountLabel,
+  selectVeltoSyncOutputLabel,
+} from './syncedLabels';
+export {
   type AssetTab,
   selectAccountDefiTokens,
   selectAccountManuallyHiddenTokens,

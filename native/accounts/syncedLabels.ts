@@ -1,6 +1,7 @@
 // The labels that are synced between a user's phones. Nothing syncs them yet, so there are none: the
-// room that does takes these two selectors' place.
+// room that does takes these selectors' place.
 import type { RootState } from '@velto-common/redux-utils';
+import type { StaticSessionId } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 export const selectIsLabellingAllowed = (_state: RootState): boolean => false;
@@ -15,4 +16,11 @@ export const selectVeltoSyncAccountLabel = (
 export const selectVeltoSyncWalletLabel = (
   _state: RootState,
   _walletDescriptor: string,
+): string | null => null;
+
+export const selectVeltoSyncOutputLabel = (
+  _state: RootState,
+  _txId: string,
+  _outputIndex: number,
+  _deviceStaticSessionId: StaticSessionId,
 ): string | null => null;

@@ -1,0 +1,133 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
+import { selectAccountTransactions } from '@velto-common/transactions';
+import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
+import { useBannerAwareSafeAreaInsets } from '@velto-native/atoms';
+import { useNativeStyles } from '@velto-native/theme';
+import { TokenMetadataProvider, type TokenMetadataSource } from '@velto-native/tokens';
+import { type ReactElement, useMemo } from 'react';
+import { RefreshControl } from 'react-native';
+import { TokenTransferListItem, TransactionListItem } from '../rows/TransactionListItem';
+import {
+  type RenderEmptyComponent,
+  TransactionListEmptyState,
+  TransactionsFailedState,
+} from './emptyStates';
+import { OlderHistoryStatus, TransactionsListFooter } from './footer';
+import { TransactionListGroupTitle } from './groupTitle';
+import type { HistoryEntry, HistoryRow } from './historyRows';
+import { useFetchMissingTransactionFiatRates } from './useFetchMissingTransactionFiatRates';
+import { useHistory } from './useHistory';
+import { useRefreshAccounts } from './useRefreshAccounts';
+
+/** So that the name of a token is known whose last piece is gone. */
+export const transactionsToTokenMetadataSources = (
+  transactions: readonly AccountTransaction[],
+): TokenMetadataSource[] =>
+  transactions.map(({ symbol, tokens }) => ({ networkSymbol: symbol, tokens }));
+
+const selectTokenTransactions = createWeakMapSelector.withTypes<RootState>()(
+  [selectAccountTransactions],
+  (transactions) => transactions.filter(({ tokens }) => tokens.length > 0),
+);
+
+const renderRow = (row: HistoryRow, onPressEntry?: (entry: HistoryEntry) => void) => {
+  if (row.type === 'title') return <TransactionListGroupTitle dayKey={row.key} />;
+  const { entry, isFirst, isLast } = row;
+  const props = { entry, isFirst, isLast, onPress: onPressEntry };
+  return entry.transfer ? (
+    <TokenTransferListItem {...props} transfer={entry.transfer} />
+  ) : (
+    <TransactionListItem {...props} />
+  );
+};
+
+type TransactionListProps = Pick<FlashListProps<HistoryRow>, 'onScroll'> & {
+  /** The same list as long as the accounts are the same. */
+  accountKeys: readonly AccountKey[];
+  /** Of one token alone; else of the coin and all tokens. */
+  tokenContract?: string;
+  ListHeaderComponent?: ReactElement;
+  renderEmptyComponent?: RenderEmptyComponent;
+  onRefresh?: () => unknown;
+  /** Hears of a press; the list itself opens the payment. */
+  onPressEntry?: (entry: HistoryEntry) => void;
+  areFiatRatesFetched?: boolean;
+};
+
+export function TransactionList({
+  accountKeys,
+  tokenContract,
+  ListHeaderComponent,
+  renderEmptyComponent,
+  onRefresh,
+  onPressEntry,
+  areFiatRatesFetched = true,
+  onScroll,
+}: TransactionListProps) {
+  const { spacings } = useNativeStyles().utils;
+  const { bottom } = useBannerAwareSafeAreaInsets();
+  const history = useHistory(accountKeys, tokenContract);
+  const { rows, isLoading, hasLoadingFailed, loadMore } = history;
+  const { isRefreshing, refreshAccountsAndLatestTransactions } = useRefreshAccounts({
+    accountKeys,
+    perPage: history.pageSize,
+    onRefresh,
+  });
+  useFetchMissingTransactionFiatRates({ accountKeys, isEnabled: areFiatRatesFetched });
+
+  const withTokens = useSelector((state) =>
+    accountKeys.flatMap((key) => selectTokenTransactions(state, key)),
+  );
+  const sources = useMemo(() => transactionsToTokenMetadataSources(withTokens), [withTokens]);
+
+  const footer = rows.length > 0 || history.isRecentWindowEmpty;
+  return (
+    <TokenMetadataProvider sources={sources}>
+      <FlashList
+        testID="@transactions/list"
+        data={rows}
+        keyExtractor={({ key }) => key}
+        getItemType={({ type }) => type}
+        renderItem={({ item }) => renderRow(item, onPressEntry)}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={refreshAccountsAndLatestTransactions}
+          />
+        }
+        ListHeaderComponent={ListHeaderComponent}
+        ListEmptyComponent={
+          hasLoadingFailed ? (
+            <TransactionsFailedState onRetry={loadMore} />
+          ) : (
+            <TransactionListEmptyState
+              isLoading={isLoading}
+              isDeferred={history.isDeferred}
+              isRecentWindowEmpty={history.isRecentWindowEmpty}
+              renderEmptyComponent={renderEmptyComponent}
+            />
+          )
+        }
+        ListFooterComponent={
+          footer ? (
+            <TransactionsListFooter
+              hasMoreTransactions={history.hasMoreTransactions}
+              isOlderHistory={history.isOlderHistory}
+              isLoading={isLoading}
+              onButtonPress={loadMore}
+            >
+              <OlderHistoryStatus
+                historyCoveredSince={history.historyCoveredSince}
+                hasLoadingFailed={hasLoadingFailed}
+              />
+            </TransactionsListFooter>
+          ) : null
+        }
+        contentContainerStyle={{ paddingBottom: bottom + spacings.sp24 }}
+      />
+    </TokenMetadataProvider>
+  );
+}

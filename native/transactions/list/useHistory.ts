@@ -1,0 +1,171 @@
+import { selectAccountByKey, selectAccountNetworkSymbol } from '@velto-common/accounts';
+import {
+  createWeakMapSelector,
+  type RootState,
+  useDispatch,
+  useSelector,
+  useServices,
+} from '@velto-common/redux-utils';
+import {
+  fetchTransactionsPageThunk,
+  injectTransactionRetriever,
+  selectAccountTransactions,
+  selectAccountTransactionsWithNulls,
+  selectAreAllAccountTransactionsLoaded,
+  selectIsAccountTransactionPhishing,
+} from '@velto-common/transactions';
+import type { AccountKey } from '@velto-common/wallet-types';
+import {
+  getDirectRpcHistoryState,
+  getHistoryCoveredSince,
+  getOlderHistoryFrom,
+  getTxsPerPage,
+  isKorvelConnectBackendType,
+  isPending,
+} from '@velto-common/wallet-utils';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type AccountHistory, buildHistoryRows } from './historyRows';
+import { getNextRequestedTransactionCount, getOlderHistoryPage } from './loadingMore';
+
+type Histories = readonly (AccountHistory & { isWhole: boolean })[];
+
+/** Where an account has more to tell, payments of others may be older than those that it still hides. */
+function withoutUncertain(histories: Histories): readonly AccountHistory[] {
+  const open = histories.filter(({ isWhole }) => !isWhole);
+  if (histories.length < 2 || !open.length) return histories;
+  const certainSince = Math.max(
+    ...open.map(({ transactions }) => transactions.at(-1)?.blockTime ?? Number.POSITIVE_INFINITY),
+  );
+  return histories.map(({ accountKey, transactions }) => ({
+    accountKey,
+    transactions: transactions.filter((one) => isPending(one) || one.blockTime >= certainSince),
+  }));
+}
+
+const isWhole = (state: RootState, accountKey: AccountKey): boolean =>
+  selectAreAllAccountTransactionsLoaded(state, accountKey) ||
+  !isKorvelConnectBackendType(selectAccountByKey(state, accountKey)?.backendType);
+
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+/** Only where the user has asked for it: else every new price would sort the history anew. */
+function selectJudgeOfHidden(state: RootState, accountKey: AccountKey) {
+  const symbol = selectAccountNetworkSymbol(state, accountKey);
+  const filter = symbol && state.wallet.settings.suspiciousTransactionsFilter[symbol];
+  return filter === 'hideSuspicious' ? selectIsAccountTransactionPhishing(state) : undefined;
+}
+
+const selectHistory = createSelector(
+  [
+    selectAccountTransactions,
+    isWhole,
+    selectJudgeOfHidden,
+    (_state, accountKey: AccountKey) => accountKey,
+  ],
+  (transactions, isWhole, isHidden, accountKey) => ({
+    accountKey,
+    isWhole,
+    transactions: isHidden
+      ? transactions.filter((transaction) => !isHidden(accountKey, transaction))
+      : transactions,
+  }),
+);
+
+type LoadingStatus = 'deferred' | 'loading' | 'idle' | 'failed';
+
+/** The rows of one or several histories, and the ways to more of them. */
+export function useHistory(accountKeys: readonly AccountKey[], tokenContract?: string) {
+  const dispatch = useDispatch();
+  const { transactionRetriever } = useServices(injectTransactionRetriever);
+  const histories = useSelector((state) =>
+    accountKeys.map((accountKey) => selectHistory(state, accountKey)),
+  );
+  const rows = useMemo(
+    () => buildHistoryRows(withoutUncertain(histories), tokenContract),
+    [histories, tokenContract],
+  );
+  const [firstKey = ''] = accountKeys;
+  const account = useSelector((state) => selectAccountByKey(state, firstKey));
+  const storedCount = useSelector(
+    (state) => selectAccountTransactionsWithNulls(state, firstKey).length,
+  );
+  const pageSize = getTxsPerPage(account?.networkType ?? 'bitcoin');
+  const olderHistoryFrom =
+    accountKeys.length === 1 && account ? getOlderHistoryFrom(account) : undefined;
+
+  const [status, setStatus] = useState<LoadingStatus>('deferred');
+  const requestedCount = useRef(0);
+  const visit = useRef<AbortController>(undefined);
+
+  const run = useCallback(async (load: (signal: AbortSignal) => Promise<unknown>) => {
+    const { signal } = visit.current ?? new AbortController();
+    setStatus('loading');
+    try {
+      await load(signal);
+      if (!signal.aborted) setStatus('idle');
+    } catch {
+      if (!signal.aborted) setStatus('failed');
+    }
+  }, []);
+
+  const retrieve = useCallback(
+    (count: number) =>
+      run((signal) =>
+        transactionRetriever.retrievePage({
+          accountKeys,
+          contractAddress: tokenContract,
+          page: Math.ceil(count / pageSize),
+          perPage: pageSize,
+          signal,
+        }),
+      ),
+    [run, transactionRetriever, accountKeys, tokenContract, pageSize],
+  );
+
+  useEffect(() => {
+    const controller = new AbortController();
+    visit.current = controller;
+    requestedCount.current = pageSize;
+    retrieve(pageSize);
+    return () => controller.abort();
+  }, [retrieve, pageSize]);
+
+  const visibleCount = rows.filter(({ type }) => type === 'entry').length;
+  const loadMore = () => {
+    if (status === 'loading') return;
+    if (olderHistoryFrom === undefined) {
+      // After a failure the same page is wanted once more.
+      if (status !== 'failed')
+        requestedCount.current = getNextRequestedTransactionCount({
+          requestedCount: requestedCount.current,
+          visibleCount,
+          pageSize,
+        });
+      retrieve(requestedCount.current);
+      return;
+    }
+    run(() =>
+      dispatch(
+        fetchTransactionsPageThunk({
+          accountKey: firstKey,
+          page: getOlderHistoryPage(storedCount, pageSize),
+          perPage: pageSize,
+          from: olderHistoryFrom,
+        }),
+      ).unwrap(),
+    );
+  };
+
+  return {
+    rows,
+    pageSize,
+    loadMore,
+    isDeferred: status === 'deferred',
+    isLoading: status === 'loading',
+    hasLoadingFailed: status === 'failed',
+    hasMoreTransactions: olderHistoryFrom !== undefined || histories.some((one) => !one.isWhole),
+    isOlderHistory: olderHistoryFrom !== undefined,
+    isRecentWindowEmpty: !!account && getDirectRpcHistoryState(account) === 'recentWindowEmpty',
+    historyCoveredSince: account && getHistoryCoveredSince(account),
+  };
+}

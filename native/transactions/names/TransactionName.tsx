@@ -1,0 +1,98 @@
+import { useSelector } from '@velto-common/redux-utils';
+import type { AccountTransaction, StaticSessionId } from '@velto-common/wallet-types';
+import {
+  getNativeWrapTxKind,
+  getSignatureByEthereumDataHex,
+  isPending,
+  isUnstakeTx,
+} from '@velto-common/wallet-utils';
+import { selectIsLabellingAllowed, selectVeltoSyncOutputLabel } from '@velto-native/accounts';
+import {
+  redactNumericalSubstring,
+  Text,
+  type TextProps,
+  useDiscreetMode,
+} from '@velto-native/atoms';
+import { useFormatters } from '@velto-native/formatters';
+import { Translation, type TranslationKey } from '@velto-native/intl';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { getStellarTransactionName, getTransactionName } from './transactionNames';
+
+type Props = Omit<TextProps, 'children'>;
+
+/** What the call of a contract is known to do, for those that people make without knowing of calls. */
+function getCallName(transaction: AccountTransaction): TranslationKey | undefined {
+  const { data } = transaction.ethereumSpecific ?? {};
+  if (!data || transaction.type === 'failed') return undefined;
+  if (isUnstakeTx(getSignatureByEthereumDataHex(data))) return 'transactions.name.unstake';
+  const wrapKind = getNativeWrapTxKind(transaction);
+  return wrapKind && `transactions.name.${wrapKind}`;
+}
+
+export const getTransactionNameId = (transaction: AccountTransaction): TranslationKey =>
+  getStellarTransactionName(transaction) ??
+  getCallName(transaction) ??
+  getTransactionName(transaction, isPending(transaction));
+
+export const TransactionName = ({
+  transaction,
+  ...props
+}: Props & { transaction: AccountTransaction }) => (
+  <Text {...props}>
+    <Translation id={getTransactionNameId(transaction)} />
+  </Text>
+);
+
+type UnstakeTransactionDetailTitleProps = Props & {
+  /** In the network's smallest unit. */
+  unstakeAmount: string;
+  symbol: NetworkSymbol;
+};
+
+export function UnstakeTransactionDetailTitle({
+  unstakeAmount,
+  symbol,
+  ...props
+}: UnstakeTransactionDetailTitleProps) {
+  const { CryptoAmountFormatter } = useFormatters();
+  const { isDiscreetMode } = useDiscreetMode();
+  const text =
+    CryptoAmountFormatter.format(unstakeAmount, {
+      symbol,
+      isBalance: false,
+      isEllipsisAppended: false,
+    }) ?? '';
+  return (
+    <Text {...props}>
+      <Translation
+        id="transactions.detail.unstakeHeader"
+        values={{ amount: isDiscreetMode ? redactNumericalSubstring(text) : text }}
+      />
+    </Text>
+  );
+}
+
+type TransactionOutputLabelProps = Props & {
+  txId: string;
+  outputIndex: number;
+  deviceStaticSessionId: StaticSessionId;
+};
+
+/** What the user has written about one output, if anything. */
+export function TransactionOutputLabel({
+  txId,
+  outputIndex,
+  deviceStaticSessionId,
+  ...props
+}: TransactionOutputLabelProps) {
+  const label = useSelector(
+    (state) =>
+      selectIsLabellingAllowed(state) &&
+      selectVeltoSyncOutputLabel(state, txId, outputIndex, deviceStaticSessionId),
+  );
+  return label ? (
+    <Text numberOfLines={1} {...props}>
+      {label}
+    </Text>
+  ) : null;
+}
