@@ -33,11 +33,11 @@ export {
   AdaAccountsListStakingItem,
   DefaultAccountsListStakingItem,
 } from './stakingRows';
-export { selectIsLabellingAllowed, selectVeltoSyncWalletLabel } from './syncedLabels';
 export {
   selectIsLabellingAllowed,
   selectVeltoSyncAccountLabel,
   selectVeltoSyncOutputLabel,
+  selectVeltoSyncWalletLabel,
 } from './syncedLabels';
 export {
   type AssetTab,
