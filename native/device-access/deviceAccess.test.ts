@@ -5,6 +5,7 @@ import {
   deviceAccessMutex,
   requestDeviceAccess,
   requestPrioritizedDeviceAccess,
+  withdrawDeviceAccessRequest,
 } from '.';
 
 let order: string[] = [];
@@ -48,6 +49,20 @@ describe('device access', () => {
     const next = requestDeviceAccess(async () => ({ success: false }));
     expect(await failing).toEqual({ success: false, error });
     expect(await next).toEqual({ success: true, payload: { success: false } });
+  });
+
+  it('takes back what the user asked for last, and leaves the holder and the others alone', async () => {
+    const holder = operation('H');
+    const held = requestDeviceAccess(holder.run);
+    expect(withdrawDeviceAccessRequest()).toBe(false);
+    const others = [requestDeviceAccess(async () => void order.push('A'))];
+    const wanted = requestPrioritizedDeviceAccess(async () => void order.push('P'));
+    expect(withdrawDeviceAccessRequest()).toBe(true);
+    expect(withdrawDeviceAccessRequest()).toBe(false);
+    holder.end();
+    await Promise.all([held, ...others]);
+    expect(await wanted).toMatchObject({ success: false });
+    expect(order.join(' ')).toBe('H A');
   });
 
   it('fails all who wait when the queue is cleared, and lets the old holder free nobody else', async () => {

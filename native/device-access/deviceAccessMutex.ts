@@ -8,6 +8,8 @@ export type Grant = { readonly isGranted: true };
 export class DeviceAccessMutex {
   private holder: Grant | undefined;
   private taskQueue: ((grant: Grant | false) => void)[] = [];
+  /** The prioritized request that came last, as long as it waits. */
+  private lastPrioritized: ((grant: Grant | false) => void) | undefined;
 
   get isLocked(): boolean {
     return this.holder !== undefined;
@@ -24,7 +26,20 @@ export class DeviceAccessMutex {
 
   /** At most one waiter goes before. */
   prioritizedLock(): Promise<Grant | false> {
-    return this.wait(1);
+    const place = Math.min(1, this.taskQueue.length);
+    const grant = this.wait(place);
+    this.lastPrioritized = this.taskQueue[place];
+    return grant;
+  }
+
+  /** Takes back what the user asked for last, and answers whether that was still waiting. */
+  withdrawPrioritized(): boolean {
+    const waiting = this.lastPrioritized;
+    const place = waiting ? this.taskQueue.indexOf(waiting) : -1;
+    if (!waiting || place < 0) return false;
+    this.taskQueue.splice(place, 1);
+    waiting(false);
+    return true;
   }
 
   private wait(position: number): Promise<Grant | false> {

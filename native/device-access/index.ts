@@ -4,4 +4,5 @@ export {
   type DeviceAccessResult,
   requestDeviceAccess,
   requestPrioritizedDeviceAccess,
+  withdrawDeviceAccessRequest,
 } from './requestDeviceAccess';

@@ -44,3 +44,6 @@ export const requestPrioritizedDeviceAccess = <T>(operation: () => Promise<T>) =
   requestDeviceAccess(operation, true);
 
 export const clearAndUnlockDeviceAccessQueue = (): void => deviceAccessMutex.clearQueue();
+
+/** Takes back what the user asked for last, as long as it waits for its turn. */
+export const withdrawDeviceAccessRequest = (): boolean => deviceAccessMutex.withdrawPrioritized();

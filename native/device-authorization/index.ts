@@ -29,6 +29,7 @@ export {
   KhpPairingSuccessScreenContent,
 } from './khp/infoContents';
 export { KhpCodeEntryScreenContent } from './khp/KhpCodeEntryScreenContent';
+export { useAgreeToKhpPairing } from './khp/useAgreeToKhpPairing';
 export {
   PassphraseConfirmOnKorvelScreenContent,
   PassphraseContentScreenWrapper,

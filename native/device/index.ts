@@ -12,6 +12,7 @@ export {
 export { useDetectDeviceError } from './alerts/useDetectDeviceError';
 export { useDeviceCompromisedNotification } from './alerts/useDeviceCompromisedNotification';
 export { useDeviceLowBatteryAlert } from './alerts/useDeviceLowBatteryAlert';
+export { ContinueOnKorvelScreen } from './ContinueOnKorvelScreen';
 export {
   ConfirmOnKorvelWrapper,
   type ConfirmOnKorvelWrapperProps,
@@ -24,7 +25,10 @@ export {
   useConfirmOnKorvelController,
 } from './confirmOnDevice/useConfirmOnKorvelController';
 export { useConfirmOnKorvelSheet } from './confirmOnDevice/useConfirmOnKorvelSheet';
-export { DeviceInteractionScreenWrapper } from './DeviceInteractionScreenWrapper';
+export {
+  DeviceInteractionScreenWrapper,
+  useCancelDeviceCall,
+} from './DeviceInteractionScreenWrapper';
 export {
   type DeviceOnboardingState,
   deviceOnboardingReducer,
@@ -74,3 +78,13 @@ export { useConnectDeviceHandler } from './useConnectDeviceHandler';
 export { useDeviceAuthenticityCheck } from './useDeviceAuthenticityCheck';
 export { useReportConnectionsToAnalytics } from './useReportConnections';
 export { useWipeDevice } from './useWipeDevice';
+export { SwipeableWalkthrough } from './walkthrough/SwipeableWalkthrough';
+export {
+  SwipeableWalkthroughCloseButton,
+  SwipeableWalkthroughScreenHeader,
+} from './walkthrough/SwipeableWalkthroughScreenHeader';
+export {
+  SwipeableWalkthroughStep,
+  SwipeableWalkthroughStepHeader,
+  type SwipeableWalkthroughStepProps,
+} from './walkthrough/SwipeableWalkthroughStep';

@@ -1,6 +1,17 @@
-// The device screens below this room need the flag too, so it lives with them.
+// The device screens above this room need the flag too, so it lives with them.
 export {
   nativeFirmwareActions,
   selectIsFirmwareInstallationRunning,
   setTemporaryRememberedDeviceThunk,
 } from '@velto-native/device';
+export {
+  ConfirmBottomSheet,
+  ConfirmFirmwareUpdateScreenFooter,
+  FirmwareInfoScreenContent,
+  FirmwareInfoScreenFooter,
+  selectIsFirmwareUpdateFeatureEnabled,
+} from './info/firmwareInfo';
+export { FirmwareChangelogButton } from './installation/FirmwareChangelogButton';
+export { FirmwareInstallationScreenContent } from './installation/FirmwareInstallationScreenContent';
+export { UpdateProgressIndicator } from './installation/UpdateProgressIndicator';
+export { getOfferedRelease } from './installation/useReportInstallation';
