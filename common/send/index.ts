@@ -13,6 +13,12 @@ export {
   enhancePrecomposedTransactionThunk,
 } from './enhanceTransaction';
 export {
+  calculate as calculateEthereumFeeLevel,
+  ethereumGetCurrentNonceThunk,
+  getEthereumRbfFeeInfo,
+  resolveEthereumNonce,
+} from './evm';
+export {
   FORM_DRAFT,
   type FormDrafts,
   formDraftActions,
@@ -24,8 +30,28 @@ export {
   selectFormDraftKeys,
   useFormDraft,
 } from './formDrafts';
+export {
+  addFakePendingCardanoTxThunk,
+  addFakePendingEvmTxThunk,
+  addFakePendingSolanaSendTxThunk,
+  addFakePendingSolanaStakeTxThunk,
+  addFakePendingStellarTxThunk,
+  addFakePendingTronSendTxThunk,
+  addFakePendingTronTxThunk,
+  addFakePendingTxThunk,
+  buildFakePendingEvmTx,
+  replaceTransactionThunk,
+} from './pending';
 export { addFakePendingSendTxThunk } from './pendingTransaction';
 export { type PushResult, pushSendFormTransactionThunk } from './pushTransaction';
+export {
+  type ComposedEvmCancel,
+  calculateBaseFee,
+  composeCancelTransactionThunk,
+  composeEthereumCancelTransactionThunk,
+  getRelayFee,
+  isComposeCancelTransactionAccount,
+} from './replacing';
 export {
   selectPrecomposedSendForm,
   selectResolvedEthereumNonce,

@@ -40,6 +40,10 @@ export type FormState = {
   feeLimit: string;
   maxFeePerGas?: string;
   maxPriorityFeePerGas?: string;
+  /** What the backend has estimated: less would fail. */
+  estimatedFeeLimit?: string;
+  /** Of a contract call that is known beforehand: nobody needs to be asked. */
+  ethereumFixedGasLimit?: string;
   options: FormOption[];
   bitcoinLocktimeBlockHeight: string;
   bitcoinLocktimeDatetime: string;
@@ -118,6 +122,8 @@ type Composed = {
   inputs: PrecomposedInput[];
   token?: AccountToken;
   feeLimit?: string;
+  /** The least that it takes, where `feeLimit` may be the user's own. */
+  estimatedFeeLimit?: string;
   maxFeePerGas?: string;
   maxPriorityFeePerGas?: string;
   energyConsumed?: number;

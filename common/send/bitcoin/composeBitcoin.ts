@@ -17,6 +17,7 @@ import {
 } from '@velto-common/wallet-utils';
 import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
+import { getBumpedRequest, nameReplaced, selectReplaced } from './bumpBitcoin';
 
 export function getSequence(
   account: Account,
@@ -58,6 +59,7 @@ export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
     );
     const levels = getLevelsToCompose(feeInfo.levels, formState);
     if (!outputs.length || !levels.length) return {};
+    const replaced = selectReplaced(getState(), account, formState);
     const answer = await getKorvelConnect().composeTransaction({
       coin: asCoinSymbol(symbol),
       path,
@@ -67,6 +69,7 @@ export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
       feeLevels: levels.map(({ feePerUnit }) => ({ feePerUnit })),
       sortingStrategy: DEFAULT_SORTING_STRATEGY,
       sequence: getSequence(account, formState),
+      ...(replaced && getBumpedRequest(account, replaced)),
     });
     if (!answer.success)
       return rejectWithValue({
@@ -74,6 +77,10 @@ export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
         errorCode: answer.error.code,
         message: answer.error.message,
       });
-    return labelLevels(levels, answer.payload as PrecomposedTransaction[]);
+    const composed = answer.payload as PrecomposedTransaction[];
+    return labelLevels(
+      levels,
+      replaced ? composed.map((level) => nameReplaced(level, account, replaced)) : composed,
+    );
   },
 );

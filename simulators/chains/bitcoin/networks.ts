@@ -14,7 +14,7 @@ export type BitcoinNetwork = {
 };
 
 export const bitcoinNetworks: Record<string, BitcoinNetwork> = {
-  btc: { name: 'Bitcoin', network: networks.bitcoin, dust: 546n, relayFee: 1, usualFee: 5 },
+  btc: { name: 'Bitcoin', network: networks.bitcoin, dust: 546n, relayFee: 0.1, usualFee: 5 },
   test: {
     name: 'Testnet',
     network: networks.testnet,

@@ -1,0 +1,95 @@
+import { BigNumber } from '@korvel/utils';
+import type {
+  AccountToken,
+  ComposeContext,
+  ComposeOutput,
+  FeeLevel,
+  PrecomposedTransaction,
+} from '@velto-common/wallet-types';
+import {
+  calculateMax,
+  calculateTotal,
+  calculateTotalGasCost,
+  convertAmountUnitsToSubunits,
+  formatNetworkAmount,
+  fromGwei,
+  fromWei,
+  getCryptoMaxAmountWithReserve,
+  networkAmountToSmallestUnit,
+} from '@velto-common/wallet-utils';
+import { failLevel, finishLevel, isSendingMax } from '../levels';
+
+type Context = Pick<ComposeContext, 'account'>;
+
+/** Everything but the fee, and but what the user keeps back for later fees. */
+function getMaxOfCoin(
+  balance: string,
+  fee: string,
+  { account }: Context,
+  isNetworkReserveEnabled: boolean,
+): string {
+  const { symbol, formattedBalance } = account;
+  const max = getCryptoMaxAmountWithReserve({
+    symbol,
+    balance: formattedBalance,
+    amount: formatNetworkAmount(calculateMax(balance, fee), symbol),
+    fee: formatNetworkAmount(fee, symbol),
+    isNetworkReserveEnabled,
+  });
+  return networkAmountToSmallestUnit(max, symbol);
+}
+
+/** A payment at one fee level. The balance is in wei. */
+export function calculate(
+  availableBalance: string,
+  output: ComposeOutput,
+  feeLevel: FeeLevel,
+  token?: AccountToken,
+  composeContext?: Context,
+  isNetworkReserveEnabled = false,
+): PrecomposedTransaction {
+  const { label, feePerUnit, feeLimit = '0', maxFeePerGas, maxPriorityFeePerGas } = feeLevel;
+  const fee = calculateTotalGasCost(fromGwei(maxFeePerGas || feePerUnit).toWei(), feeLimit);
+  const tokenBalance = token && convertAmountUnitsToSubunits(token.balance || '0', token.decimals);
+
+  const isMax = isSendingMax(output);
+  const getMax = () => {
+    if (tokenBalance !== undefined) return tokenBalance;
+    return composeContext
+      ? getMaxOfCoin(availableBalance, fee, composeContext, isNetworkReserveEnabled)
+      : calculateMax(availableBalance, fee);
+  };
+  const max = isMax ? getMax() : undefined;
+  const amount = max ?? ('amount' in output ? (output.amount ?? '0') : '0');
+
+  const total = calculateTotal(token ? '0' : amount, fee);
+  const isTooMuch = (value: string, balance: string) => new BigNumber(value).gt(balance);
+  if (isTooMuch(total, availableBalance)) {
+    if (token)
+      return failLevel('AMOUNT_NOT_ENOUGH_CURRENCY_FEE_WITH_ETH_AMOUNT', {
+        feeAmount: fromWei(fee).toEther(),
+      });
+    return failLevel(
+      isTooMuch(amount, availableBalance)
+        ? 'AMOUNT_IS_NOT_ENOUGH'
+        : 'AMOUNT_NOT_ENOUGH_CURRENCY_FEE',
+    );
+  }
+  if (tokenBalance !== undefined && (tokenBalance === '0' || isTooMuch(amount, tokenBalance)))
+    return failLevel('AMOUNT_IS_NOT_ENOUGH');
+
+  // Whatever the block's own price leaves of the highest one would stay behind in an emptied account.
+  const isAllSpent = isMax && !token && label !== 'custom' && maxFeePerGas;
+  return finishLevel(output, amount, {
+    totalSpent: token ? amount : total,
+    max,
+    fee,
+    maxFeePerGas,
+    maxPriorityFeePerGas: isAllSpent ? maxFeePerGas : maxPriorityFeePerGas,
+    feePerByte: feePerUnit,
+    feeLimit,
+    token,
+    bytes: 0,
+    inputs: [],
+  });
+}

@@ -1,0 +1,11 @@
+export { addFakePendingTxThunk, replaceTransactionThunk } from './pendingBitcoin';
+export { addFakePendingEvmTxThunk, buildFakePendingEvmTx } from './pendingEvm';
+export {
+  addFakePendingCardanoTxThunk,
+  addFakePendingSolanaSendTxThunk,
+  addFakePendingSolanaStakeTxThunk,
+  addFakePendingSolanaTxThunk,
+  addFakePendingStellarTxThunk,
+  addFakePendingTronSendTxThunk,
+  addFakePendingTronTxThunk,
+} from './pendingOthers';
