@@ -17,6 +17,7 @@ import { tokenDefinitionsReducer } from '@velto-common/token-definitions';
 import { residenceReducer } from '@velto-common/trading';
 import { appReducer } from '@velto-native/app';
 import { discreetModeReducer } from '@velto-native/atoms';
+import { bannersReducer } from '@velto-native/banners';
 import { prepareBluetoothReducer } from '@velto-native/bluetooth/bluetoothSlice';
 import { featureFlagsReducer } from '@velto-native/config';
 import { deviceOnboardingReducer, nativeFirmwareReducer } from '@velto-native/device';
@@ -42,6 +43,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     analytics: prepareAnalyticsReducer(),
     app: appReducer,
     appSettings: appSettingsReducer,
+    banners: bannersReducer,
     bluetooth: prepareBluetoothReducer(extraDependencies),
     device: prepareDeviceReducer(),
     deviceAuthorization: deviceAuthorizationReducer,

@@ -30,6 +30,7 @@ export {
   selectNetworkFiatValue,
   selectNetworkName,
   selectNetworkShare,
+  selectNetworkWholeShare,
 } from './networkAssets';
 export { calculateAssetsPercentage, type Share } from './percentages';
 export type { WalletAssetKey } from './walletAssetKey';

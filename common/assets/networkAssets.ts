@@ -59,6 +59,12 @@ const NO_SHARE: Share = { fiatPercentage: 0, fiatPercentageOffset: 0 };
 export const selectNetworkShare = (state: RootState, symbol: NetworkSymbol): Share =>
   selectShares(state).get(symbol) ?? NO_SHARE;
 
+/** In whole per cents that add up to a hundred. */
+export function selectNetworkWholeShare(state: RootState, symbol: NetworkSymbol): number {
+  const { fiatPercentage, fiatPercentageOffset } = selectNetworkShare(state, symbol);
+  return Math.round(fiatPercentageOffset + fiatPercentage) - Math.round(fiatPercentageOffset);
+}
+
 export const selectNetworkFiatValue = (
   state: RootState,
   symbol: NetworkSymbol,

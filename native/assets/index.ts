@@ -1,2 +1,6 @@
+export { Assets, selectIsAssetListLoading } from './list/Assets';
+export { WalletAssetCardSegment } from './list/WalletAssetCardSegment';
+export { WalletAssetListItem } from './list/WalletAssetListItem';
 export { type AssetReference, getAssetTicker } from './price/assetTicker';
 export { useAssetPrice } from './price/useAssetPrice';
+export { useNavigateToAsset } from './useNavigateToAsset';

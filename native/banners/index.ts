@@ -1,3 +1,15 @@
+export {
+  type BannersState,
+  bannersReducer,
+  selectIsEarnBannerClosed,
+  selectIsOnboardingFeedbackBannerEnabled,
+  selectIsSolanaLimitedHistoryBannerClosed,
+  selectIsStellarLimitedHistoryBannerClosed,
+  setIsEarnBannerClosed,
+  setIsOnboardingFeedbackBannerEnabled,
+  setIsSolanaLimitedHistoryBannerClosed,
+  setIsStellarLimitedHistoryBannerClosed,
+} from './bannersSlice';
 export { KillswitchMessageScreen } from './KillswitchMessageScreen';
 export {
   ContextMessage,

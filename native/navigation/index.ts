@@ -18,6 +18,7 @@ export {
 } from './leaving';
 export {
   useIsConnectPopupOpened,
+  useIsRouteAvailable,
   useLastRouteName,
   useNavigateToInitialScreen,
   useNavigateToTransactionDetail,

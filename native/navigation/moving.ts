@@ -1,6 +1,7 @@
 import { StackActions, useNavigation, useNavigationState } from '@react-navigation/native';
-import { useCallback, useMemo, useSyncExternalStore } from 'react';
-import { checkIsRouteAnyOf, getActiveRouteName } from './activeRoute';
+import { useCallback, useContext, useMemo, useSyncExternalStore } from 'react';
+import { checkIsRouteAnyOf, getActiveRouteName, navigationContainerRef } from './activeRoute';
+import { IsNavigationReadyContext } from './navigationReady';
 import type { TransactionDetailStackParamList } from './params';
 import { RootStackRoutes, TransactionDetailStackRoutes } from './routes';
 
@@ -40,6 +41,11 @@ export function useNavigationRouteMatch(names: readonly string[]): boolean {
     [names, navigation],
   );
 }
+
+/** A way to somewhere is shown only in builds that have the screens it leads to. */
+export const useIsRouteAvailable = (name: RootStackRoutes): boolean =>
+  useContext(IsNavigationReadyContext) &&
+  navigationContainerRef.getRootState()?.routeNames.includes(name) === true;
 
 /** The development tools of other front ends have a place here; the phone has none. */
 export function useNavigationDevTools(): void {}
