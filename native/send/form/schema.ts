@@ -1,0 +1,130 @@
+import type { NamedAddressSupport } from '@velto-common/networks';
+import { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH } from '@velto-common/send';
+import {
+  isAddressDeprecated,
+  isBech32AddressUppercase,
+  isDecimalsValid,
+} from '@velto-common/wallet-utils';
+import { yup } from '@velto-native/forms';
+import type { TranslationKey } from '@velto-native/intl';
+import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
+import {
+  type AmountContext,
+  getRippleReserveMessage,
+  hasCoinForFees,
+  isAboveDust,
+  isCoveredByBalance,
+  isOutsideRippleReserve,
+  leavesNetworkReserve,
+} from './amountTests';
+import type { SendOutput, SendOutputsFormValues } from './formValues';
+
+export type SendOutputsValidationContext = AmountContext & {
+  addressValidator?: AddressValidator;
+  namedAddress?: NamedAddressSupport;
+  /** Of the amounts that the form takes. */
+  amountDecimals?: number;
+  /** The asset that the form is about; a payment link may ask for another one. */
+  tokenContract?: string;
+  /** A payment link is about this network, where the wallet has no account. */
+  mismatchedNetwork?: NetworkSymbol;
+  /** Why the chosen fee level can't be composed, in the user's language. */
+  composeError?: string;
+};
+
+type TestContext = { options: { context?: object }; parent: SendOutput };
+const contextOf = ({ options }: TestContext) =>
+  (options.context ?? {}) as SendOutputsValidationContext;
+
+const isName = (address: string, { namedAddress }: SendOutputsValidationContext): boolean =>
+  Boolean(namedAddress?.isSupported && namedAddress.isNameLike(address));
+
+export function isRecipientValid(
+  address: string | undefined,
+  context: SendOutputsValidationContext,
+): boolean {
+  const { addressValidator, symbol } = context;
+  if (!address || !addressValidator || !symbol) return false;
+  if (isName(address, context)) return true;
+  return (
+    addressValidator.isAddressValid(address, symbol) &&
+    !isAddressDeprecated({ addressValidator, address, symbol }) &&
+    !isBech32AddressUppercase(address)
+  );
+}
+
+/** A name pays nobody until it stands for an address, and nobody is told off while it is looked up. */
+export function isNameUsable(
+  { address, resolvedAddress }: Pick<SendOutput, 'address' | 'resolvedAddress'>,
+  context: SendOutputsValidationContext,
+  isLookUpAwaited = true,
+): boolean {
+  const { addressValidator, symbol } = context;
+  if (!address || !addressValidator || !symbol || !isName(address, context)) return true;
+  if (resolvedAddress === undefined) return isLookUpAwaited;
+  return resolvedAddress !== null && addressValidator.isAddressValid(resolvedAddress, symbol);
+}
+
+const errors = 'moduleSend.outputs.errors';
+const text = (name: string): TranslationKey => `${errors}.${name}` as TranslationKey;
+
+const amountTest = (
+  name: string,
+  message: string,
+  passes: (amount: string | undefined, context: SendOutputsValidationContext) => boolean,
+) => ({
+  name,
+  message,
+  test: (amount: string | undefined, context: unknown) =>
+    passes(amount, contextOf(context as TestContext)),
+});
+
+const address = yup
+  .string()
+  .required(text('recipientMissing'))
+  .max(ADDRESS_MAX_LENGTH)
+  .test('is-invalid-address', text('invalidAddress'), (value, context) =>
+    isRecipientValid(value, contextOf(context)),
+  )
+  .test('is-name-resolved', text('nameNotResolved'), (_, context) =>
+    isNameUsable(context.parent, contextOf(context)),
+  )
+  .test(
+    'is-other-network',
+    text('otherNetwork'),
+    (_, context) => contextOf(context).mismatchedNetwork === undefined,
+  )
+  .test(
+    'is-other-token',
+    text('otherToken'),
+    (_, context) =>
+      (context.parent.token ?? undefined) === (contextOf(context).tokenContract ?? undefined),
+  );
+
+const amount = yup
+  .string()
+  .required(text('amountMissing'))
+  .max(AMOUNT_MAX_LENGTH)
+  .test(
+    amountTest('is-number', text('amountUnreadable'), (value = '', { amountDecimals = 0 }) =>
+      isDecimalsValid(value, amountDecimals),
+    ),
+  )
+  .test(amountTest('is-something', text('amountMissing'), (value) => Number(value) > 0))
+  .test(amountTest('is-dust-amount', text('dust'), isAboveDust))
+  .test('ripple-higher-than-reserve', (value, context) => {
+    const known = contextOf(context);
+    const message = getRippleReserveMessage(known);
+    return isOutsideRippleReserve(value, known) || context.createError({ message });
+  })
+  .test(amountTest('is-higher-than-balance', text('aboveBalance'), isCoveredByBalance))
+  .test(amountTest('has-enough-balance-for-fees', text('noCoinForFees'), hasCoinForFees))
+  .test(amountTest('network-reserve', text('networkReserve'), leavesNetworkReserve))
+  .test('is-composable', (_, context) => {
+    const { composeError: message } = contextOf(context);
+    return !message || context.createError({ message });
+  });
+
+export const sendOutputsFormValidationSchema = yup.object({
+  outputs: yup.array().of(yup.object({ address, amount })).required(),
+}) as unknown as yup.ObjectSchema<SendOutputsFormValues, yup.AnyObject>;
