@@ -7,3 +7,4 @@ export {
 } from './accountAddresses';
 export * as kestrixUtils from './kestrix/transforms';
 export type { KestrixTransaction } from './kestrix/wire';
+export * as solanaUtils from './solana/transforms';

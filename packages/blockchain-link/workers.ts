@@ -5,4 +5,5 @@ import { KestrixWorker } from './kestrix/worker';
 /** What speaks to each kind of backend. All but the indexer's bring a library along, and load when needed. */
 export const workers: Partial<Record<BackendType, WorkerFactory>> = {
   kestrix: KestrixWorker,
+  solana: async () => (await import('./solana/worker')).SolanaWorker(),
 };

@@ -11,6 +11,8 @@ const PATIENCE = 20_000;
 /** The node was not reached, or gave no answer in time. */
 export class SolanaConnectionError extends Error {
   override readonly name = 'SolanaConnectionError';
+  /** As all links to backends call it, whatever they stand on. */
+  readonly code = 'websocket_runtime_error';
 }
 
 function createPatientTransport(transport: RpcTransport): RpcTransport {

@@ -41,6 +41,16 @@ export function answerJson(response: ServerResponse, value: unknown, status = 20
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
 }
 
+/** Pages of other origins may ask as well. Answers whether the question was only whether they may. */
+export function allowPages(request: IncomingMessage, response: ServerResponse): boolean {
+  response.setHeader('access-control-allow-origin', '*');
+  if (request.method !== 'OPTIONS') return false;
+  response.setHeader('access-control-allow-headers', '*');
+  response.setHeader('access-control-allow-methods', 'GET, POST');
+  response.writeHead(204).end();
+  return true;
+}
+
 export async function startLoopback({ port = 0 }: { port?: number } = {}): Promise<Loopback> {
   const simulators = new Map<string, Simulator>();
   const sockets = new Set<Socket>();

@@ -2,6 +2,8 @@ import { coinsData } from '@korvel/connect-data';
 import { protobufManager } from '@korvel/messages';
 import { KRVD_KIND } from '@korvel/transport';
 import { signDefinition } from '@korvel/transport/testing';
+import { bytesToHex } from '@korvel/utils';
+import { base58 } from '@scure/base';
 import type { Simulator } from '@velto-simulators/loopback';
 
 type Token = { name: string; symbol: string; decimals: number };
@@ -25,8 +27,20 @@ function defineNetwork(isWanted: (network: (typeof coinsData.eth)[number]) => bo
   return encode(KRVD_KIND.ETHEREUM_NETWORK, 'EthereumNetworkInfo', fields);
 }
 
+/** The few tokens of Solana that the maker has named, by mint. */
+const SOLANA_TOKENS: Record<string, { symbol: string; name: string }> = {
+  EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v: { symbol: 'USDC', name: 'USD Coin' },
+};
+
+function defineSolanaToken(path: string): Uint8Array | undefined {
+  const [, mint = ''] = /^(?:\/v2)?\/solana\/token\/(\w+)\.dat$/.exec(path) ?? [];
+  const token = Object.hasOwn(SOLANA_TOKENS, mint) ? SOLANA_TOKENS[mint] : undefined;
+  const fields = { ...token, mint: bytesToHex(base58.decode(mint)) };
+  return token && encode(KRVD_KIND.SOLANA_TOKEN, 'SolanaTokenInfo', fields);
+}
+
 /**
- * Signed names of EVM networks and tokens. Mount it where the data host has its definitions:
+ * Signed names of EVM networks and of tokens. Mount it where the data host has its definitions:
  * "/services/data/firmware/definitions".
  */
 export function createDefinitionsService({ findToken }: Options = {}): Simulator {
@@ -50,7 +64,7 @@ export function createDefinitionsService({ findToken }: Options = {}): Simulator
   };
   return {
     http: ({ path }, response) => {
-      const definition = find(path);
+      const definition = find(path) ?? defineSolanaToken(path);
       response.writeHead(definition ? 200 : 404).end(definition);
     },
   };

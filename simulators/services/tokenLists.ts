@@ -6,6 +6,7 @@ const KNOWN: Record<string, readonly string[]> = {
     '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48',
     '0xdac17f958d2ee523a2206206994597c13d831ec7',
   ],
+  solana: ['EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v'],
 };
 
 const RANKED = [
@@ -18,6 +19,10 @@ const RANKED = [
   name,
   marketCap,
 }));
+
+const SOLANA = {
+  EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v: { name: 'USD Coin', symbol: 'USDC' },
+};
 
 const STELLAR = {
   'USDC-GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN': {
@@ -39,6 +44,7 @@ const STELLAR = {
 export function createTokenListsService() {
   const lists: Record<string, unknown> = {
     'ranked.coin': RANKED,
+    'solana.advanced.coin': SOLANA,
     'stellar.advanced.coin': STELLAR,
   };
   for (const [network, contracts] of Object.entries(KNOWN))

@@ -4,6 +4,9 @@ import { type Chains, hoursAgo } from '@velto-simulators/chains';
 const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
 const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+
+const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 
 /** A wallet that has some money and a little history, so that there is something to see. */
 export function fundTestWallet(chains: Chains): void {
@@ -17,4 +20,11 @@ export function fundTestWallet(chains: Chains): void {
   pay(3, 'btc', BITCOIN, 350_000);
   pay(20, 'test', TESTNET, 10_000_000);
   pay(5, 'eth', ETHEREUM, 2n * 10n ** 18n);
+  pay(12, 'sol', SOLANA, 3_500_000_000);
+  pay(12, 'dsol', SOLANA, 10_000_000_000);
+  hoursAgo(24, () => {
+    const solana = chains.solana('sol');
+    solana.addToken({ mint: USDC_ON_SOLANA, decimals: 6 });
+    solana.fundToken(USDC_ON_SOLANA, SOLANA, 125_000_000);
+  });
 }

@@ -22,6 +22,7 @@ import {
   createTokenListsService,
   getPrice,
 } from '@velto-simulators/services';
+import { createSolana } from '@velto-simulators/solana';
 import { createFiles } from './files';
 import { fundTestWallet } from './funds';
 
@@ -87,6 +88,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
       ),
   });
   loopback.mount('/kestrix', kestrix);
+  loopback.mount('/solana', createSolana({ chains }));
 
   const data = createDataHost();
   loopback.mount('/services/data', data.simulator);

@@ -1,0 +1,138 @@
+import type {
+  LinkAccountInfo,
+  LinkAccountRequest,
+  SolanaStakingAccount,
+} from '@korvel/blockchain-link-types';
+import { getDelegations, SolanaConnectionError, toStakingData } from '@korvel/solana';
+import { tokenProgramsInfo } from '@korvel/solana/constants';
+import { scheduleAction } from '@korvel/utils';
+import { address } from '@solana/kit';
+import type { Context } from '../baseWorker';
+import type { LinkWorkerState } from '../workerState';
+import type { SolanaClient } from './client';
+import { getEpoch } from './epoch';
+import { getAllTxIds, getTransactionPage } from './history';
+import type { ParsedTokenAccount } from './parsed';
+import { getTokenMetadata, type SolanaTokenMetadata, transformTokenInfo } from './tokens';
+
+const commitment = 'confirmed';
+const PAGE_SIZE = 25;
+const METADATA_PATIENCE = 5000;
+const METADATA_TTL = 60 * 60_000;
+const MISSING_METADATA_TTL = 60_000;
+
+/** Tokens go by their mints while nobody says what they are called. */
+export async function readTokenMetadata({ cache }: LinkWorkerState): Promise<SolanaTokenMetadata> {
+  const known = cache.get<SolanaTokenMetadata>('token metadata');
+  if (known) return known;
+  try {
+    const metadata = await scheduleAction(getTokenMetadata, { timeout: METADATA_PATIENCE });
+    cache.set('token metadata', metadata, METADATA_TTL);
+    return metadata;
+  } catch {
+    cache.set('token metadata', {}, MISSING_METADATA_TTL);
+    return {};
+  }
+}
+
+async function readTokenAccounts({ rpc }: SolanaClient, owner: string) {
+  const lists = await Promise.all(
+    Object.values(tokenProgramsInfo).map(({ publicKey }) =>
+      rpc
+        .getTokenAccountsByOwner(
+          address(owner),
+          { programId: address(publicKey) },
+          { commitment, encoding: 'jsonParsed' },
+        )
+        .send(),
+    ),
+  );
+  return lists.flatMap(({ value }) => value) as unknown as ParsedTokenAccount[];
+}
+
+/** Nothing where a node doesn't search for stake: many public ones spare themselves the work. */
+async function readStakes(
+  client: SolanaClient,
+  owner: string,
+  epoch: Promise<number>,
+): Promise<Record<'own' | 'external', SolanaStakingAccount[]> | undefined> {
+  try {
+    const accounts = await getDelegations(client.connection, owner);
+    return {
+      own: toStakingData(accounts, await epoch, 'everstake'),
+      external: toStakingData(accounts, await epoch, 'non-everstake'),
+    };
+  } catch (error) {
+    if ((error as Error).cause instanceof SolanaConnectionError) throw error;
+    return undefined;
+  }
+}
+
+async function readWallet({ rpc }: SolanaClient, owner: string) {
+  const options = { commitment, encoding: 'jsonParsed' } as const;
+  const { value: account } = await rpc.getAccountInfo(address(owner), options).send();
+  const rent = await rpc.getMinimumBalanceForRentExemption(account?.space ?? 0n).send();
+  return { account, rent: Number(rent) };
+}
+
+/** Whoever has spent everything has a history all the same. */
+async function hasHistory({ rpc }: SolanaClient, owner: string): Promise<boolean> {
+  const signatures = await rpc.getSignaturesForAddress(address(owner), { limit: 1 }).send();
+  return signatures.length > 0;
+}
+
+export async function getAccountInfo(
+  { connect, state }: Context<SolanaClient>,
+  { descriptor, details = 'basic', page = 1, pageSize = PAGE_SIZE }: LinkAccountRequest,
+): Promise<LinkAccountInfo> {
+  const client = await connect();
+  const epoch = getEpoch(client, state);
+  const [{ account, rent }, accounts, stakes, solEpoch, metadata] = await Promise.all([
+    readWallet(client, descriptor),
+    readTokenAccounts(client, descriptor),
+    readStakes(client, descriptor, epoch),
+    epoch,
+    readTokenMetadata(state),
+  ]);
+  const tokens = transformTokenInfo(accounts, metadata);
+  const tokenAccounts = accounts.map(({ pubkey }) => pubkey);
+  state.cache.set(`token accounts ${descriptor}`, tokenAccounts, METADATA_TTL);
+
+  const hasTxids = details === 'txs' || details === 'txids';
+  const all = hasTxids ? await getAllTxIds(client, state, { descriptor, tokenAccounts }) : [];
+  const start = (page - 1) * pageSize;
+  const transactions =
+    details === 'txs'
+      ? await getTransactionPage(client, state, all.slice(start, start + pageSize), {
+          descriptor,
+          tokens,
+          metadata,
+        })
+      : undefined;
+  const balance = (account?.lamports ?? 0n).toString();
+  const isUsed = !!account || tokens.length > 0 || all.length > 0;
+  return {
+    descriptor,
+    balance,
+    availableBalance: balance,
+    empty: !isUsed && (hasTxids || !(await hasHistory(client, descriptor))),
+    tokens: tokens.length ? tokens : undefined,
+    history: {
+      total: all.length,
+      unconfirmed: 0,
+      transactions,
+      // The newest ones on every page: by the first of them the app sees whether there is something new.
+      ...(hasTxids && { txids: all.slice(0, pageSize) }),
+    },
+    misc: {
+      owner: account?.owner,
+      rent,
+      solEpoch,
+      ...(stakes && {
+        solStakingAccounts: stakes.own,
+        solExternalStakingAccounts: stakes.external,
+      }),
+    },
+    page: { index: page, size: pageSize, total: Math.max(1, Math.ceil(all.length / pageSize)) },
+  };
+}

@@ -1,0 +1,74 @@
+import {
+  CustomError,
+  type LinkFeeEstimate,
+  type LinkFeeRequest,
+  type LinkServerInfo,
+} from '@korvel/blockchain-link-types';
+import { getFees, sendAndConfirmTransaction } from '@korvel/solana';
+import { SOLANA_DECIMALS } from '@korvel/solana/constants';
+import { BaseWorker, type Context, createWorkerFactory, type Handlers } from '../baseWorker';
+import { getAccountInfo } from './account';
+import { SolanaClient } from './client';
+import { subscribe, unsubscribe } from './subscriptions';
+
+type SolanaContext = Context<SolanaClient>;
+
+/** The height is the last at which the newest blockhash is good: deadlines of payments count in it. */
+async function getInfo({ connect, settings }: SolanaContext): Promise<LinkServerInfo> {
+  const { connection, rpc } = await connect();
+  const { value } = await rpc.getLatestBlockhash({ commitment: 'confirmed' }).send();
+  const testnet = settings.name.toLowerCase() === 'dsol';
+  const shortcut = testnet ? 'dsol' : 'sol';
+  return {
+    url: connection.clusterUrl,
+    name: 'Solana',
+    shortcut,
+    network: shortcut,
+    testnet,
+    version: '1',
+    decimals: SOLANA_DECIMALS,
+    blockHeight: Number(value.lastValidBlockHeight),
+    blockHash: value.blockhash,
+  };
+}
+
+async function estimateFee(
+  { connect }: SolanaContext,
+  { specific = {} }: LinkFeeRequest,
+): Promise<LinkFeeEstimate[]> {
+  const { connection } = await connect();
+  const { data, newAccountProgramName } = specific;
+  if (!data) throw new CustomError('Could not estimate fee for transaction.');
+  const fees = await getFees(data, newAccountProgramName, connection);
+  const { baseFee, priorityFee, accountCreationFee, message } = fees;
+  return [
+    {
+      feePerTx: (baseFee + priorityFee.fee + accountCreationFee).toString(),
+      feePerUnit: priorityFee.computeUnitPrice.toString(),
+      feeLimit: priorityFee.computeUnitLimit.toString(),
+      feePayer: message.feePayer,
+    },
+  ];
+}
+
+async function pushTransaction({ connect }: SolanaContext, { hex }: { hex: string }) {
+  const { connection } = await connect();
+  return sendAndConfirmTransaction(hex.replace(/^0x/i, ''), connection);
+}
+
+class SolanaLinkWorker extends BaseWorker<SolanaClient> {
+  protected override readonly handlers: Handlers<SolanaClient> = {
+    GET_INFO: getInfo,
+    GET_ACCOUNT_INFO: getAccountInfo,
+    ESTIMATE_FEE: estimateFee,
+    PUSH_TRANSACTION: pushTransaction,
+    SUBSCRIBE: subscribe,
+    UNSUBSCRIBE: unsubscribe,
+  };
+
+  protected override async tryConnect(url: string): Promise<SolanaClient> {
+    return new SolanaClient(url);
+  }
+}
+
+export const SolanaWorker = createWorkerFactory(SolanaLinkWorker);

@@ -1,0 +1,48 @@
+import { createDevice } from '@velto-simulators/device';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { UI_EVENTS } from '../../contract/events';
+import { payloadOf, startConnect, type TestConnect } from '../../testing';
+import { startFamilies } from '../../testing/families';
+import type { DiscoveryProgressResponse } from './discoveryRequests';
+
+/** The first account of eleven times "abandon" and "about", as other wallets show it. */
+const FIRST = {
+  sol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
+};
+type Symbol = keyof typeof FIRST;
+const symbols = Object.keys(FIRST) as Symbol[];
+
+let backends: Awaited<ReturnType<typeof startFamilies>>;
+let test: TestConnect;
+const device = createDevice();
+beforeAll(async () => {
+  backends = await startFamilies();
+  test = await startConnect();
+  test.answers.passphrase = '';
+  await test.attach(device);
+});
+afterAll(async () => {
+  device.unplug();
+  test.connect.dispose();
+  await backends.close();
+});
+
+it('finds the accounts of all families side by side, and a dead backend stops its own alone', async () => {
+  for (const symbol of symbols) backends.chains.chain(symbol).fund(FIRST[symbol], 2_000_000_000);
+  const discover = async () => {
+    test.messages.length = 0;
+    const answer = await test.connect.discoverAccounts({
+      coins: symbols.map((symbol) => ({ symbol })),
+    });
+    const found = test.messages
+      .filter(({ type }) => type === UI_EVENTS.BUNDLE_PROGRESS)
+      .map(({ payload }) => (payload as { response: DiscoveryProgressResponse }).response);
+    return { ...payloadOf(answer), found };
+  };
+  const { found, failed } = await discover();
+  expect(failed).toBe(0);
+  for (const symbol of symbols)
+    expect(found).toContainEqual(
+      expect.objectContaining({ symbol, descriptor: FIRST[symbol], balance: '2000000000' }),
+    );
+});
