@@ -19,10 +19,11 @@ const readWirelessDevices = () =>
 
 it('finds a wireless device, pairs with it and reads it', async () => {
   const device = createDevice({ model: 'QF30', unitColor: 3 });
-  const app = await openApp({ devices: [device] });
+  const app = await openApp({
+    devices: [device],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+  });
   const { page } = app;
-  for (const id of ['start', 'analytics/decline', 'biometrics/skip', 'skipLocation'])
-    await page.getByTestId(`@onboarding/${id}`).click();
   await page.getByRole('button', { name: 'Connect', exact: true }).click();
   await page.getByTestId('@connect-device/bluetooth').click();
 

@@ -70,12 +70,13 @@ type Advice = {
   /** In place of a picture of the device. */
   mark?: { variant: PictogramVariant; icon: IconName };
   /** Only where the app can do something. */
-  action?: 'connectDevice' | 'findAccounts' | 'unlock' | 'pair' | 'takeDevice';
+  action?: 'chooseCoins' | 'connectDevice' | 'findAccounts' | 'unlock' | 'pair' | 'takeDevice';
 };
 
 const advices: Record<Obstacle, Advice> = {
   noDevice: { action: 'connectDevice' },
   deviceAway: { action: 'connectDevice' },
+  withoutCoins: { action: 'chooseCoins' },
   locked: { action: 'unlock' },
   notPaired: { action: 'pair' },
   usedElsewhere: { action: 'takeDevice' },
@@ -136,7 +137,11 @@ function ObstacleScreen({ obstacle, hasLookedAround }: ObstacleScreenProps) {
       footer={
         action && (
           <Withheld isWithheld={isWithheld}>
-            <Button isFullWidth onPress={takeNextStep} testID="@home/next-step">
+            <Button
+              isFullWidth
+              onPress={takeNextStep}
+              testID={action === 'chooseCoins' ? '@home/get-started-button' : '@home/next-step'}
+            >
               <Translation id={`moduleHome.actions.${action}`} />
             </Button>
           </Withheld>

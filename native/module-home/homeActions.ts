@@ -23,6 +23,10 @@ export function useHomeActions() {
       navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
         screen: AuthorizeDeviceStackRoutes.ConnectDeviceCrossroads,
       }),
+    chooseCoins: () =>
+      navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
+        screen: AuthorizeDeviceStackRoutes.CoinEnablingInit,
+      }),
     openPassphraseWallet: () => navigation.navigate(RootStackRoutes.PassphraseStack),
     findAccounts,
     /** A device asks for all that it needs as soon as something is wanted of it. */

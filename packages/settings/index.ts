@@ -17,7 +17,7 @@ export const settings = {
   buildKind: process.env.EXPO_PUBLIC_BUILD_KIND ?? 'debug',
   commitHash: process.env.EXPO_PUBLIC_COMMIT_HASH ?? '',
   /** What is on before the user has chosen: symbols of networks, divided by ",". */
-  enabledNetworks: process.env.EXPO_PUBLIC_ENABLED_NETWORKS ?? 'btc,test,eth',
+  enabledNetworks: process.env.EXPO_PUBLIC_ENABLED_NETWORKS ?? '',
 
   /** The maker's sites stand below these two names; ".example" can never be anybody's. */
   domain: process.env.EXPO_PUBLIC_DOMAIN ?? 'korvel.example',

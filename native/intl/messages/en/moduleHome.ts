@@ -7,6 +7,7 @@ export default {
     failed: 'Some amounts could not be read again. They may be out of date.',
   },
   actions: {
+    chooseCoins: 'Choose your coins',
     connectDevice: 'Connect',
     findAccounts: 'Try again',
     unlock: 'Unlock',
@@ -33,6 +34,10 @@ export default {
     deviceAway: {
       title: 'Your Korvel is not connected',
       subtitle: 'No account of this wallet is known yet. Your device finds them.',
+    },
+    withoutCoins: {
+      title: 'Your Korvel is ready',
+      subtitle: 'Tell Velto which coins you use, and it finds your accounts.',
     },
     discoveryNotFinished: {
       title: 'Your accounts were not found yet',
