@@ -15,6 +15,7 @@ import { reportSecurityCheck } from '@velto-native/error-reporting';
 import {
   createPlatformEncryption,
   type EnsureEncryptionKey,
+  imageStore,
   type MMKVStorage,
 } from '@velto-native/storage';
 import { AppState } from 'react-native';
@@ -53,6 +54,7 @@ export const createNativeServicesCompositionRoot = ({
   // Here the queue for device calls does that.
   lockDevice: () => {},
   createTransports,
+  imageStore,
   requestDeviceAccess: <T>(operation: () => Promise<T>) => requestDeviceAccess(operation),
   startUpCommands: {
     ...standInStartUpCommands,

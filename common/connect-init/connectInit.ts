@@ -38,6 +38,7 @@ declare module '@velto-common/redux-utils' {
   interface Services {
     /** Makes the ways to reach a device, for the library to keep. */
     createTransports: () => NonNullable<ConnectSettings['transports']>;
+    imageStore: NonNullable<ConnectSettings['imageStore']>;
   }
 }
 
@@ -105,6 +106,7 @@ async function start({
   try {
     await getKorvelConnect().init({
       transports: extra.services.createTransports(),
+      imageStore: extra.services.imageStore,
       khp: {
         appName: 'Velto',
         hostName: getHostName(),

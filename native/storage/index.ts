@@ -9,6 +9,7 @@ export {
   ENCRYPTION_KEY,
   type EnsureEncryptionKey,
 } from './encryptionKey';
+export { imageStore } from './imageStore';
 export { withRestoredState } from './persistedState';
 export {
   createStorePersistor,

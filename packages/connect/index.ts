@@ -124,7 +124,7 @@ export {
 } from './data/definitions';
 export type { KhpCredentials, KhpPairingMethodName, KhpSettings } from './data/khpSettings';
 export type { CreateLogger, Logger, LogWriter } from './data/log';
-export type { ConnectSettings } from './data/settings';
+export type { ConnectSettings, ImageStore } from './data/settings';
 export type { AuthenticityProofError, AuthenticityProofResult } from './device/authenticity/proof';
 export type { AuthenticityProofResults } from './device/authenticity/results';
 export { isSameWallet, parseStaticSessionId } from './device/wallet';

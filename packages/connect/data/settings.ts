@@ -5,6 +5,13 @@ import type { KhpSettings } from './khpSettings';
 import type { CreateLogger } from './log';
 import type { LocalFirmwares } from './stores';
 
+/** Keeps the last firmware image over restarts: each first contact with a device needs megabytes otherwise. */
+export type ImageStore = {
+  read: (url: string) => Promise<Uint8Array<ArrayBuffer> | undefined>;
+  write: (url: string, image: Uint8Array<ArrayBuffer>) => Promise<void>;
+  forget: () => Promise<void>;
+};
+
 export type ConnectSettings = {
   transports?: Transport[];
   manifest?: Manifest;
@@ -16,6 +23,7 @@ export type ConnectSettings = {
   localFirmwares?: LocalFirmwares;
   /** Milliseconds, by model, after which a device counts as fetching the hash of its firmware elsewhere. */
   firmwareHashTimeLimits?: Record<string, number | undefined>;
+  imageStore?: ImageStore;
   createLogger?: CreateLogger;
   /** Hears when a call begins to use a device, and when it no longer does, however it ended. */
   onDeviceCall?: (moment: 'started' | 'ended', path: DeviceUniquePath) => void;

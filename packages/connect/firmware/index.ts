@@ -2,6 +2,7 @@ export { isProductionFirmwareChannel } from './channels';
 export { getFirmwareMode, getFirmwareType } from './deviceFirmware';
 export {
   calculateFirmwareHash,
+  forgetDownload,
   getBinary,
   getBinaryOptional,
   parseFirmwareHeaders,

@@ -30,6 +30,18 @@ beforeAll(async () => {
       return simulator.http?.(request, response);
     },
   };
+  let isDamaged = true;
+  const damaged: Simulator = {
+    async http(request, response) {
+      if (!isDamaged || !request.path.endsWith('.bin')) return simulator.http?.(request, response);
+      isDamaged = false;
+      const image = createFirmwareImage({ model: 'QD31', version: [2, 8, 9] });
+      response
+        .writeHead(200, { 'access-control-allow-origin': '*' })
+        .end(image.fill(0, 5000, 5100));
+    },
+  };
+  loopback.mount('/damaged', damaged);
   loopback.mount('/data', simulator);
   loopback.mount('/slow', slow);
 });
@@ -40,7 +52,7 @@ type Setup = {
   image?: Uint8Array;
   /** In place of the device's own, one after the other. */
   answers?: DecodedMessage[];
-  host?: 'data' | 'slow' | 'gone';
+  host?: 'data' | 'slow' | 'gone' | 'damaged';
   /** Milliseconds that the device has, for one check after the other. */
   limits?: number[];
 };
@@ -104,6 +116,11 @@ changedImage.set([1, 2, 3], changedImage.length - 3);
 const once = { attemptCount: 1 };
 const isSlow = { success: false, error: 'takes-too-long', errorPayload: expect.anything() };
 const noReason = { code: 'Failure_DataError', message: 'No' };
+const isRefusing = {
+  success: false,
+  error: 'other-error',
+  errorPayload: { code: 'Failure_UnexpectedMessage', message: 'No' },
+};
 const isOdd = { success: false, error: 'other-error', errorPayload: noReason };
 
 describe('the firmware of a device', () => {
@@ -113,7 +130,13 @@ describe('the firmware of a device', () => {
       'is something else',
       { image: changedImage },
       always({ success: false, error: 'hash-mismatch', errorPayload: expect.anything(), ...once }),
-      1,
+      2,
+    ],
+    [
+      'is right, though its image was damaged on the way',
+      { host: 'damaged' },
+      always({ success: true, ...once }),
+      2,
     ],
     [
       'was never released',
@@ -122,16 +145,10 @@ describe('the firmware of a device', () => {
       0,
     ],
     [
-      'cannot be had from anywhere',
-      { version: [2, 8, 3], host: 'gone' },
-      always({ success: false, error: 'check-skipped', ...once }),
-      0,
-    ],
-    [
-      'cannot tell its hash',
-      { answers: [refusal('Failure_UnexpectedMessage')] },
-      always({ success: false, error: 'check-unsupported', ...once }),
-      1,
+      'refuses to tell its hash',
+      { answers: Array(3).fill(refusal('Failure_UnexpectedMessage')) },
+      [1, 2, 3, 3, 3].map((attemptCount) => ({ ...isRefusing, attemptCount })),
+      3,
     ],
     [
       'is right at the second attempt',
@@ -155,6 +172,16 @@ describe('the firmware of a device', () => {
     ],
   ])('%s', async (_, setup, results, asked) => {
     expect(await check(setup)).toEqual({ results, asked, isLate: expect.any(Boolean) });
+  });
+
+  it('is judged as soon as there is a network', async () => {
+    const back = resolveAfter(1200).then(() =>
+      Object.assign(settings, { dataHostUrl: `${loopback.url}/data` }),
+    );
+    const { results, isLate } = await check({ image: changedImage, host: 'gone' });
+    await back;
+    expect(isLate).toBe(true);
+    expect(results[0]).toMatchObject({ success: false, error: 'hash-mismatch' });
   });
 
   it('is checked later when the network is slow', async () => {

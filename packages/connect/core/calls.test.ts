@@ -1,0 +1,72 @@
+import { resolveAfter } from '@korvel/utils';
+import { createDevice } from '@velto-simulators/device';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { payloadOf, startConnect, type TestConnect } from '../testing';
+
+const path = "m/84'/0'/0'/0/0";
+const PASSPHRASES = ['green', 'blue'];
+
+/** The same choices in every run. */
+function createDice(seed: number) {
+  let state = seed;
+  return (sides: number) => {
+    state = (state * 48271) % 2147483647;
+    return state % sides;
+  };
+}
+
+describe('two wallets of one device', () => {
+  let test: TestConnect;
+  const device = createDevice({ hasPassphrase: true });
+  const plugIn = () => test.attach(device);
+
+  beforeEach(async () => {
+    test = await startConnect();
+    await plugIn();
+  });
+  afterEach(() => {
+    device.unplug();
+    test.connect.dispose();
+  });
+
+  async function openWallets() {
+    const wallets = [];
+    for (const [place, passphrase] of PASSPHRASES.entries()) {
+      test.answers.passphrase = passphrase;
+      const opened = await test.connect.getDeviceState({ device: { instance: place + 1 } });
+      const selector = { instance: place + 1, state: payloadOf(opened).state };
+      const { address } = payloadOf(await test.connect.getAddress({ device: selector, path }));
+      wallets.push({ selector, address, passphrase });
+    }
+    return wallets;
+  }
+
+  it('answer from their own keys, however calls, cancels, cables and silence meet', async () => {
+    const { connect, answers } = test;
+    const wallets = await openWallets();
+    expect(wallets[0]?.address).not.toBe(wallets[1]?.address);
+    const roll = createDice(7);
+    let answered = 0;
+    for (let round = 0; round < 100; round++) {
+      const order = roll(2) ? wallets : [...wallets].reverse();
+      // A wallet that the device has forgotten asks for its passphrase again.
+      answers.passphrase = order[0]?.passphrase;
+      if (round === 50) device.willNeverAnswer('Address');
+      const asked = order.map(async ({ selector, address }, place) => {
+        if (place && roll(2)) await resolveAfter(roll(3));
+        const answer = await connect.getAddress({ device: selector, path });
+        if (!answer.success) return;
+        expect(answer.payload.address).toBe(address);
+        answered++;
+      });
+      if (round === 50) await resolveAfter(50);
+      if (round === 50 || roll(10) === 0) connect.cancel();
+      if (round === 25) {
+        device.unplug();
+        await plugIn();
+      }
+      await Promise.all(asked);
+    }
+    expect(answered).toBeGreaterThan(70);
+  });
+});
