@@ -183,9 +183,10 @@ describe('wallets', () => {
       const other = await attach(createDevice({}));
       for (const path of [record.path, other.path])
         for (const call of [connect.wipeDevice, connect.firmwareUpdate])
-          expect(await call({ device: { path, state } })).toMatchObject({
-            error: { code: 'Device_InvalidState' },
-          });
+          for (const selector of [{ path, state }, record])
+            expect(await call({ device: selector })).toMatchObject({
+              error: { code: 'Device_InvalidState' },
+            });
     }));
 });
 
@@ -200,11 +201,12 @@ it('tells secrets neither to its log nor to the screens that ask the user', asyn
   await attach(device);
   const { credential, host_static_key } = payloadOf(await connect.khpGetCredentials());
   const { private_key } = payloadOf(await connect.evoluGetDelegatedIdentityKey({}));
+  const { xpub } = payloadOf(await connect.getPublicKey({ path: "m/84'/0'/0'" }));
   told.push(...messages.filter(({ event }) => event !== DEVICE_EVENT));
   const text = JSON.stringify(told);
   expect(text).toContain('KhpCreateNewSession');
   expect(text).toContain(UI_EVENTS.BUTTON_REQUEST);
-  for (const secret of [answers.passphrase, credential, host_static_key, private_key])
+  for (const secret of [answers.passphrase, credential, host_static_key, private_key, xpub])
     expect(text).not.toContain(secret);
   device.unplug();
   connect.dispose();

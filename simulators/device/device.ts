@@ -179,6 +179,11 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     this.lies.add(type, change);
   }
 
+  /** Gives the places of all open wallets to other hosts. */
+  forgetWallets() {
+    this.runtime.forgetWallets();
+  }
+
   /** Says nothing where the next answer (of this type) should come. */
   willNeverAnswer(type = '*') {
     this.lies.add(type, 'silence');

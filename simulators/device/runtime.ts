@@ -59,6 +59,7 @@ type Events = {
   wiped: undefined;
   unpaired: undefined;
   pinChanged: undefined;
+  walletsForgotten: undefined;
 };
 
 export class Runtime extends TypedEmitter<Events> {
@@ -143,6 +144,12 @@ export class Runtime extends TypedEmitter<Events> {
     if (this.state.model === 'QF30') return this.showRest();
     this.forget();
     this.display.show({ kind: 'off', title: '' });
+  }
+
+  /** Other hosts needed the places of all wallets that are open. */
+  forgetWallets() {
+    this.sessions.clear();
+    this.emit('walletsForgotten');
   }
 
   lock() {

@@ -31,6 +31,8 @@ export type DeviceState = {
 /** How a caller names the device, and the wallet on it, that a call is for. */
 export type DeviceSelector = {
   path?: DeviceUniquePath | string;
+  /** The device's own, where a whole record is handed in: no other device may answer for it. */
+  id?: string | null;
   state?: DeviceState;
   instance?: number;
   useEmptyPassphrase?: boolean;

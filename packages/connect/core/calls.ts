@@ -229,8 +229,22 @@ async function inner(call: CallContext, method: AbstractMethod, device: Device):
     const { payload: isConfirmed } = await question.promise;
     if (!isConfirmed) throw TypedError('Method_PermissionsNotGranted');
   }
-  if (method.useDeviceState) await validateWallet(device, method);
-  return method.run(call);
+  return runInWallet(call, method, device);
+}
+
+async function runInWallet(call: CallContext, method: AbstractMethod, device: Device) {
+  const run = async () => {
+    if (method.useDeviceState) await validateWallet(device, method);
+    return method.run(call);
+  };
+  try {
+    return await run();
+  } catch (error) {
+    // A device keeps few wallets open: this one is opened anew, once.
+    if (getErrorCode(error) !== 'Failure_InvalidSession' || !device.getKhpState()) throw error;
+    device.forgetOpenWallet();
+    return run();
+  }
 }
 
 async function handleFailure(

@@ -153,6 +153,11 @@ export class Device extends DeviceRecord {
     this.forgetWalletOfSession(this.getOpenSessionId());
   }
 
+  /** The device has given its place to another wallet. */
+  forgetOpenWallet(): void {
+    this.forgetWalletOfSession(this.getOpenSessionId());
+  }
+
   isDisconnected(): boolean {
     return this.isGone;
   }

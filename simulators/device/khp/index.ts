@@ -147,6 +147,7 @@ export function startKhp(device: Runtime, link: Link) {
   ) {
     const { inbox } = channel;
     const wallets = new Map<number, WalletSession>();
+    device.on('walletsForgotten', () => wallets.clear());
     let walletSession = 0;
     const answer = (type: string, message: MessageRecord) => {
       const { messageType, message: body } = protobufManager.encode(type, message);

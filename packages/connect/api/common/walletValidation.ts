@@ -8,10 +8,13 @@ import type { AbstractMethod } from './AbstractMethod';
 
 const IDENTITY_PATH = getHDPath("m/44'/1'/0'/0/0");
 
-/** A wallet named by a call may be of another device than the one that was found for it. */
-export function assertDeviceOfWallet(device: Device, { deviceState }: AbstractMethod): void {
+/** A call may be for another device than the one that was found for it. */
+export function assertDeviceOfWallet(
+  device: Device,
+  { deviceState, payload }: AbstractMethod,
+): void {
   const wallet = deviceState?.staticSessionId;
-  const wanted = wallet && parseStaticSessionId(wallet).deviceId;
+  const wanted = (wallet && parseStaticSessionId(wallet).deviceId) || payload.device?.id;
   const found = device.features?.device_id;
   if (wanted && found && wanted !== found)
     throw TypedError('Device_InvalidState', 'Another device is connected');
