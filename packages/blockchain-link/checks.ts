@@ -112,7 +112,7 @@ const checks: { [Name in LinkRequestType]?: Check<LinkRequests[Name]['answer']> 
   GET_ACCOUNT_INFO: checkAccount,
   GET_ACCOUNT_UTXO: (utxos) => isList(utxos) ?? checkEach(utxos, 'output', checkUtxo),
   GET_TRANSACTION: checkTransaction,
-  GET_TRANSACTION_HEX: (hex) => (/^([\da-f]{2})+$/i.test(hex) ? undefined : 'hex'),
+  GET_TRANSACTION_HEX: (hex) => (/^(0x)?([\da-f]{2})+$/i.test(hex) ? undefined : 'hex'),
   ESTIMATE_FEE: (levels) => isList(levels) ?? checkEach(levels, 'estimate', checkEstimate),
   PUSH_TRANSACTION: (txid) => (isText(txid) ? undefined : 'txid'),
 };

@@ -1,12 +1,14 @@
 import { CustomError, MESSAGES, RESPONSES } from '@korvel/blockchain-link-types';
 import { resolveAfter } from '@korvel/utils';
-import { networks, scriptToAddress } from '@korvel/utxo';
+import { createAddressCache, networks, scriptToAddress } from '@korvel/utxo';
 import { scriptsOfKey } from '@korvel/utxo/testing';
+import { HDKey } from '@scure/bip32';
 import { createKestrix } from '@velto-simulators/kestrix';
 import { type Loopback, type Misdeed, startLoopback } from '@velto-simulators/loopback';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { BaseWorker, BlockchainLink, KestrixWorker, type LinkWorker, Requester } from '.';
+import type { KestrixAccount, KestrixToken } from './testing';
 
 vi.stubGlobal('WebSocket', WebSocket);
 
@@ -29,6 +31,9 @@ const [first, second] = [1, 2].map((byte) => {
   const { p2wpkh } = scriptsOfKey(new Uint8Array(32).fill(byte));
   return scriptToAddress(p2wpkh, networks.regtest);
 }) as [string, string];
+
+const versions = { public: 0x045f1cf6, private: 0x045f18bc };
+const root = HDKey.fromMasterSeed(new Uint8Array(32).fill(7), versions);
 
 type Options = ConstructorParameters<typeof BlockchainLink>[0];
 
@@ -262,8 +267,11 @@ describe('of two servers', () => {
     chain.mine();
   });
   afterEach(() => worse.willBehave());
-  const open = () =>
-    connect({ server: ['bad', 'kestrix'].map((name) => `${loopback.socketUrl}/${name}/regtest`) });
+  const open = (options?: Partial<Options>) =>
+    connect({
+      ...options,
+      server: ['bad', 'kestrix'].map((name) => `${loopback.socketUrl}/${name}/regtest`),
+    });
   const getAccount = (link: BlockchainLink) =>
     link.sendMessage({
       type: MESSAGES.GET_ACCOUNT_INFO,
@@ -292,6 +300,27 @@ describe('of two servers', () => {
     expect(await getInfo(link)).toMatchObject({ url: expect.stringContaining('/kestrix/') });
     await getAccount(link);
     expect(worse.connectionCount).toBe(before);
+  });
+
+  it.each<[string, (one: KestrixToken) => object]>([
+    ['takes the change for itself', () => ({ name: second })],
+    ['sends the change where nobody looks', () => ({ path: "m/84'/1'/0'/1/3000" })],
+  ])('the one that %s is left for the other', async (_, lie) => {
+    const key = "m/84'/1'/0'";
+    const descriptor = root.derive(key).publicExtendedKey;
+    const own = createAddressCache(networks.regtest)(descriptor, 'receive').getAt(0).address;
+    for (const one of [worse, chain]) one.fund(own, 7000);
+    const isChange = ({ path }: KestrixToken) => path?.endsWith('/1/0');
+    worse.will('getAccountInfo', (honest: KestrixAccount) => ({
+      ...honest,
+      tokens: honest.tokens?.map((one) => (isChange(one) ? { ...one, ...lie(one) } : one)),
+    }));
+    const { link } = open({ network: networks.regtest });
+    const type = MESSAGES.GET_ACCOUNT_INFO;
+    const payload = { descriptor, details: 'txs' } as const;
+    const { addresses } = await link.sendMessage({ type, payload });
+    expect(addresses?.change[0]).toMatchObject({ path: `${key}/1/0` });
+    expect(await getInfo(link)).toMatchObject({ url: expect.stringContaining('/kestrix/') });
   });
 
   it('neither is left for a question that both refuse', async () => {

@@ -31,6 +31,7 @@ const ERROR_CODES = {
   Transport_Missing: 'No connection to devices is running',
   Backend_NotSupported: 'Coin has no supported backend',
   Backend_Disconnected: 'Backend disconnected',
+  Backend_PushUncertain: 'It is not known whether the transaction was sent',
   Deeplink_VersionMismatch: 'Link was made for a newer version of this app',
   Failure_UnknownCode: 'Unknown error',
   Failure_Busy: 'Device is busy',

@@ -97,6 +97,15 @@ export class AddressChain {
     return this.derived.slice(0, count);
   }
 
+  /** One alone: thousands may lie before it. */
+  getAt(index: number): DerivedAddress {
+    const known = this.derived[index];
+    if (known) return known;
+    const points = deriveChildren(this.parent, index, 1).map(({ point }) => point);
+    const address = scriptToAddress(scriptsOf(this.account.type, points)[0]!, this.network)!;
+    return { address, path: `${this.path}/${index}` };
+  }
+
   /** Every address asked for so far. */
   getAllDerived(): DerivedAddress[] {
     return [...this.derived];

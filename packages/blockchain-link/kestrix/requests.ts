@@ -1,4 +1,5 @@
 import { CustomError, type LinkRequests } from '@korvel/blockchain-link-types';
+import type { Network } from '@korvel/utxo';
 import type { Context as AnyContext } from '../baseWorker';
 import type { KestrixClient } from './client';
 import {
@@ -34,10 +35,17 @@ export async function getBlock(
 }
 
 export async function getAccountInfo(
-  { connect }: Context,
+  { connect, settings }: Context,
   request: Payload<'GET_ACCOUNT_INFO'>,
 ): Answer<'GET_ACCOUNT_INFO'> {
-  return transformAccountInfo(await (await connect()).getAccountInfo(request));
+  const info = transformAccountInfo(await (await connect()).getAccountInfo(request));
+  // Behind the first page the list has gaps. Nothing was ever paid to an empty account.
+  const { addresses, page, empty } = info;
+  if (settings.network && addresses && !empty && (page?.index ?? 1) === 1) {
+    const { checkOwnAddresses } = await import('./ownAddresses');
+    checkOwnAddresses(request, addresses, settings.network as Network);
+  }
+  return info;
 }
 
 export async function getAccountUtxo(

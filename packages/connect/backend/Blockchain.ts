@@ -64,7 +64,9 @@ export class Blockchain {
   private createLink({ type, url }: BackendSettings, proxy?: ProxySettings): BlockchainLink {
     const worker = findWorker(type);
     if (!worker) throw TypedError('Backend_NotSupported');
-    const link = new BlockchainLink({ name: this.coinInfo.shortcut, worker, server: url, proxy });
+    const { shortcut: name, network } = this.coinInfo;
+    const chainId = this.coinInfo.type === 'ethereum' ? this.coinInfo.chainId : undefined;
+    const link = new BlockchainLink({ name, worker, server: url, proxy, network, chainId });
     // Any request opens a lost connection again.
     link.on('connected', () => void this.connect().catch(() => {}));
     link.on('disconnected', () => {

@@ -28,6 +28,12 @@ import {
 } from './discoveryRequests';
 import { readAccount } from './readAccount';
 
+/**
+ * Of one kind in one search. A backend that calls every account used would keep it going for ever; whoever
+ * has more finds them with the next search.
+ */
+const MOST_ACCOUNTS = 100;
+
 type Counts = { empty: number; nonempty: number };
 type DiscoveryResult = Counts & { failed: number };
 type DescriptorRequest = {
@@ -230,7 +236,8 @@ export class DiscoverAccounts extends AbstractMethod<
         });
         const info = await read(descriptor);
         this.assertGoesOn();
-        const last = info.empty || isSingleAccountType(account);
+        const isFull = nonempty + 1 >= MOST_ACCOUNTS;
+        const last = info.empty || isFull || isSingleAccountType(account);
         this.updateProgress(account, index + 1, last);
         this.sendProgress({ ...known, ...info, descriptor, last }, sendCoreMessage);
         if (info.empty) return { empty: 1, nonempty };

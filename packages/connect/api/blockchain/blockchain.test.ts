@@ -1,4 +1,5 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import type { Misdeed } from '@velto-simulators/loopback';
+import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { payloadOf, startChains, startConnect, type TestConnect } from '../../testing';
 
 const ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
@@ -26,9 +27,8 @@ it('reads transactions in the order asked, and hands them to the network again',
   expect(seen).toMatchObject({ payload: [{ txid: a, type: 'recv', amount: '10000' }] });
 
   const tx = raw[0]?.hex as string;
-  expect(await connect.pushTransaction({ coin, tx })).toMatchObject({
-    error: { message: expect.stringMatching(/already|known|exist/i) },
-  });
+  // The node says that it has it already.
+  expect(payloadOf(await connect.pushTransaction({ coin, tx }))).toEqual({ txid: b });
   chain.mine();
   chain.reorganise(1, { without: [b] });
   const cancelled = connect.pushTransaction({ coin, tx, callId: 'push' });
@@ -36,6 +36,42 @@ it('reads transactions in the order asked, and hands them to the network again',
   expect(await cancelled).toMatchObject({ error: { code: 'Method_Cancel' } });
   expect(payloadOf(await connect.pushTransaction({ coin, tx: { hex: tx } }))).toEqual({ txid: b });
   chain.mine();
+});
+
+describe('a broadcast', () => {
+  /** Signed, and unknown to everybody. */
+  async function makeTransaction(symbol: string) {
+    const chain = chains.chain(symbol);
+    const address = symbol === 'btc' ? ADDRESS : '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+    const txid = chain.fund(address, 10_000);
+    const question = { coin: symbol, txs: [txid], hexOnly: true };
+    const [raw] = payloadOf(await connect.blockchainGetTransactions(question));
+    chain.mine();
+    chain.reorganise(1, { without: [txid] });
+    return { txid, chain, push: () => connect.pushTransaction({ coin: symbol, tx: raw!.hex! }) };
+  }
+  afterEach(() => chains.chain(coin).willBehave());
+
+  it.each<[string, Misdeed]>([
+    ['gets lost', 'vanish'],
+    ['makes no sense', () => ({})],
+    ['names another transaction', () => ({ result: '11'.repeat(32) })],
+  ])('whose answer %s was sent all the same', async (_, misdeed) => {
+    for (const symbol of ['btc', 'eth']) {
+      const { txid, chain, push } = await makeTransaction(symbol);
+      chain.will('pushTransaction', misdeed, 1);
+      expect(payloadOf(await push())).toEqual({ txid });
+    }
+  });
+
+  it('has failed when the node says so, and is uncertain when nobody says anything', async () => {
+    const { chain, push } = await makeTransaction(coin);
+    chain.will('pushTransaction', 'err', 1);
+    expect(await push()).toMatchObject({ error: { message: 'Internal server error' } });
+    chain.will('pushTransaction', 'vanish');
+    chain.will('getTransaction', 'err');
+    expect(await push()).toMatchObject({ error: { code: 'Backend_PushUncertain' } });
+  });
 });
 
 describe('fees', () => {
