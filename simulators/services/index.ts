@@ -1,5 +1,6 @@
 export { createDataHost } from './dataHost';
 export { createDefinitionsService } from './definitions';
+export { createFeedbackService } from './feedback';
 export { createLogService } from './logs';
 export { createMessageConfigService } from './messageConfig';
 export { createRatesService, getPrice } from './rates';

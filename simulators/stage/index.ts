@@ -16,6 +16,7 @@ import { answerJson, type Loopback, startLoopback } from '@velto-simulators/loop
 import {
   createDataHost,
   createDefinitionsService,
+  createFeedbackService,
   createLogService,
   createMessageConfigService,
   createRatesService,
@@ -51,6 +52,7 @@ export type Stage = Loopback & {
   kestrix: ReturnType<typeof createKestrix>;
   messages: ReturnType<typeof createMessageConfigService>;
   reports: ReturnType<typeof createLogService>['reports'];
+  feedback: ReturnType<typeof createFeedbackService>;
 };
 
 export async function startStage(options: Options = {}): Promise<Stage> {
@@ -96,6 +98,9 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/services/data/velto/definitions', createTokenListsService().simulator);
   loopback.mount('/services/data/firmware/definitions', createDefinitionsService());
 
+  const feedback = createFeedbackService({ print: options.printReports });
+  loopback.mount('/services/data/velto', feedback.simulator);
+
   const messages = createMessageConfigService();
   loopback.mount('/services/messages', messages.simulator);
   const log = createLogService({ print: options.printReports });
@@ -115,5 +120,15 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     },
   });
 
-  return { ...loopback, bridge, bluetooth, panel, chains, kestrix, messages, reports: log.reports };
+  return {
+    ...loopback,
+    bridge,
+    bluetooth,
+    panel,
+    chains,
+    kestrix,
+    messages,
+    reports: log.reports,
+    feedback,
+  };
 }

@@ -1,0 +1,3 @@
+export { EmojiRatingOption } from './EmojiRatingOption';
+export { ratingOptions } from './ratingOptions';
+export { useInAppRating, useIsInAppRatingEnabled } from './useInAppRating';
