@@ -45,6 +45,7 @@ const usdc = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 beforeEach(() => {
   requests.length = 0;
   world.isDown = false;
+  world.refuses = () => false;
 });
 afterAll(() => loopback.close());
 
@@ -88,6 +89,22 @@ describe('current rates', () => {
     expect(asked()).toEqual(paths);
   });
 
+  it('of many tokens come in one answer, each its own', async () => {
+    const contracts = Array.from({ length: 60 }, (_, index) => `0xAb${index}`);
+    const answers = await Promise.all(
+      [...contracts, undefined].map((tokenAddress) =>
+        services.fetchCurrentFiatRates({
+          ticker: { symbol: 'arb', tokenAddress },
+          localCurrency: 'usd',
+          backendType: 'evm-rpc',
+        }),
+      ),
+    );
+    expect(answers.filter((answer) => answer?.rate === 1)).toHaveLength(60);
+    expect(answers.at(-1)?.rate).toBeGreaterThan(1000);
+    expect(requests).toHaveLength(3);
+  });
+
   it.each([
     [{ symbol: 'sol' }, 'xyz'],
     [{ symbol: 'txlm' }, 'usd'],
@@ -119,6 +136,13 @@ describe('past rates', () => {
     expect(await services.getFiatRatesForTimestamps({ symbol: 'eth' }, [], 'usd', false)).toEqual({
       tickers: [],
     });
+  });
+
+  it('of other years come when the service refuses one', async () => {
+    const years = [NOW - 3 * 365 * 24 * HOUR, NOW - HOUR];
+    world.refuses = ({ query }) => Number(query.get('from')) < NOW - 2 * 365 * 24 * HOUR;
+    const answer = await services.getFiatRatesForTimestamps({ symbol: 'xrp' }, years, 'usd', false);
+    expect(answer?.tickers.map(({ rates }) => rates.usd)).toEqual([undefined, expect.any(Number)]);
   });
 
   it('are null when nobody answers', async () => {

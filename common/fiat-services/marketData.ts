@@ -5,6 +5,7 @@ import { scheduleAction } from '@korvel/utils';
 import { getNetworkOptional } from '@velto-common/wallet-config';
 import type { Ticker } from '@velto-common/wallet-types';
 import { fetchUrl } from './fetchUrl';
+import { createGatherer } from './gatherer';
 
 const TIMEOUT_MS = 15_000;
 const DAY = 24 * 60 * 60;
@@ -40,6 +41,39 @@ const chartPath = (asset: Asset) =>
     ? `coins/${asset.coinId}/market_chart`
     : `coins/${asset.platform}/contract/${encodeURIComponent(asset.contract)}/market_chart`;
 
+type Prices = Record<string, number | undefined>;
+type Gatherer = ReturnType<typeof createGatherer<Prices>>;
+
+/** The service takes no longer addresses than these make. */
+const MOST_ASSETS = 50;
+const GATHERING_MS = 20;
+
+const gatherers = new Map<string, Gatherer>();
+
+/** A wallet holds many tokens, and asks for the prices of all at the same time. */
+function getGatherer(path: string, listName: string, vs_currencies: string, init: RequestInit) {
+  const key = [path, vs_currencies, init.cache].join(' ');
+  const known = gatherers.get(key);
+  if (known) return known;
+  const ask = async (names: string[]) => {
+    const query = { [listName]: names.join(), vs_currencies, include_last_updated_at: 'true' };
+    const answer = await request<Record<string, Prices>>(path, query, init);
+    // EVM contracts come back in small letters, whatever was asked for.
+    const found = new Map(
+      Object.entries(answer).map(([name, rates]) => [name.toLowerCase(), rates]),
+    );
+    return new Map(
+      names.flatMap((name) => {
+        const rates = answer[name] ?? found.get(name.toLowerCase());
+        return rates ? [[name, rates]] : [];
+      }),
+    );
+  };
+  const gatherer = createGatherer({ most: MOST_ASSETS, during: GATHERING_MS, ask });
+  gatherers.set(key, gatherer);
+  return gatherer;
+}
+
 export async function fetchMarketRates(
   ticker: Ticker,
   currencies: readonly string[],
@@ -47,23 +81,48 @@ export async function fetchMarketRates(
 ): Promise<LinkFiatTicker | undefined> {
   const asset = getAsset(ticker);
   if (!asset) return undefined;
-  const [path, query] =
+  const [path, listName, name] =
     'coinId' in asset
-      ? ['simple/price', { ids: asset.coinId }]
-      : [`simple/token_price/${asset.platform}`, { contract_addresses: asset.contract }];
-  const answer = await request<Record<string, Record<string, number>>>(
-    path,
-    { ...query, vs_currencies: currencies.join(), include_last_updated_at: 'true' } as Record<
-      string,
-      string
-    >,
-    skipCache ? { cache: 'no-store' } : {},
-  );
-  // One asset was asked for, so there is one answer, or none for an asset that the service lacks.
-  const [found] = Object.values(answer);
+      ? ['simple/price', 'ids', asset.coinId]
+      : [`simple/token_price/${asset.platform}`, 'contract_addresses', asset.contract];
+  const init: RequestInit = skipCache ? { cache: 'no-store' } : {};
+  const found = await getGatherer(path, listName, currencies.join(), init)(name);
   if (!found) return undefined;
   const { last_updated_at: ts = Math.floor(Date.now() / 1000), ...rates } = found;
-  return { ts, rates };
+  return { ts, rates: rates as LinkFiatTicker['rates'] };
+}
+
+const YEAR = 365 * DAY;
+
+function splitByYear(timestamps: readonly number[]): number[][] {
+  const years: number[][] = [];
+  for (const time of [...timestamps].sort((a, b) => a - b)) {
+    const [first = Number.NEGATIVE_INFINITY] = years.at(-1) ?? [];
+    if (time - first < YEAR) years.at(-1)?.push(time);
+    else years.push([time]);
+  }
+  return years;
+}
+
+/** One request for each year: a refusal then costs that year alone, and short spans have finer prices. */
+async function fetchPricesAround(
+  asset: Asset,
+  timestamps: readonly number[],
+  vs_currency: string,
+): Promise<PricePoint[]> {
+  const answers = await Promise.allSettled(
+    splitByYear(timestamps).map((times) =>
+      request<{ prices: PricePoint[] }>(`${chartPath(asset)}/range`, {
+        vs_currency,
+        from: String(Math.min(...times) - DAY),
+        to: String(Math.max(...times) + DAY),
+      }),
+    ),
+  );
+  if (answers.every(({ status }) => status === 'rejected')) throw new Error('No past prices');
+  return answers
+    .flatMap((answer) => (answer.status === 'fulfilled' ? answer.value.prices : []))
+    .sort(([a], [b]) => a - b);
 }
 
 /** The price nearest to each time, when there is one within a day of it. */
@@ -74,11 +133,7 @@ export async function fetchMarketRatesAt(
 ): Promise<LinkFiatTicker[] | undefined> {
   const asset = getAsset(ticker);
   if (!asset) return undefined;
-  const { prices } = await request<{ prices: PricePoint[] }>(`${chartPath(asset)}/range`, {
-    vs_currency: currency,
-    from: String(Math.min(...timestamps) - DAY),
-    to: String(Math.max(...timestamps) + DAY),
-  });
+  const prices = await fetchPricesAround(asset, timestamps, currency);
   return timestamps.map((ts) => {
     const price = findNearest(prices, ts * 1000);
     return { ts, rates: price === undefined ? {} : { [currency]: price } };

@@ -50,7 +50,7 @@ function drawChart(asset: string, currency: string, from: number, to: number) {
 export function createRatesService() {
   /** What was asked for, and when, to see how requests are spaced. */
   const requests: { path: string; query: string; time: number }[] = [];
-  const world = { isDown: false };
+  const world = { isDown: false, refuses: (_: { query: URLSearchParams }) => false };
 
   const serve =
     (answer: (path: string[], query: URLSearchParams) => unknown): Simulator['http'] =>
@@ -59,8 +59,9 @@ export function createRatesService() {
       response.setHeader('access-control-allow-headers', '*');
       if (method === 'OPTIONS') return void response.writeHead(204).end();
       requests.push({ path, query: query.toString(), time: Date.now() });
-      const value = world.isDown ? undefined : answer(path.split('/').slice(1), query);
-      answerJson(response, value ?? { error: 'no answer' }, value ? 200 : world.isDown ? 503 : 404);
+      const isRefused = world.isDown || world.refuses({ query });
+      const value = isRefused ? undefined : answer(path.split('/').slice(1), query);
+      answerJson(response, value ?? { error: 'no answer' }, value ? 200 : isRefused ? 503 : 404);
     };
 
   const getRates = (currency: string | null, seconds: number) => ({
@@ -85,14 +86,17 @@ export function createRatesService() {
   const market: Simulator = {
     http: serve((path, query) => {
       const currencies = query.get('vs_currencies')?.split(',') ?? [];
-      const asset = query.get('ids') ?? query.get('contract_addresses');
-      if (path[0] === 'simple' && asset)
-        return {
-          [asset]: {
-            ...Object.fromEntries(currencies.map((code) => [code, getPrice(asset, code, now())])),
-            last_updated_at: now(),
-          },
-        };
+      const assets = query.get('ids') ?? query.get('contract_addresses')?.toLowerCase();
+      if (path[0] === 'simple' && assets)
+        return Object.fromEntries(
+          assets.split(',').map((asset) => [
+            asset,
+            {
+              ...Object.fromEntries(currencies.map((code) => [code, getPrice(asset, code, now())])),
+              last_updated_at: now(),
+            },
+          ]),
+        );
       if (path[0] !== 'coins' || !path.includes('market_chart')) return undefined;
       const charted = path[2] === 'contract' ? (path[3] as string) : (path[1] as string);
       const currency = query.get('vs_currency') ?? 'usd';
