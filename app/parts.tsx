@@ -21,6 +21,11 @@ const settings = () => import('@velto-native/module-settings');
 const SettingsScreen = onDemand(async () => (await settings()).SettingsScreen);
 const SettingsStackNavigator = onDemand(async () => (await settings()).SettingsStackNavigator);
 
+const DeviceCompromisedModal = onDemand(
+  async () =>
+    (await import('@velto-native/module-device-compromised')).DeviceCompromisedModalScreen,
+);
+
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
   ...standInParts,
@@ -32,6 +37,11 @@ export const parts: AppParts = {
   screens: [
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },
+    {
+      name: RootStackRoutes.DeviceCompromisedModal,
+      component: DeviceCompromisedModal,
+      isModal: true,
+    },
     { name: RootStackRoutes.SettingsScreenStack, component: SettingsStackNavigator },
   ],
 };

@@ -7,6 +7,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { useBluetoothAdapter } from '@velto-native/bluetooth';
 import {
   useDetectDeviceError,
+  useDeviceAlarm,
   useDeviceCompromisedNotification,
   useRenderDeviceDangerBanner,
   useReportConnectionsToAnalytics,
@@ -25,6 +26,7 @@ function GlobalHooks() {
   useTellWrongPin();
   useReportDeviceCompromised({ device: useSelector(selectSelectedDevice) });
   useRenderDeviceDangerBanner();
+  useDeviceAlarm();
   useDeviceCompromisedNotification();
   useRetryFwAuthenticityChecks();
   return null;

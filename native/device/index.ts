@@ -10,6 +10,7 @@ export {
   useRenderDeviceDangerBanner,
 } from './alerts/dangerBanner';
 export { useDetectDeviceError } from './alerts/useDetectDeviceError';
+export { useDeviceAlarm } from './alerts/useDeviceAlarm';
 export { useDeviceCompromisedNotification } from './alerts/useDeviceCompromisedNotification';
 export { useDeviceLowBatteryAlert } from './alerts/useDeviceLowBatteryAlert';
 export { ContinueOnKorvelScreen } from './ContinueOnKorvelScreen';

@@ -21,8 +21,7 @@ it('warns of firmware that nobody released, also after a reload', async () => {
   const app = await startWith(device);
   const banner = app.page.getByTestId('@banner/device-danger');
   device.plugIn();
-  await banner.waitFor();
-  await app.shot('danger');
+  await app.page.getByTestId('@device-compromised').waitFor();
   await expect
     .poll(() => app.page.getByText('Looking for your accounts').count(), { timeout: 30_000 })
     .toBe(0);

@@ -1,6 +1,7 @@
 // What each screen is opened with: `undefined` for nothing. As with the names, a module that needs
 // more adds it here.
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { CompromisedDeviceCheck } from '@velto-common/firmware-authenticity';
 import type { AccountKey, StakeType } from '@velto-common/wallet-types';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import type {
@@ -339,8 +340,7 @@ export type RootStackParamList = {
     | NavigatorScreenParams<DemoAccountQuestionnaireStackParamList>
     | undefined;
   [RootStackRoutes.DeviceCompromisedModal]: {
-    /** Such as "device-authenticity". */
-    failedCheck: string;
+    failedCheck: CompromisedDeviceCheck;
   };
   [RootStackRoutes.DeviceOnboardingStack]: NavigatorScreenParams<DeviceOnboardingStackParamList>;
   [RootStackRoutes.DeviceSettingsStack]:

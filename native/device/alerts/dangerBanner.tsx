@@ -9,6 +9,7 @@ import { AnimatedView, Text, TextButton, VStack } from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink, VELTO_MOBILE_SUPPORT_URL } from '@velto-native/link';
+import { RootStackRoutes, useLastRouteName } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
 import { atom, useAtomValue, useSetAtom } from 'jotai';
 import { useEffect } from 'react';
@@ -23,7 +24,10 @@ const selectDanger = (state: RootState) =>
     : null;
 
 export function useRenderDeviceDangerBanner(): void {
-  const danger = useSelector(selectDanger);
+  const failedCheck = useSelector(selectDanger);
+  // The alarm says it all, and needs the room.
+  const isAlarmShown = useLastRouteName() === RootStackRoutes.DeviceCompromisedModal;
+  const danger = isAlarmShown ? null : failedCheck;
   const setDanger = useSetAtom(deviceDangerBannerAtom);
   useEffect(() => setDanger(danger), [danger, setDanger]);
 }

@@ -1,0 +1,1 @@
+export { DeviceCompromisedModalScreen } from './DeviceCompromisedModalScreen';
