@@ -11,8 +11,8 @@ afterEach(() => {
   for (const stop of stops.splice(0)) stop();
 });
 
-async function createConnectedPhone() {
-  const phone = createPhone();
+async function createConnectedPhone(options?: Parameters<typeof createPhone>[0]) {
+  const phone = createPhone(options);
   const { central, device, logger, manager } = phone;
   const transport = new NativeBluetoothTransport({ manager, logger });
   stops.push(() => {
@@ -55,6 +55,12 @@ it('reads the features of a device, also after the link was lost in the middle',
     for (const text of [value, bytesToHex(bytes), [...bytes].join()])
       expect(log).not.toContain(text.slice(0, 16));
   }
+});
+
+it.each([185, 23])('speaks in packets of %i bytes where no more can be had', async (largestMtu) => {
+  const { meet } = await createConnectedPhone({ largestMtu });
+  const { call } = await meet();
+  expect(await call('GetFeatures')).toMatchObject({ internal_model: 'QF30' });
 });
 
 it('calls no write a success that failed, and stays usable', async () => {

@@ -64,6 +64,28 @@ describe('a device on USB', () => {
     expect(next).toMatchObject({ payload: { type: 'Nonce' } });
   });
 
+  it('is free for the next one after an aborted or failed opening', async () => {
+    const { host, transport } = plugIn({ model: 'QB20' });
+    const [handle] = await host.getDevices();
+    const [descriptor] = await unwrap(transport.enumerate());
+    if (!handle || !descriptor) throw new Error('no device');
+    const input = { path: descriptor.path, previous: null };
+    const open = vi.spyOn(handle, 'open').mockRejectedValue(new Error('Access denied'));
+    expect(await transport.acquire({ input })).toMatchObject({ success: false });
+    open.mockImplementation(async () => {
+      await settle(20);
+      handle.opened = true;
+    });
+    const controller = new AbortController();
+    const aborted = transport.acquire({ input, signal: controller.signal });
+    await settle(5);
+    controller.abort();
+    expect(await aborted).toMatchObject({ error: { code: TRANSPORT_ERROR.ABORTED_BY_SIGNAL } });
+    await settle(30);
+    expect(await unwrap(transport.enumerate())).toMatchObject([{ session: null }]);
+    expect(await transport.acquire({ input })).toMatchObject({ success: true });
+  });
+
   it('is found again by a transport that was stopped', async () => {
     const { device, transport } = plugIn({ model: 'QB20' });
     const seen: string[] = [];

@@ -108,7 +108,10 @@ export abstract class TransportBase extends TypedEmitter<TransportEvents> {
     for (const descriptor of descriptors) {
       const known = findIn(before, descriptor);
       if (!known) this.emit(TRANSPORT.DEVICE_CONNECTED, descriptor);
-      else if (known.session !== descriptor.session)
+      else if (
+        known.session !== descriptor.session ||
+        known.sessionOwner !== descriptor.sessionOwner
+      )
         this.deviceEvents.emit(descriptor.path, {
           type: TRANSPORT.DEVICE_SESSION_CHANGED,
           descriptor,

@@ -47,9 +47,12 @@ type Options = {
   advertisingInterval?: number;
   /** Until the user has agreed to pair. */
   pairingTakes?: number;
+  /** The most that the phone agrees to, in bytes a packet. */
+  largestMtu?: number;
 };
 
 const SMALLEST_MTU = 23;
+const WRITE_HEADER_LENGTH = 3;
 /** The number for who has none of their own. */
 const COMPANY = Uint8Array.of(0xff, 0xff);
 const SERVICES: Record<string, string[]> = {
@@ -92,8 +95,16 @@ export class SimulatedCentral implements BleCentral {
     address = 'a1b2c3d4e5f6',
     advertisingInterval = 100,
     pairingTakes = 0,
+    largestMtu = GATT.MTU,
   }: Options) {
-    this.options = { devices, pairings, address, advertisingInterval, pairingTakes };
+    this.options = {
+      devices,
+      pairings,
+      address,
+      advertisingInterval,
+      pairingTakes,
+      largestMtu,
+    };
     this.pairings = pairings;
   }
 
@@ -207,7 +218,7 @@ export class SimulatedCentral implements BleCentral {
       if (this.pairings.has(id) && !device.state.bonds.includes(this.options.address))
         throw fail({ reason: 'Peer removed pairing information', iosErrorCode: 14 });
       this.met.add(id);
-      this.openLink(id, device, requestMTU);
+      this.openLink(id, device, Math.min(requestMTU, this.options.largestMtu));
       return this.describe(device);
     });
   }
@@ -244,7 +255,7 @@ export class SimulatedCentral implements BleCentral {
       .on('plugged', onPlugged)
       .on('notification', onNotification)
       .on('stateChanged', onStateChanged);
-    device.plugIn('bluetooth');
+    device.plugIn('bluetooth', mtu - WRITE_HEADER_LENGTH);
   }
 
   private async attachCable(id: string, link: Link, cable: Cable) {
@@ -336,7 +347,7 @@ export class SimulatedCentral implements BleCentral {
     this.run('writeCharacteristicWithoutResponseForDevice', id, async () => {
       const { cable, device, isProven, mtu } = this.getLink(id);
       const chunk = base64.decode(value);
-      if (!isProven || characteristic !== GATT.WRITE || chunk.length > mtu - 3)
+      if (!isProven || characteristic !== GATT.WRITE || chunk.length > mtu - WRITE_HEADER_LENGTH)
         throw fail({ errorCode: BLE_ERROR.writeFailed });
       // Nobody hears what is said to a device that restarts.
       if (!device.isRestarting) await cable?.write(chunk);

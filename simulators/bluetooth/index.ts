@@ -91,7 +91,8 @@ export function createBluetooth({ devices, origins = [], pairingTakes }: Options
     },
     socket(page, request) {
       const { origin, host } = request.headers;
-      const isOwn = origin === undefined || new URL(origin).host === host;
+      // A page in a sandbox has the origin "null".
+      const isOwn = origin === undefined || (URL.canParse(origin) && new URL(origin).host === host);
       if (!isOwn && !origins.includes(origin)) return page.close();
       phone = new SimulatedCentral({ devices, pairings, pairingTakes });
       lend(phone, page);

@@ -251,11 +251,12 @@ export class SimulatedDevice extends TypedEmitter<Events> {
 
   // Power and cables.
 
-  plugIn(link: LinkKind = 'usb'): Cable {
+  /** Phone and device agree on the size of their packets anew for each connection. */
+  plugIn(link: LinkKind = 'usb', chunkSize: number = CHUNK_SIZE[link]): Cable {
     if (!this.isPluggedIn) this.runtime.showRest();
     const assembler = new Assembler();
     const cable: Cable = new Cable(
-      CHUNK_SIZE[link],
+      chunkSize,
       (chunk) => {
         const frame = assembler.add(chunk);
         if (frame) port.receive(frame);
@@ -306,7 +307,7 @@ export class SimulatedDevice extends TypedEmitter<Events> {
   /** Turns itself off and on again, with its cables left in. */
   restart({ isInBootloader } = this.runtime.nextStart ?? { isInBootloader: false }) {
     this.runtime.nextStart = undefined;
-    const links = [...this.plugged.values()];
+    const links = this.cables;
     this.isRestarting = true;
     this.unplug();
     this.runtime.forget();
@@ -314,7 +315,7 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     this.runtime.change({ isInBootloader: isInBootloader || !firmware || isFirmwareBroken });
     after(RESTART_TAKES, () => {
       this.isRestarting = false;
-      for (const link of links) this.plugIn(link);
+      for (const { cable, link } of links) this.plugIn(link, cable.chunkSize);
       this.notify('boot');
     });
   }

@@ -6,12 +6,13 @@ import { BluetoothManager } from '../bluetoothManager';
 
 export function createPhone({
   pairingTakes,
+  largestMtu,
   ...state
-}: DeviceOptions & { pairingTakes?: number } = {}) {
+}: DeviceOptions & { pairingTakes?: number; largestMtu?: number } = {}) {
   const device = createDevice({ model: 'QF30', ...state });
   device.openForPairing();
   const devices = [device];
-  const central = new SimulatedCentral({ devices: () => devices, pairingTakes });
+  const central = new SimulatedCentral({ devices: () => devices, pairingTakes, largestMtu });
   const lines: string[] = [];
   const write = (...parts: unknown[]) => {
     lines.push(parts.map((part) => JSON.stringify(part)).join(' '));

@@ -181,11 +181,12 @@ export class Device extends DeviceRecord {
     return this.sessionDfd.promise;
   }
 
-  private async updateDescriptor({ session }: TransportDescriptor): Promise<void> {
+  private async updateDescriptor(descriptor: TransportDescriptor): Promise<void> {
+    const { session } = descriptor;
     this.sessionDfd?.resolve(session);
     // Our own session would look like somebody else's before it is noted down.
     await Promise.allSettled([this.acquirePromise, this.releasePromise]);
-    if (session && session !== this.sessionAcquired) this.usedElsewhere();
+    if (session && !this.isOwnSession(descriptor)) this.usedElsewhere();
     if (!session) this.keepTransportSession = false;
     this.emitDeviceChanged();
   }

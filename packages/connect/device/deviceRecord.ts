@@ -164,10 +164,17 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     return this.getSessionOnTransport() !== null;
   }
   isUsedHere(): boolean {
-    return this.isUsed() && this.getSessionOnTransport() === this.sessionAcquired;
+    return this.isUsed() && this.isOwnSession(this.transport.getDescriptor(this.descriptor.path));
   }
   isUsedElsewhere(): boolean {
-    return this.isUsed() && this.getSessionOnTransport() !== this.sessionAcquired;
+    return this.isUsed() && !this.isUsedHere();
+  }
+
+  /** A bridge daemon that was started again counts sessions anew: our number may be somebody else's now. */
+  protected isOwnSession(descriptor: TransportDescriptor | undefined): boolean {
+    const { session, sessionOwner } = descriptor ?? {};
+    const isOurs = sessionOwner === undefined || sessionOwner === this.transport.id;
+    return session === this.sessionAcquired && isOurs;
   }
 
   /** Of the firmware, or of the bootloader while that runs. */

@@ -79,6 +79,18 @@ describe('a device behind the daemon', () => {
     ]);
   });
 
+  it('is given back by who no longer wants it', async () => {
+    const { transport, connect } = await plugIn('QB20');
+    const [descriptor] = await unwrap(transport.enumerate());
+    const input = { path: descriptor?.path as PathPublic, previous: null };
+    const controller = new AbortController();
+    const aborted = transport.acquire({ input, signal: controller.signal });
+    controller.abort();
+    expect(await aborted).toMatchObject({ error: { code: TRANSPORT_ERROR.ABORTED_BY_SIGNAL } });
+    await settle(50);
+    expect(await connect().acquire({ input })).toMatchObject({ success: true });
+  });
+
   it.each([
     ['QB20', '3.2.1', 1],
     ['QB20', '3.2.0', 0],

@@ -171,12 +171,15 @@ export class BridgeTransport extends TransportBase {
   acquire({ input: { path, previous }, signal }: Parameters<TransportBase['acquire']>[0]) {
     return this.scheduleAction<Session>(
       async (own) => {
+        // Not aborted with its caller: the daemon may have given a session that nobody would know of.
         const answer = await this.post('/acquire', {
           params: `${path}/${previous ?? 'null'}`,
           body: { sessionOwner: this.id },
-          signal: own,
         });
-        return answer.success ? success(answer.payload as Session) : answer;
+        if (!answer.success) return answer;
+        const session = answer.payload as Session;
+        if (own.aborted) await this.post('/release', { params: session });
+        return success(session);
       },
       { signal },
       [DEVICE_DISCONNECTED_DURING_ACTION, SESSION_WRONG_PREVIOUS],

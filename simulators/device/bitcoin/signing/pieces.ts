@@ -4,7 +4,7 @@ import { bytesToHex, hexToBytes } from '@korvel/utils';
 import type { Call } from '../../call';
 import { dataError, ensure } from '../../failure';
 import type { Wallet } from '../../keys/wallet';
-import type { ScriptType } from '../addresses';
+import { addressOf, type ScriptType } from '../addresses';
 import type { Coin } from '../coins';
 import { checkPath } from '../paths';
 import { reversed } from './bytes';
@@ -89,13 +89,14 @@ export async function ownOutput(
   const scriptType = OUTPUT_SCRIPT_TYPES[script_type];
   ensure(scriptType, 'Unsupported script type');
   await checkPath(call, coin, path, scriptType);
-  const script = scriptOfKey(scriptType, wallet.node(path).publicKey!);
+  const publicKey = wallet.node(path).publicKey!;
+  const script = scriptOfKey(scriptType, publicKey);
   // Only what goes back to the account that pays needs no look.
   const isSameAccount = inputs.every(
     (input) => account(input.path) === account(path) && input.scriptType === scriptType,
   );
   const isChange = isSameAccount && (path.at(-2) ?? 2) <= 1 && path.at(-1)! <= 1_000_000;
-  return { amount, script, shown: isChange ? undefined : 'An own address', isChange };
+  return { amount, script, shown: isChange ? undefined : addressOf(coin, scriptType, publicKey), isChange };
 }
 
 export const kindOf = (coin: Coin, scriptType: ScriptType): InputKind => {
