@@ -96,7 +96,12 @@ export async function ownOutput(
     (input) => account(input.path) === account(path) && input.scriptType === scriptType,
   );
   const isChange = isSameAccount && (path.at(-2) ?? 2) <= 1 && path.at(-1)! <= 1_000_000;
-  return { amount, script, shown: isChange ? undefined : addressOf(coin, scriptType, publicKey), isChange };
+  return {
+    amount,
+    script,
+    shown: isChange ? undefined : addressOf(coin, scriptType, publicKey),
+    isChange,
+  };
 }
 
 export const kindOf = (coin: Coin, scriptType: ScriptType): InputKind => {
