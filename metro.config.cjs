@@ -1,4 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { getMissingSettings } = require('./packages/settings/production.cjs');
+
+// Every build comes by here, whoever starts it.
+const missing = getMissingSettings(process.env);
+if (missing.length) throw new Error(`A production build needs ${missing.join(', ')}`);
 
 const config = getDefaultConfig(__dirname);
 const { getTransformOptions } = config.transformer;

@@ -48,7 +48,7 @@ if (
 ) {
   const browser = await needBrowser();
   const webRoot = await bundle('web', {
-    folder: room ? `${folder}/web` : 'dist/web',
+    folder: `${folder}/web`,
     env: { EXPO_PUBLIC_BUILD_KIND: 'test' },
   });
   results.push(await runTests('walks', { VELTO_WEB_ROOT: webRoot, VELTO_BROWSER: browser }));

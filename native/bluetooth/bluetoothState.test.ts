@@ -25,13 +25,14 @@ afterEach(() => void vi.useRealTimers());
 
 describe('permission', () => {
   it.each([
-    [null, ['location'], ['granted'], 'granted'],
-    ['11', ['location'], ['blocked'], 'blocked'],
-    ['12', ['scan', 'connect'], ['granted', 'denied'], 'denied'],
-    ['14', ['scan', 'connect'], ['blocked', 'blocked'], 'blocked'],
-  ])('of system %s: %j answered with %j is %s', async (version, expected, answers, result) => {
+    ['android', null, ['location'], ['granted'], 'granted'],
+    ['android', '11', ['location'], ['blocked'], 'blocked'],
+    ['android', '12', ['scan', 'connect'], ['granted', 'denied'], 'denied'],
+    ['android', '14', ['scan', 'connect'], ['blocked', 'blocked'], 'blocked'],
+    ['ios', '9.3', ['bluetooth'], ['granted'], 'granted'],
+  ])('of %s %s: %j answered with %j is %s', async (name, version, expected, answers, result) => {
     const ask = vi.fn(async () => answers);
-    expect(await queryBluetoothPermission(version, ask)).toBe(result);
+    expect(await queryBluetoothPermission({ name, version }, ask)).toBe(result);
     expect(ask).toHaveBeenCalledWith(expected);
   });
 

@@ -1,13 +1,20 @@
-type Permission = 'location' | 'scan' | 'connect';
+export type Permission = 'location' | 'scan' | 'connect' | 'bluetooth';
+
+type System = { name: string; version?: string | null };
 
 /** Before it had permissions for Bluetooth, Android took whoever scans for somebody who wants the place. */
-const FIRST_WITH_OWN_PERMISSIONS = 12;
+const FIRST_ANDROID_WITH_OWN_PERMISSIONS = 12;
+
+function getPermissions({ name, version }: System): Permission[] {
+  if (name === 'ios') return ['bluetooth'];
+  const hasOwn = Number.parseInt(version ?? '0', 10) >= FIRST_ANDROID_WITH_OWN_PERMISSIONS;
+  return hasOwn ? ['scan', 'connect'] : ['location'];
+}
 
 export async function queryBluetoothPermission(
-  systemVersion: string | null | undefined,
+  system: System,
   ask: (permissions: Permission[]) => Promise<string[]>,
 ): Promise<string> {
-  const hasOwn = Number.parseInt(systemVersion ?? '0', 10) >= FIRST_WITH_OWN_PERMISSIONS;
-  const [first = 'unavailable', ...others] = await ask(hasOwn ? ['scan', 'connect'] : ['location']);
+  const [first = 'unavailable', ...others] = await ask(getPermissions(system));
   return others.every((answer) => answer === first) ? first : 'denied';
 }

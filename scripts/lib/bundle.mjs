@@ -34,6 +34,17 @@ function postponeSharedParts(folder) {
   writeFileSync(page, html.replace(shared, '<link rel="prefetch" href="$1">'));
 }
 
+/** Whether the settings in the bundle are those of this build: a bundler that keeps modules may mix them up. */
+function hasSettingsOf(folder, { EXPO_PUBLIC_BUILD_KIND: kind = 'debug' }) {
+  const scripts = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
+  const written = scripts.flatMap((name) =>
+    [...readFileSync(join(folder, name), 'utf8').matchAll(/buildKind:\s*"(\w+)"/g)].map(
+      ([, found]) => found,
+    ),
+  );
+  return written.length > 0 && written.every((found) => found === kind);
+}
+
 export async function bundle(platform, { folder = `dist/${platform}`, env = {} } = {}) {
   const stamp = `${folder}/.built`;
   const latest = [...SOURCES, ...SETTINGS].filter(existsSync).map(newest);
@@ -51,6 +62,9 @@ export async function bundle(platform, { folder = `dist/${platform}`, env = {} }
     console.error(output.slice(-6000));
     throw new Error(`the ${platform} app could not be built`);
   }
+  // The phone's bundle is bytecode, made from the same modules.
+  if (platform === 'web' && !hasSettingsOf(folder, { ...process.env, ...env }))
+    throw new Error('the bundle has settings of another build');
   if (platform === 'web') postponeSharedParts(folder);
   writeFileSync(stamp, wanted);
   return folder;
