@@ -35,9 +35,11 @@ export const settings = {
   bridgeOrigin: process.env.EXPO_PUBLIC_BRIDGE_ORIGIN ?? stage,
   /** The phone that a browser borrows to reach wireless devices. */
   bluetoothUrl: process.env.EXPO_PUBLIC_BLUETOOTH_URL ?? `${stageSocket}/bluetooth`,
-  /** The indexers: "{symbol}" becomes the network's symbol. */
+  /**
+   * The indexers: "{symbol}" becomes the network's symbol. Name several, divided by ",": one that errs or is
+   * silent is left for the next. The same holds for the other backends.
+   */
   kestrixUrl: process.env.EXPO_PUBLIC_KESTRIX_URL ?? `${stageSocket}/kestrix/{symbol}`,
-  /** The backends of coins that no indexer serves, with the same place for the symbol. */
   blockfrostUrl: process.env.EXPO_PUBLIC_BLOCKFROST_URL ?? `${stageSocket}/blockfrost/{symbol}`,
   rippleUrl: process.env.EXPO_PUBLIC_RIPPLE_URL ?? `${stageSocket}/ripple/{symbol}`,
   solanaUrl: process.env.EXPO_PUBLIC_SOLANA_URL ?? `${stage}/solana/{symbol}`,

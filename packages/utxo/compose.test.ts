@@ -72,6 +72,17 @@ describe('10,000 random sets of coins', () => {
   });
 });
 
+it.each([
+  [545, 1],
+  [546, 2],
+])('gives change of %i only if nodes relay that', (rest, count) => {
+  // So cheap that spending the change later would cost less than it holds.
+  const fee = estimateVirtualSize(['p2wpkh'], [25, 22], networks.bitcoin);
+  const result = compose({ utxos: [coin(100_000 + fee + rest)], feeRate: 1, longTermFeeRate: 1 });
+  if (result.type !== 'final') throw new Error(result.type);
+  expect(result.outputs).toHaveLength(count);
+});
+
 it('gives no change whenever some coins fit as well', () => {
   const random = seededRandom(5);
   let fits = 0;

@@ -40,11 +40,12 @@ it('tells payments to oneself and with others from those to strangers', () => {
     );
     return { txid: transaction.getId(), hex: bytesToHex(transaction.toBytes()) };
   };
-  const typeOf = (inputs: string[], scripts: string[]) =>
-    readMovements([first!, spend(inputs, scripts)], ownScripts)[1]!.type;
+  const read = (inputs: string[], scripts: string[]) =>
+    readMovements([first!, spend(inputs, scripts)], ownScripts)[1]!;
   const stranger = '00'.repeat(32);
-  expect(typeOf([first!.txid], [own!])).toBe('self');
-  expect(typeOf([first!.txid, stranger], [own!, '6a'])).toBe('joint');
-  expect(typeOf([stranger], ['6a'])).toBe('unknown');
+  expect(read([first!.txid], [own!]).type).toBe('self');
+  const joint = { type: 'joint', spent: expect.any(Number), received: 1000, fee: undefined };
+  expect(read([first!.txid, stranger], [own!, '6a'])).toMatchObject(joint);
+  expect(read([stranger], ['6a']).type).toBe('unknown');
   expect(() => readMovements([{ ...first!, hex: first!.hex.slice(0, 150) }], ownScripts)).toThrow();
 });

@@ -103,8 +103,8 @@ function getBackendSettings(
 ): { blockchainLink?: BackendSettings } {
   if (!link) return {};
   const type = link.type as BackendType;
-  const url = BACKEND_URLS[type]?.replace('{symbol}', shortcut.toLowerCase());
-  return { blockchainLink: { type, url: url ? [url] : [] } };
+  const urls = BACKEND_URLS[type]?.replaceAll('{symbol}', shortcut.toLowerCase()).split(',') ?? [];
+  return { blockchainLink: { type, url: urls.map((url) => url.trim()).filter(Boolean) } };
 }
 
 const toBitcoinInfo = (coin: BitcoinCoinEntry): BitcoinNetworkInfo => ({

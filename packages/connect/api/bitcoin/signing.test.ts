@@ -55,17 +55,21 @@ describe('a device that', () => {
     expect(JSON.stringify(answer)).not.toContain('serializedTx');
   });
 
-  it('holds a payment back makes the call fail', async () => {
+  it.each([
+    ['holds a payment back', /0{8}$/, 'ffffff7f', 'lock time'],
+    // Before the empty script and the sequence stands which output is spent.
+    ['spends another coin of the same payment', /0{8}(?=00fdffffff)/, '07000000', 'input 0'],
+  ])('%s makes the call fail', async (_, honest, lie, reason) => {
     const { device, connect } = wallet;
-    const lock = (request: MessageRecord) => {
-      if (request.request_type !== 'TXFINISHED') device.willFalsify('TxRequest', lock);
+    const change = (request: MessageRecord) => {
+      if (request.request_type !== 'TXFINISHED') device.willFalsify('TxRequest', change);
       const { serialized_tx, ...rest } = request.serialized as { serialized_tx?: string };
-      const locked = serialized_tx?.replace(/0{8}$/, 'ffffff7f');
-      return { ...request, serialized: { ...rest, serialized_tx: locked } };
+      const changed = serialized_tx?.replace(honest, lie);
+      return { ...request, serialized: { ...rest, serialized_tx: changed } };
     };
-    device.willFalsify('TxRequest', lock);
+    device.willFalsify('TxRequest', change);
     const answer = await connect.signTransaction(await compose());
-    expect(answer).toMatchObject({ error: { message: expect.stringContaining('lock time') } });
+    expect(answer).toMatchObject({ error: { message: expect.stringContaining(reason) } });
   });
 
   it('is refused by its user leaves that as the answer', async () => {

@@ -7,11 +7,13 @@ import { createDefinitionsService } from '@velto-simulators/services';
 import {
   encodeFunctionData,
   erc20Abi,
+  fromRlp,
   type Hex,
   hashTypedData,
   parseTransaction,
   recoverAddress,
   recoverTransactionAddress,
+  toRlp,
 } from 'viem';
 import { publicKeyToAddress } from 'viem/accounts';
 import { recoverAuthorizationAddress } from 'viem/utils';
@@ -89,6 +91,16 @@ it('signs payments of each kind, and a node takes them from the account', () =>
     }
   }));
 
+it('writes a network’s own type into the transaction, as it was signed', () =>
+  withDevice({}, async ({ connect }) => {
+    const transaction = { ...common, gasPrice: hex(20e9), nonce: '0x0', txType: 6 };
+    const signed = await connect.ethereumSignTransaction({ path: PATH, transaction });
+    const [type, ...fields] = fromRlp(payloadOf(signed).serializedTx as Hex) as Hex[];
+    expect(type).toBe('0x06');
+    const { to, chainId } = parseTransaction(toRlp(fields));
+    expect([to, chainId]).toEqual([TO.toLowerCase(), 1]);
+  }));
+
 const delegation = { ...common, ...newer, nonce: '0x0', authorizationList: [{ address: TOKEN }] };
 
 describe('a device that', () => {
@@ -156,7 +168,10 @@ describe('the bytes of a signed transaction', () => {
       r: `0x${'0ebaaedce6af48a03bbfd25e8cd0364141'.padStart(64, '0')}`,
       s: '0x1fffd310ac743f371de3b9f7f9cb56c0b28ad43601b4ab949f53faa07bd2c804',
     };
-    const bytes = serializeEthereumTx({ ...tx, maxFeePerGas: '01' }, signature, false);
+    const bytes = serializeEthereumTx(
+      { tx: { ...tx, maxFeePerGas: '01' }, isLegacy: false },
+      signature,
+    );
     expect(bytes).toMatch(/c080910ebaaedce6af48a03bbfd25e8cd0364141a01fffd3/);
   });
 });

@@ -281,7 +281,7 @@ export class EthereumSignTransaction extends AbstractMethod<Payload, Params, Sig
     verifyEthereumTx(signature, { tx, isLegacy, delegate, signer: message.address });
     return {
       ...signature,
-      serializedTx: serializeEthereumTx(tx, signature, isLegacy, authorizationList),
+      serializedTx: serializeEthereumTx({ tx, isLegacy, authorizationList }, signature),
     };
   }
 }

@@ -1,7 +1,14 @@
 // One conversation in which the device signs an Ethereum transaction: it asks for call data and for the
 // names of what it doesn't know, in any order, until it has a signature.
 import type { MessagesSchema } from '@korvel/messages';
-import { type Hex, serializeTransaction, type TransactionSerializable } from 'viem';
+import {
+  fromRlp,
+  type Hex,
+  numberToHex,
+  serializeTransaction,
+  type TransactionSerializable,
+  toRlp,
+} from 'viem';
 import type { DefinitionsVersion } from '../../data/definitions';
 import type { Answer, TypedCall } from '../../device/commands';
 import { TypedError } from '../../errors';
@@ -201,10 +208,10 @@ const toAddress = (address: string): Hex => prefixed(address.toLowerCase());
 const toAmount = (hex: string | undefined): bigint | undefined =>
   hex === undefined ? undefined : BigInt(prefixed(hex || '0'));
 
-export function toSerializable(
+function toSerializable(
   tx: NormalisedTransaction,
   isLegacy: boolean,
-  authorizationList?: readonly SignedAuthorization[],
+  authorizationList?: Authorizations,
 ): TransactionSerializable {
   const common = {
     chainId: tx.chainId,
@@ -228,15 +235,21 @@ export function toSerializable(
     : { ...common, ...fees, type: 'eip1559' };
 }
 
-/** The signed transaction as networks take it. */
-export const serializeEthereumTx = (
-  tx: NormalisedTransaction,
-  { v, r, s }: EthereumSignature,
-  isLegacy: boolean,
-  authorizationList?: readonly SignedAuthorization[],
-): Hex =>
-  serializeTransaction(toSerializable(tx, isLegacy, authorizationList), {
-    v: BigInt(v),
-    r: r as Hex,
-    s: s as Hex,
-  });
+type Fields = { tx: NormalisedTransaction; isLegacy: boolean; authorizationList?: Authorizations };
+type Authorizations = readonly SignedAuthorization[];
+
+/** As it is signed, or with its signature as networks take it. */
+export function serializeEthereumTx(
+  { tx, isLegacy, authorizationList }: Fields,
+  signature?: EthereumSignature,
+): Hex {
+  const { v = '0x0', r, s } = signature ?? {};
+  const serialized = serializeTransaction(
+    toSerializable(tx, isLegacy, authorizationList),
+    signature && { v: BigInt(v), r: r as Hex, s: s as Hex },
+  );
+  if (!isLegacy || tx.txType === undefined) return serialized;
+  // Networks with types of their own write them in front of the other fields.
+  const type = tx.txType ? numberToHex(tx.txType) : '0x';
+  return toRlp([type, ...(fromRlp(serialized) as Hex[])]);
+}

@@ -1,13 +1,13 @@
 import { hexToBytes } from '@korvel/utils';
 import { secp256k1 } from '@noble/curves/secp256k1.js';
-import { type Hex, keccak256, serializeTransaction } from 'viem';
+import { type Hex, keccak256 } from 'viem';
 import { hashAuthorization, publicKeyToAddress } from 'viem/utils';
 import { signedOther } from '../common/signedOther';
 import {
   type EthereumSignature,
   type NormalisedTransaction,
   type SignedAuthorization,
-  toSerializable,
+  serializeEthereumTx,
 } from './signTx';
 
 type Request = {
@@ -58,9 +58,7 @@ export function verifyEthereumTx(signature: EthereumSignature, request: Request)
   const { tx, isLegacy, signer } = request;
   const { v, r, s, authorizationList = [] } = signature;
   verifyDelegation(authorizationList, request);
-  // Networks with types of their own have bytes of their own, which only the caller can write.
-  if (isLegacy && tx.txType !== undefined) return;
-  const hash = keccak256(serializeTransaction(toSerializable(tx, isLegacy, authorizationList)));
+  const hash = keccak256(serializeEthereumTx({ tx, isLegacy, authorizationList }));
   const parity = isLegacy ? BigInt(v) - 2n * BigInt(tx.chainId) - 35n : BigInt(v);
   if (!isSignedBy(signer, { hash, r, s, parity })) throw signedOther('signature');
 }
