@@ -1,4 +1,5 @@
 import type { AppParts } from '@velto-native/app';
+import { AccountsStackNavigator } from '@velto-native/module-accounts';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { onDemand } from './onDemand';
@@ -26,12 +27,17 @@ const DeviceCompromisedModal = onDemand(
     (await import('@velto-native/module-device-compromised')).DeviceCompromisedModalScreen,
 );
 
+const ReceiveStack = onDemand(
+  async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
+);
+
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
   ...standInParts,
   tabs: {
     ...standInTabs,
     [AppTabsRoutes.HomeStack]: HomeStackNavigator,
+    [AppTabsRoutes.AccountsStack]: AccountsStackNavigator,
     [AppTabsRoutes.Settings]: SettingsScreen,
   },
   screens: [
@@ -42,6 +48,7 @@ export const parts: AppParts = {
       component: DeviceCompromisedModal,
       isModal: true,
     },
+    { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },
     { name: RootStackRoutes.SettingsScreenStack, component: SettingsStackNavigator },
   ],
 };

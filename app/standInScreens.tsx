@@ -25,7 +25,6 @@ function useBiometricsSettings() {
 }
 
 export const standInTabs = {
-  [AppTabsRoutes.AccountsStack]: MissingScreen,
   [AppTabsRoutes.Trading]: MissingScreen,
   [AppTabsRoutes.EarnStack]: MissingScreen,
 };

@@ -65,8 +65,14 @@ type CardanoAddressOptions = {
   derivationType?: number;
 };
 
+type AddressRequest = DeviceRequest & {
+  cardano?: CardanoAddressOptions;
+  /** What the device is expected to know: it never shows another one. */
+  address?: string;
+};
+
 export const getAddressForNetworkType = (
-  { networkType, cardano, path, ...params }: DeviceRequest & { cardano?: CardanoAddressOptions },
+  { networkType, cardano, path, ...params }: AddressRequest,
   connect: ConnectApi = getKorvelConnect(),
 ): Promise<ConnectResponse<{ address: string; mac?: string }>> =>
   callConnect(connect, ADDRESS_METHODS[networkType], {

@@ -1,3 +1,4 @@
 export { CoinEnablingForm } from './CoinEnablingForm';
 export { CoinEnablingInitScreen } from './CoinEnablingInitScreen';
 export { NetworkExplorerConnectorSvg } from './connectors';
+export { type OfferedNetworks, selectOfferedNetworks } from './offeredNetworks';

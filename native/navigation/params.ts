@@ -155,18 +155,23 @@ export type SendStackParamList = {
   [SendStackRoutes.SendOutputsReview]: AccountAssetParams;
 };
 
+export type ReceiveAddressVerificationParams = AccountParams & {
+  addressPath: string;
+  source: ReceiveAddressVerificationSource;
+};
+
 export type ReceiveStackParamList = {
   [ReceiveStackRoutes.ReceiveCrossroads]: undefined;
   [ReceiveStackRoutes.ReceiveDiscovery]: undefined;
-  [ReceiveStackRoutes.ReceiveAccounts]: undefined;
+  /** Without a network the accounts of all of them. */
+  [ReceiveStackRoutes.ReceiveAccounts]:
+    | { networkSymbol: NetworkSymbol; tokenContract?: string }
+    | undefined;
   [ReceiveStackRoutes.ReceiveAddress]: AccountReference & {
     tokenContract?: string;
     closeActionType: CloseActionType;
   };
-  [ReceiveStackRoutes.ReceiveAddressVerification]: AccountParams & {
-    addressPath: string;
-    source: ReceiveAddressVerificationSource;
-  };
+  [ReceiveStackRoutes.ReceiveAddressVerification]: ReceiveAddressVerificationParams;
   [ReceiveStackRoutes.ReceiveAddressList]: AccountParams;
   [ReceiveStackRoutes.ReceiveAddressDetail]: AccountParams & { addressPath: string };
 };

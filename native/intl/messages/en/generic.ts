@@ -21,4 +21,5 @@ export default {
     show: 'Shows all amounts',
   },
   tokens: 'Tokens',
+  unknownError: 'Something went wrong',
 };

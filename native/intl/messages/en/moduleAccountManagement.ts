@@ -6,6 +6,15 @@ export default {
     noHiddenTokens: 'No hidden tokens',
   },
   accountsScreen: {
-    networkFilter: { showAllButton: 'Show all accounts' },
+    title: 'Accounts',
+    empty: {
+      title: 'No accounts yet',
+      subtitle: 'They are listed here once your Korvel is connected and its coins are switched on.',
+    },
+    networkFilter: {
+      title: 'Which coins?',
+      done: 'Show accounts',
+      showAllButton: 'Show all accounts',
+    },
   },
 };

@@ -1,0 +1,1 @@
+export { AccountsStackNavigator } from './AccountsStackNavigator';

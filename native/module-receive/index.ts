@@ -1,0 +1,1 @@
+export { ReceiveStackNavigator } from './ReceiveStackNavigator';

@@ -1,0 +1,61 @@
+import { exhaustive } from '@korvel/utils';
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { Box } from '@velto-native/atoms';
+import {
+  ContinueOnKorvelScreenContent,
+  DeviceInteractionScreenWrapper,
+} from '@velto-native/device';
+import { AddressGrid } from '@velto-native/formatters';
+import type { TranslationKey } from '@velto-native/intl';
+import {
+  type ReceiveAddressVerificationParams,
+  ReceiveAddressVerificationSource,
+  useInterceptNativeNavigation,
+} from '@velto-native/navigation';
+import { useCallback, useRef } from 'react';
+import { useReceiveAddressVerification } from './useReceiveAddressVerification';
+
+function getTitle(source: ReceiveAddressVerificationSource): TranslationKey {
+  switch (source) {
+    case ReceiveAddressVerificationSource.Pasted:
+      return 'moduleReceive.addressVerificationScreen.pastedTitle';
+    case ReceiveAddressVerificationSource.Shared:
+      return 'moduleReceive.addressVerificationScreen.sharedTitle';
+    case ReceiveAddressVerificationSource.Verified:
+      return 'moduleReceive.addressVerificationScreen.verifiedTitle';
+    default:
+      return exhaustive(source);
+  }
+}
+
+export function ReceiveAddressVerificationScreen() {
+  const { params } = useRoute<RouteProp<{ ContinueOnKorvel: ReceiveAddressVerificationParams }>>();
+  const { accountKey, addressPath, source } = params;
+  const verification = useReceiveAddressVerification(accountKey, addressPath);
+  const { verifyAddressOnDevice, address } = verification;
+
+  const latest = useRef(verifyAddressOnDevice);
+  latest.current = verifyAddressOnDevice;
+  const isStarted = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (isStarted.current) return;
+      isStarted.current = true;
+      latest.current();
+    }, []),
+  );
+  useInterceptNativeNavigation({ onPress: useCancelDeviceCall() });
+
+  // What was pasted or shared is to be compared where it has arrived: it may have changed on its way.
+  const isAddressShown = source === ReceiveAddressVerificationSource.Verified;
+  return (
+    <DeviceInteractionScreenWrapper>
+      <ContinueOnKorvelScreenContent titleTxKey={getTitle(source)} />
+      {isAddressShown && address && (
+        <Box alignItems="center" paddingVertical="sp24">
+          <AddressGrid address={address} testID="@receive/verification/address" />
+        </Box>
+      )}
+    </DeviceInteractionScreenWrapper>
+  );
+}

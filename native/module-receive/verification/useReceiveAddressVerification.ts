@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { selectAccountByKey } from '@velto-common/accounts';
+import { selectDevices, selectIsDeviceConnected, selectSelectedDevice } from '@velto-common/device';
+import { type RootState, useSelector, useServices } from '@velto-common/redux-utils';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
+import {
+  findAccountDevice,
+  getAddressForNetworkType,
+  getAddressParameters,
+  getDerivationType,
+  getNetworkId,
+  getProtocolMagic,
+} from '@velto-common/wallet-utils';
+import { useAlert, useToast } from '@velto-native/alerts';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { type TranslationKey, useTranslate } from '@velto-native/intl';
+import { useSetAtom } from 'jotai';
+import { useStore } from 'react-redux';
+import { selectReceiveAddress } from '../accountAddresses';
+import { addressCheckedAtom } from './checkedAddresses';
+import {
+  type AddressVerificationResult,
+  AddressVerificationResultType,
+  verifyReceiveAddress,
+} from './verifyReceiveAddress';
+
+const getCardanoOptions = (account: Account, path: string) =>
+  account.networkType === 'cardano'
+    ? {
+        addressParameters: getAddressParameters(account, path),
+        protocolMagic: getProtocolMagic(account.symbol),
+        networkId: getNetworkId(),
+        derivationType: getDerivationType(account.accountType),
+      }
+    : undefined;
+
+/** The library compares by itself, before the device shows anything. */
+const isForeignAddress = (result: AddressVerificationResult): boolean =>
+  result.type === AddressVerificationResultType.Unexpected &&
+  result.error.message === 'Addresses do not match';
+
+/** Has the device show an address of the account, and tells what came of it. */
+export function useReceiveAddressVerification(accountKey: AccountKey, addressPath: string) {
+  const navigation = useNavigation();
+  const { showAlert } = useAlert();
+  const { showToast } = useToast();
+  const { translate } = useTranslate();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const store = useStore<RootState>();
+  const setAddressChecked = useSetAtom(addressCheckedAtom);
+  const account = useSelector((state) => selectAccountByKey(state, accountKey));
+  const address = useSelector((state) => selectReceiveAddress(state, accountKey, addressPath));
+  // The wallet that the account belongs to: another passphrase has other addresses.
+  const device = useSelector(
+    (state) =>
+      (account && findAccountDevice(account, selectDevices(state))) ?? selectSelectedDevice(state),
+  );
+
+  const tell = (id: 'refused' | 'otherPassphrase' | 'failed') =>
+    showAlert({
+      pictogramVariant: id === 'refused' ? 'critical' : 'warning',
+      title: translate(`moduleReceive.verificationAlerts.${id}.title`),
+      description: translate(
+        `moduleReceive.verificationAlerts.${id}.description` as TranslationKey,
+      ),
+      primaryButtonTitle: translate('generic.buttons.gotIt'),
+    });
+
+  const react = (result: AddressVerificationResult, shown: string) => {
+    if (isForeignAddress(result)) {
+      setAddressChecked({ accountKey, address: shown, check: 'foreign' });
+      return;
+    }
+    switch (result.type) {
+      case AddressVerificationResultType.Success:
+        setAddressChecked({ accountKey, address: shown, check: 'confirmed' });
+        analytics.report({ type: events.receiveAddressConfirmOnKorvelEvent.name });
+        showToast({
+          intent: 'brand',
+          icon: 'checkCircle',
+          message: translate('moduleReceive.confirmed'),
+        });
+        return;
+      case AddressVerificationResultType.ActionCancelled:
+        return tell('refused');
+      case AddressVerificationResultType.PassphraseIncorrect:
+        return tell('otherPassphrase');
+      case AddressVerificationResultType.Silent:
+        return;
+      case AddressVerificationResultType.DeviceAccessError:
+        // A place in the queue that the user gave up needs no words, a device that has left does.
+        return selectIsDeviceConnected(store.getState()) ? undefined : tell('failed');
+      default:
+        return tell('failed');
+    }
+  };
+
+  const verifyAddressOnDevice = async () => {
+    if (account && device && address) {
+      const result = await verifyReceiveAddress(() =>
+        getAddressForNetworkType({
+          device,
+          networkType: account.networkType,
+          path: addressPath,
+          coin: account.symbol,
+          showOnKorvel: true,
+          address: address.address,
+          cardano: getCardanoOptions(account, addressPath),
+        }),
+      );
+      react(result, address.address);
+    }
+    navigation.getParent()?.goBack();
+  };
+
+  return { verifyAddressOnDevice, address: address?.address };
+}
