@@ -4,6 +4,7 @@ import { Box } from '@velto-native/atoms';
 import {
   ContinueOnKorvelScreenContent,
   DeviceInteractionScreenWrapper,
+  useCancelDeviceCall,
 } from '@velto-native/device';
 import { AddressGrid } from '@velto-native/formatters';
 import type { TranslationKey } from '@velto-native/intl';
