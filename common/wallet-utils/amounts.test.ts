@@ -43,11 +43,15 @@ describe('conversions between whole units and the smallest', () => {
     ['0.9', 0, '0'],
     ['12.', 2, '1200'],
     ['007.5', 1, '75'],
-    ['1e21', 0, `1${'0'.repeat(21)}`],
+    ['.5', 1, '5'],
+    ['-1.5', 1, '-15'],
     [1e21, 2, `1${'0'.repeat(23)}`],
     // No amount: every comparison with it fails, and nothing makes calldata of it.
     ['', 8, 'NaN'],
     ['1,5', 8, 'NaN'],
+    ['0x10', 8, 'NaN'],
+    ['1e3', 8, 'NaN'],
+    ['Infinity', 8, 'NaN'],
   ])('makes %s with %i decimals the whole number %s', (units, decimals, subunits) => {
     expect(convertAmountUnitsToSubunits(units, decimals)).toBe(subunits);
   });

@@ -22,6 +22,10 @@ export const toPlainText = (amount: BigNumber): string =>
 
 const OTHER_THAN_DIGIT = /\D/;
 const DECIMAL_NUMBER = /^(\d+)(?:\.(\d*))?$/;
+/** Text in another notation is a slip or a trick: "0x10" is nobody's 16 coins. */
+const PLAIN_NUMBER = /^-?(?:\d+\.?\d*|\.\d+)$/;
+const readUnits = (amount: BigNumberValue) =>
+  new BigNumber(typeof amount === 'string' && !PLAIN_NUMBER.test(amount) ? Number.NaN : amount);
 const ZERO = 48;
 /** How numbers below one begin, by their zeros after the point: no token has more decimals. */
 const SMALL_NUMBERS = Array.from({ length: 256 }, (_, zeros) => `0.${'0'.repeat(zeros)}`);
@@ -54,9 +58,7 @@ export function convertAmountUnitsToSubunits(
 ): AmountInSubunits {
   const parts = typeof amount === 'string' ? DECIMAL_NUMBER.exec(amount) : null;
   if (!parts)
-    return toPlainText(
-      new BigNumber(amount).shiftedBy(decimals).integerValue(BigNumber.ROUND_DOWN),
-    );
+    return toPlainText(readUnits(amount).shiftedBy(decimals).integerValue(BigNumber.ROUND_DOWN));
   const [, whole = '', fraction = ''] = parts;
   return (whole + fraction.slice(0, decimals).padEnd(decimals, '0')).replace(/^0+(?=\d)/, '');
 }

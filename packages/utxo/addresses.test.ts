@@ -84,6 +84,7 @@ describe('refuses', () => {
     ['mixed case', 'bitcoin', 'bc1qvyq0cc6rahyvsazfdje0twl7ez82ndmuac2lhV'],
     ['one changed letter', 'bitcoinCash', 'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6b'],
     ['segwit on a network without it', 'bitcoinCash', 'bc1qvyq0cc6rahyvsazfdje0twl7ez82ndmuac2lhv'],
+    ['Bitcoin’s script hash', 'bitcoinCash', '3EktnHQD7RiAE6uzMj2ZifT9YgRrkSgzQX'],
     ['nothing', 'zcash', ''],
   ] as const)('%s', (_, name, address) => {
     expect(isAddress(address, networks[name])).toBe(false);

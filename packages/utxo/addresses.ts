@@ -29,7 +29,10 @@ function readHashAddress(address: string, network: Network): Uint8Array | undefi
     );
   };
   if (isVersion(network.pubKeyHash)) return p2pkhScript(hash);
-  return isVersion(network.scriptHash) ? p2shScript(hash) : undefined;
+  // Bitcoin writes its own the same way, most of them for segwit: coins sent there on a network without
+  // it are out of everybody's reach.
+  const isShared = networkTraits(network).cashAddress !== undefined;
+  return isVersion(network.scriptHash) && !isShared ? p2shScript(hash) : undefined;
 }
 
 function readSegwitAddress(address: string, prefix: string): Uint8Array | undefined {
