@@ -1,4 +1,4 @@
-import { BigNumber, type BigNumberValue } from '@korvel/utils';
+import { BigNumber, type BigNumberValue, formatNumber } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import type {
   AmountInSubunits,
@@ -101,9 +101,7 @@ export function roundToNonZeroFractionDigits(value: BigNumber, count: number): B
   return value;
 }
 
-const percentages = new Map<string, Intl.NumberFormat>();
-
-export function localizePercentage({
+export const localizePercentage = ({
   valueInFraction,
   locale,
   numDecimals = 1,
@@ -111,16 +109,9 @@ export function localizePercentage({
   valueInFraction: number;
   locale: string;
   numDecimals?: number;
-}): string {
-  const key = `${locale} ${numDecimals}`;
-  let format = percentages.get(key);
-  if (!format) {
-    format = new Intl.NumberFormat(locale, {
-      style: 'percent',
-      minimumFractionDigits: numDecimals,
-      maximumFractionDigits: numDecimals,
-    });
-    percentages.set(key, format);
-  }
-  return format.format(valueInFraction);
-}
+}): string =>
+  formatNumber(valueInFraction, locale, {
+    style: 'percent',
+    minimumFractionDigits: numDecimals,
+    maximumFractionDigits: numDecimals,
+  });

@@ -1,3 +1,4 @@
+import { ANY_FIGURE } from '@korvel/utils';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useTranslate } from '@velto-native/intl';
@@ -20,7 +21,10 @@ export function useShouldRedactNumbers({ strict }: { strict: boolean }): boolean
 }
 
 // Separators differ by language: a point, a comma, an apostrophe, or a space that does not break.
-const NUMBER = /\d(?:[\d.,'’\u00a0\u202f٫٬]*\d)?/g;
+const NUMBER = new RegExp(
+  `[${ANY_FIGURE}](?:[${ANY_FIGURE}.,'’\u00a0\u202f٫٬]*[${ANY_FIGURE}])?`,
+  'g',
+);
 
 export const redactNumericalSubstring = (text: string): string =>
   text.replace(NUMBER, DISCREET_PLACEHOLDER);

@@ -1,4 +1,4 @@
-import type { BigNumberValue } from '@korvel/utils';
+import { type BigNumberValue, formatNumber } from '@korvel/utils';
 import { isBaseCurrencyWithSats, unitsToSubunits } from '@velto-common/wallet-utils';
 import { redactNumericalSubstring } from '@velto-native/atoms';
 import { AmountUnit } from './amountUnit';
@@ -6,7 +6,7 @@ import { BigNumber } from './bigNumber';
 import type { FormattersConfig } from './config';
 import { makeFormatter } from './makeFormatter';
 
-type NumberOptions = NonNullable<Parameters<FormattersConfig['intl']['formatNumber']>[1]>;
+type NumberOptions = Intl.NumberFormatOptions;
 
 export type BaseCurrencyAmountOptions = Omit<NumberOptions, 'currency'> & {
   /** In either case; the user's base currency when it is missing. */
@@ -17,14 +17,14 @@ const NO_BREAK_SPACE = '\u00a0';
 const isTooLarge = (amount: BigNumber) => amount.gt(Number.MAX_VALUE);
 
 export function prepareBaseCurrencyAmountFormatter({
-  intl,
+  locale,
   baseCurrency,
   bitcoinAmountUnit,
-}: Pick<FormattersConfig, 'intl' | 'baseCurrency' | 'bitcoinAmountUnit'>) {
+}: Pick<FormattersConfig, 'locale' | 'baseCurrency' | 'bitcoinAmountUnit'>) {
   const writeSats = (amount: BigNumber, options: NumberOptions) => {
     const sats = new BigNumber(unitsToSubunits({ value: amount, symbol: 'btc' }));
     if (isTooLarge(sats)) return `${sats.toFixed()} sat`;
-    const text = intl.formatNumber(sats.toNumber(), {
+    const text = formatNumber(sats.toNumber(), locale, {
       ...options,
       style: 'currency',
       currency: 'sat',
@@ -36,7 +36,7 @@ export function prepareBaseCurrencyAmountFormatter({
 
   const writeAmount = (amount: BigNumber, currency: string, options: NumberOptions) => {
     if (isTooLarge(amount)) return `${amount.toFixed()} ${currency}`;
-    const text = intl.formatNumber(amount.toNumber(), {
+    const text = formatNumber(amount.toNumber(), locale, {
       ...options,
       style: options.style ?? 'currency',
       currency,

@@ -1,3 +1,4 @@
+import { writeDecimal } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import { toTokenAddress } from '@velto-common/wallet-utils';
 import { selectLocale } from '@velto-native/intl';
@@ -8,7 +9,6 @@ import { DiscreetAmountText, type DiscreetAmountTextProps } from './AmountText';
 import { BigNumber } from './bigNumber';
 import { formatCompactCryptoAmount, isMoneyLikeToken } from './compactAmount';
 import type { DecimalTokenAmount } from './conversions';
-import { writeExactNumber } from './exactNumber';
 import { useFormatters } from './FormatterProvider';
 import { EmptyAmountSkeleton } from './placeholders';
 import { RedactedText } from './RedactedText';
@@ -88,7 +88,7 @@ export function BaseTokenAmountFormatter({
           locale,
           isMoneyLike: token?.decimals !== undefined && isMoneyLikeToken(token.decimals),
         })
-      : writeExactNumber(new BigNumber(amount).toFixed(), { locale });
+      : writeDecimal(new BigNumber(amount).toFixed(), { locale });
   const text = value && `${write(value)}\u00a0${getTokenSymbolLabel(token, true)}`;
   return (
     <FormattedCryptoAmountText

@@ -1,3 +1,4 @@
+import { writeDecimal } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { formatNetworkAmount, networkAmountToSmallestUnit } from '@velto-common/wallet-utils';
 import { redactNumericalSubstring } from '@velto-native/atoms';
@@ -6,7 +7,6 @@ import { AmountUnit } from './amountUnit';
 import { BigNumber } from './bigNumber';
 import { formatCompactCryptoAmount } from './compactAmount';
 import type { FormattersConfig } from './config';
-import { writeExactNumber } from './exactNumber';
 import { makeFormatter } from './makeFormatter';
 import { getUnitText } from './values';
 
@@ -88,7 +88,7 @@ export const prepareCryptoAmountFormatter = ({
               locale,
               areSubunitsDisplayed: unit === AmountUnit.SATOSHI,
             })
-          : writeExactNumber(amount, {
+          : writeDecimal(amount, {
               locale,
               maximumDecimals: maxDisplayedDecimals,
               isEllipsisAppended,

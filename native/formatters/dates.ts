@@ -29,6 +29,7 @@ export function prepareDateTimeFormatter({
       day: style === 'long' ? 'numeric' : '2-digit',
       hour: '2-digit',
       minute: '2-digit',
+      numberingSystem: 'latn',
       // Without a cycle the hour after midnight would be the 24th.
       ...(is24HourFormat ? { hourCycle: 'h23' } : { hour12: true }),
     });
@@ -45,7 +46,7 @@ export function prepareDateTimeFormatter({
 export function prepareDateFormatter({ locale }: Pick<FormattersConfig, 'locale'>) {
   let made: Intl.DateTimeFormat | undefined;
   return makeFormatter<Moment>((value) => {
-    made ??= new Intl.DateTimeFormat(locale, { dateStyle: 'medium' });
+    made ??= new Intl.DateTimeFormat(locale, { dateStyle: 'medium', numberingSystem: 'latn' });
     return made.format(value);
   }, 'DateFormatter');
 }

@@ -1,11 +1,11 @@
 // @vitest-environment jsdom
 
+import { writeDecimal } from '@korvel/utils';
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react';
-import { Discreet, discreetModeReducer } from '@velto-native/atoms';
-import { createIntl } from 'react-intl';
+import { Discreet, discreetModeReducer, redactNumericalSubstring } from '@velto-native/atoms';
 import { Provider } from 'react-redux';
-import { describe, expect, it } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import {
   convertCryptoToFiatAmount,
   convertTokenValueToDecimal,
@@ -16,14 +16,11 @@ import {
 import { AddressFormatter } from './address';
 import { AmountUnit } from './amountUnit';
 import type { FormattersConfig } from './config';
-import { writeExactNumber } from './exactNumber';
 import { prepareFormatters } from './FormatterProvider';
 
 const prepare = (config: Partial<FormattersConfig> = {}) => {
-  const locale = config.locale ?? 'en-US';
   return prepareFormatters({
-    intl: createIntl({ locale }),
-    locale,
+    locale: 'en-US',
     baseCurrency: 'usd',
     bitcoinAmountUnit: AmountUnit.BITCOIN,
     is24HourFormat: true,
@@ -223,5 +220,53 @@ it.each([
   ['cs-CZ', '1234567', '1\u00a0234\u00a0567'],
   ['en-IN', '12345678901234567890.5', '1,23,45,67,89,01,23,45,67,890.5'],
 ])('writes in %s the number %s as %s', (locale, value, text) => {
-  expect(writeExactNumber(value, { locale })).toBe(text);
+  expect(writeDecimal(value, { locale })).toBe(text);
+});
+
+describe('on a phone that writes other figures, and whose formats take doubles alone', () => {
+  const { NumberFormat } = Intl;
+  beforeAll(() => {
+    Intl.NumberFormat = class extends NumberFormat {
+      constructor(locale?: string, { numberingSystem, ...options }: Intl.NumberFormatOptions = {}) {
+        super(locale, options);
+        const write = super.format;
+        Object.defineProperty(this, 'format', {
+          value(value: unknown) {
+            if (typeof value !== 'number') throw new TypeError(`not a double: ${typeof value}`);
+            return write(value);
+          },
+        });
+      }
+    } as typeof NumberFormat;
+  });
+  afterAll(() => {
+    Intl.NumberFormat = NumberFormat;
+  });
+
+  it.each([
+    ['bn-BD', '12,34,567.89 US$', '12,34,567.89', '98,76,54,32,10,987.654321098765432101 ETH'],
+    ['hi-IN', '$12,34,567.89', '12,34,567.89', '98,76,54,32,10,987.654321098765432101 ETH'],
+    ['mr-IN', '$1,234,567.89', '12,34,567.89', '98,76,54,32,10,987.654321098765432101 ETH'],
+    ['ne-NP', 'US$ 12,34,567.89', '12,34,567.89', '98,76,54,32,10,987.654321098765432101 ETH'],
+    ['my-MM', '1,234,567.89 US$', '1,234,567.89', '9,876,543,210,987.654321098765432101 ETH'],
+    ['ar-EG', '1,234,567.89 US$', '1,234,567.89', '9,876,543,210,987.654321098765432101 ETH'],
+  ])('writes amounts in %s as the device does', (locale, row, headline, exact) => {
+    const { BaseCurrencyAmountFormatter, CryptoAmountFormatter } = prepare({ locale });
+    const plain = (text: string | null) => text?.replace(/\u00a0/g, ' ');
+    const value = '1234567.89';
+    expect(plain(BaseCurrencyAmountFormatter.format(value))).toBe(row);
+    const parts = getCurrencyAmountParts({ value, locale, currency: 'usd', isSatsValue: false });
+    expect(parts.wholeNumber + parts.decimalNumber).toBe(headline);
+    expect(parts.currencySymbol).toBe(row.replace(/[\d., ]/g, ''));
+    const coins = CryptoAmountFormatter.format('9876543210987.654321098765432101', {
+      symbol: 'eth',
+      isBalance: true,
+    });
+    expect(plain(coins)).toBe(exact);
+  });
+});
+
+it('hides the figures of any script', () => {
+  const amounts = ['১২,৩৪,৫৬৭.৮৯ US$', '$१,२३४.५०', '١٬٢٣٤٫٥٠ US$', '၁,၂၃၄ ETH'];
+  expect(amounts.map(redactNumericalSubstring)).toEqual(['### US$', '$###', '### US$', '### ETH']);
 });

@@ -1,8 +1,10 @@
+import { formatNumber } from '@korvel/utils';
+import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { fromWei, getEffectiveGasPrice, getFeeRate, getFeeUnits } from '@velto-common/wallet-utils';
 import { Text, type TextProps } from '@velto-native/atoms';
-import { useIntl } from '@velto-native/intl';
+import { selectLocale } from '@velto-native/intl';
 import { useFormatters } from './FormatterProvider';
 
 /** What a transaction paid for its place in a block, in the unit that its network counts in. */
@@ -25,14 +27,14 @@ export function PercentageDifferenceFormatter({
   newValue,
   ...props
 }: PercentageDifferenceProps) {
-  const { formatNumber } = useIntl();
+  const locale = useSelector(selectLocale);
   const { SignValueFormatter } = useFormatters();
   const isRising = oldValue < newValue;
   const fraction = oldValue === 0 ? 0 : Math.abs((newValue - oldValue) / oldValue);
   return (
     <Text color={isRising ? 'contentBrand' : 'contentCritical'} {...props}>
       <SignValueFormatter value={isRising ? 'positive' : 'negative'} />
-      {formatNumber(fraction, { style: 'percent', maximumFractionDigits: 0 })}
+      {formatNumber(fraction, locale, { style: 'percent', maximumFractionDigits: 0 })}
     </Text>
   );
 }

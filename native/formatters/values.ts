@@ -1,3 +1,4 @@
+import { formatNumber } from '@korvel/utils';
 import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import { UNIT_ABBREVIATIONS } from '@velto-common/wallet-constants';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -6,15 +7,15 @@ import { BigNumber } from './bigNumber';
 import type { FormattersConfig } from './config';
 import { makeFormatter } from './makeFormatter';
 
-export const preparePercentageFormatter = ({ intl }: Pick<FormattersConfig, 'intl'>) =>
+export const preparePercentageFormatter = ({ locale }: Pick<FormattersConfig, 'locale'>) =>
   makeFormatter<number | string, { withSymbol?: boolean }>((value, { withSymbol = false }) => {
     const rounded = new BigNumber(value).decimalPlaces(2, BigNumber.ROUND_HALF_UP);
     return withSymbol
-      ? intl.formatNumber(rounded.div(100).toNumber(), {
+      ? formatNumber(rounded.div(100).toNumber(), locale, {
           style: 'percent',
           maximumFractionDigits: 2,
         })
-      : intl.formatNumber(rounded.toNumber(), { maximumFractionDigits: 2 });
+      : formatNumber(rounded.toNumber(), locale, { maximumFractionDigits: 2 });
   }, 'PercentageFormatter');
 
 /** The unit beside a network's amounts: for bitcoin the one that the user chose. */

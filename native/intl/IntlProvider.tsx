@@ -27,12 +27,19 @@ export function useTranslatedMessages() {
   return useMemo(() => getMessagesForLocale(language), [language]);
 }
 
+/** Amounts are compared with the device, which has Latin figures alone: so nothing shows others. */
+const withLatinFigures = (locale: string) => `${locale.replace(/-u-.*$/, '')}-u-nu-latn`;
+
 export function IntlProvider({ children }: { children?: ReactNode }) {
   useSystemLocaleListener();
   const locale = useSelector(selectLocale);
   const messages = useTranslatedMessages();
   return (
-    <ReactIntlProvider locale={locale} defaultLocale={DEFAULT_LOCALE} messages={messages}>
+    <ReactIntlProvider
+      locale={withLatinFigures(locale)}
+      defaultLocale={DEFAULT_LOCALE}
+      messages={messages}
+    >
       {children}
     </ReactIntlProvider>
   );

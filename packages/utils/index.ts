@@ -9,6 +9,7 @@ export * from './errorCapture';
 export * from './filterKeys';
 export * from './groupBy';
 export * from './lists';
+export * from './numbers';
 export * from './random';
 export * from './records';
 export * from './text';

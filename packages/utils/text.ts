@@ -42,25 +42,3 @@ export function parseJSON<T = unknown>(
     return undefined;
   }
 }
-
-const formats = new Map<string, Intl.NumberFormat>();
-
-/** For display alone: the phone's number formats take doubles, which hold 15 digits. */
-export function localizeNumber(
-  value: number | string | { toFixed(): string },
-  locale = 'en',
-  minimumDecimals = 0,
-  maximumDecimals = Math.max(minimumDecimals, 20),
-): string {
-  const key = `${locale} ${minimumDecimals} ${maximumDecimals}`;
-  let format = formats.get(key);
-  if (!format) {
-    format = new Intl.NumberFormat(locale, {
-      minimumFractionDigits: minimumDecimals,
-      maximumFractionDigits: maximumDecimals,
-    });
-    formats.set(key, format);
-  }
-  const decimal = typeof value === 'object' ? value.toFixed() : value;
-  return format.format(decimal as number);
-}
