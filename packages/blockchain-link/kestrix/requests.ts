@@ -1,4 +1,8 @@
-import { CustomError, type LinkRequests } from '@korvel/blockchain-link-types';
+import {
+  CustomError,
+  type LinkAccountInfo,
+  type LinkRequests,
+} from '@korvel/blockchain-link-types';
 import type { Network } from '@korvel/utxo';
 import type { Context as AnyContext } from '../baseWorker';
 import type { KestrixClient } from './client';
@@ -34,6 +38,17 @@ export async function getBlock(
   return (await connect()).getBlock(block);
 }
 
+/** An account is used because of its transactions: it can't be without any to show. */
+function checkHistory(
+  { details, from, to }: Payload<'GET_ACCOUNT_INFO'>,
+  { empty, history, tokens }: LinkAccountInfo,
+): void {
+  const { total, unconfirmed, transactions } = history;
+  const isWhole = details === 'txs' && !from && !to;
+  if (!isWhole || empty || transactions?.length || tokens?.length) return;
+  if (total || unconfirmed) throw new CustomError('invalid_answer', 'The backend hides a history');
+}
+
 export async function getAccountInfo(
   { connect, settings }: Context,
   request: Payload<'GET_ACCOUNT_INFO'>,
@@ -41,7 +56,9 @@ export async function getAccountInfo(
   const info = transformAccountInfo(await (await connect()).getAccountInfo(request));
   // Behind the first page the list has gaps. Nothing was ever paid to an empty account.
   const { addresses, page, empty } = info;
-  if (settings.network && addresses && !empty && (page?.index ?? 1) === 1) {
+  if ((page?.index ?? 1) > 1) return info;
+  checkHistory(request, info);
+  if (settings.network && addresses && !empty) {
     const { checkOwnAddresses } = await import('./ownAddresses');
     checkOwnAddresses(request, addresses, settings.network as Network);
   }

@@ -258,3 +258,20 @@ it('names a kind of accounts that the network does not have', () =>
       failed: 0,
     });
   }));
+
+it('ends although a backend calls every account used, and shows none that it invents', () =>
+  withDevice({ firmware }, async (test) => {
+    const chain = chains.chain('ltc');
+    const count = async (lie: (honest: { txs: number }) => object) => {
+      chain.will('getAccountInfo', lie);
+      const coins = [{ symbol: 'ltc' }];
+      const counts = payloadOf(await test.connect.discoverAccounts({ coins }));
+      chain.willBehave();
+      return counts;
+    };
+    expect(await count((honest) => ({ ...honest, txs: 1 }))).toMatchObject({ nonempty: 0 });
+    expect(await count(() => ({}))).toMatchObject({ nonempty: 0 });
+    const transactions = [{ txid: 'a', vin: [], vout: [], fees: '0', value: '0', blockTime: 1 }];
+    const kinds = (await count((honest) => ({ ...honest, txs: 1, transactions }))).nonempty / 100;
+    expect(kinds).toBe(3);
+  }));
