@@ -127,12 +127,16 @@ export const testRootKeys = (): Record<ProofType, string> => ({
 });
 
 /** Signs with the key in one chip: each part behind its length, a word on the purpose first. */
-function signIn(type: ProofType, { model, serialNumber }: DeviceState, parts: Uint8Array[]) {
+function signIn(
+  type: ProofType,
+  { model, serialNumber, isCounterfeit }: DeviceState,
+  parts: Uint8Array[],
+) {
   const named = (key: string, ...more: Named['name']): Named => ({
     signer: signers[type](key),
     name: more.length ? more : [[COMMON_NAME, `Korvel test ${key}`]],
   });
-  const root = named('root');
+  const root = named(isCounterfeit ? 'forger' : 'root');
   const device = named(
     serialNumber,
     [COMMON_NAME, `${model} Korvel`],

@@ -153,6 +153,43 @@ describe('a new wallet', () => {
     expect(buttons.state.mnemonic).toBe(TEST_MNEMONIC);
   });
 
+  it.each([
+    ['Slip39_Basic', 20, [0]],
+    ['Slip39_Advanced', 60, [2, 0]],
+  ])(
+    'keeps a %s backup on %i words, and comes back from enough of its parts',
+    async (backup_type, count, enough) => {
+      const device = createDevice({ mnemonic: null });
+      const host = plugIntoHost(device);
+      await host.call('ResetDevice', { backup_type });
+      await host.call('EntropyAck', { entropy: '42'.repeat(32) });
+      expect((await host.call('GetFeatures')).message).toMatchObject({
+        backup_type,
+        initialized: true,
+      });
+      const pages = device.shown.filter(({ title }) => title.startsWith('Write '));
+      const words = pages.flatMap(({ lines = [] }) => lines.map(({ text }) => text));
+      expect(words).toHaveLength(count);
+
+      const parts = enough.map((part) => words.slice(part * 20, part * 20 + 20).join(' '));
+      const other = createDevice({ mnemonic: null });
+      other.willTypeWords(...parts);
+      const otherHost = plugIntoHost(other);
+      expect((await otherHost.call('RecoveryDevice')).type).toBe('Success');
+      const address = await host.call('GetAddress', ADDRESS);
+      expect(await otherHost.call('GetAddress', ADDRESS)).toEqual(address);
+
+      device.willTypeWords(...parts);
+      expect((await host.call('RecoveryDevice', { type: 'DryRun' })).type).toBe('Success');
+      const [first = '', ...rest] = parts;
+      const [a, b, ...more] = first.split(' ');
+      device.willTypeWords([b, a, ...more].join(' '), ...rest);
+      expect(code(await host.call('RecoveryDevice', { type: 'DryRun' }))).toBe(
+        'Failure_ProcessError',
+      );
+    },
+  );
+
   it('tells whether a backup fits', async () => {
     const device = createDevice();
     const host = plugIntoHost(device);

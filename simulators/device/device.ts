@@ -143,9 +143,9 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     this.willAnswer('passphrase', ...passphrases);
   }
 
-  /** Types these words at the next recovery or check of the backup. */
-  willTypeWords(mnemonic: string) {
-    this.runtime.wordsToType = mnemonic;
+  /** Types these words at the next recovery or check of the backup; of several parts one after the other. */
+  willTypeWords(...parts: string[]) {
+    this.runtime.wordsToType = parts;
   }
 
   // What the user does now.

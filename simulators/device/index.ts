@@ -15,7 +15,8 @@
 //   const panel = createDevicePanel({ attach: bridge.attach, file: '.work/devices.json' });
 //   loopback.mount('/device', panel);                              // a page for a frame 320 wide or more
 //
-// A new wallet's words: BIP-39 of the first `strength` bits of SHA-256(device entropy ‖ host entropy).
+// A new wallet's secret: the first `strength` bits of SHA-256(device entropy ‖ host entropy). Its words
+// are BIP-39 of that, or SLIP-39 parts with that as their master secret.
 export { proveAuthenticity, testRootKeys } from './authenticity';
 export { Cable, type Direction, type Disturbance, type Fault } from './cable';
 export { createDevice, type DeviceOptions, type LinkKind, SimulatedDevice } from './device';

@@ -67,8 +67,8 @@ export class Runtime extends TypedEmitter<Events> {
   readonly sessions = new Map<string, WalletSession>();
   /** The wallet of one round of the entropy check: not kept yet. */
   trialWallet?: Wallet;
-  /** What a careful user types during a recovery. */
-  wordsToType?: string;
+  /** What a careful user types during a recovery: the words of the backup, or of each part of it. */
+  wordsToType?: readonly string[];
   /** First bytes of the image that the user agreed to install, in hex. It survives the restart. */
   agreedFirmware?: string;
   /** The device turns itself off and on again, as soon as the host has its answer. */

@@ -4,6 +4,7 @@ import { bytesToHex, type VersionArray } from '@korvel/utils';
 import { randomBytes } from '@noble/hashes/utils.js';
 import { validateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { isShamirShare } from './keys/shamir';
 import { getBootloaders } from './management/firmware';
 import { MODELS, type Model } from './models';
 
@@ -26,6 +27,8 @@ export type DeviceState = {
   isInBootloader: boolean;
   mnemonic: string | null;
   backup: 'done' | 'needed' | 'failed' | 'none';
+  /** Its backup can have several parts. */
+  hasSharedBackup: boolean;
   pin: string | null;
   wipeCode: string | null;
   pinFailures: number;
@@ -48,6 +51,8 @@ export type DeviceState = {
   /** Secrets of the device itself, in hex. A wipe makes new ones, so that no host is known any more. */
   khpStaticKey: string;
   deviceSecret: string;
+  /** Looks like ours, and somebody else has made it. */
+  isCounterfeit: boolean;
   /** The ways in which a host can make itself known. */
   pairingMethods: ('CodeEntry' | 'QrCode' | 'NFC' | 'SkipPairing')[];
   /** Phones that may connect without wires. */
@@ -58,7 +63,8 @@ export type DeviceState = {
 /** The usual test words. */
 export const TEST_MNEMONIC = `${'abandon '.repeat(11)}about`;
 
-export const isMnemonic = (words: string) => validateMnemonic(words, wordlist);
+export const isMnemonic = (words: string) =>
+  validateMnemonic(words, wordlist) || isShamirShare(words);
 
 const random = (size: number) => bytesToHex(randomBytes(size));
 
@@ -67,6 +73,7 @@ export const emptyWallet = () => ({
   deviceId: random(12).toUpperCase(),
   mnemonic: null,
   backup: 'done' as const,
+  hasSharedBackup: false,
   pin: null,
   wipeCode: null,
   pinFailures: 0,
@@ -106,6 +113,7 @@ export function createState(given: Partial<DeviceState> = {}): DeviceState {
     bootloader: included ?? bootloader,
     isInBootloader: given.firmware === null,
     mnemonic: TEST_MNEMONIC,
+    isCounterfeit: false,
     pairingMethods: ['CodeEntry'],
     ...given,
   };

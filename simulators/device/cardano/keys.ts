@@ -1,6 +1,6 @@
 // Cardano's keys: the Icarus master key of CIP-3 and BIP32-Ed25519 below it.
 import { pbkdf2Sync } from 'node:crypto';
-import { concatBytes } from '@korvel/utils';
+import { concatBytes, utf8ToBytes } from '@korvel/utils';
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToNumberLE, numberToBytesLE } from '@noble/curves/utils.js';
 import { hmac } from '@noble/hashes/hmac.js';
@@ -8,6 +8,7 @@ import { sha512 } from '@noble/hashes/sha2.js';
 import { mnemonicToEntropy } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { isHardened } from '../keys/path';
+import { isShamirShare } from '../keys/shamir';
 import type { Wallet } from '../keys/wallet';
 
 export type CardanoKey = { left: Uint8Array; right: Uint8Array; chainCode: Uint8Array };
@@ -24,6 +25,15 @@ export function masterKey({ mnemonic, passphrase }: Pick<Wallet, 'mnemonic' | 'p
   bytes[0] = bytes[0]! & 0xf8;
   bytes[31] = (bytes[31]! & 0x1f) | 0x40;
   return { left: bytes.slice(0, 32), right: bytes.slice(32, 64), chainCode: bytes.slice(64) };
+}
+
+/** SLIP-23: from the seed of a wallet that has no BIP-39 words. */
+export function masterKeyFromSeed(seed: Uint8Array): CardanoKey {
+  const drawn = hmac(sha512, utf8ToBytes('ed25519 cardano seed'), seed);
+  const bytes = sha512(drawn.subarray(0, 32));
+  bytes[0] = bytes[0]! & 0xf8;
+  bytes[31] = (bytes[31]! & 0x1f) | 0x40;
+  return { left: bytes.slice(0, 32), right: bytes.slice(32), chainCode: drawn.slice(32) };
 }
 
 function child(parent: CardanoKey, index: number): CardanoKey {
@@ -47,7 +57,9 @@ function child(parent: CardanoKey, index: number): CardanoKey {
 const masters = new WeakMap<Wallet, CardanoKey>();
 
 export function deriveCardano(wallet: Wallet, path: readonly number[]): CardanoKey {
-  const master = masters.get(wallet) ?? masterKey(wallet);
+  const master =
+    masters.get(wallet) ??
+    (isShamirShare(wallet.mnemonic) ? masterKeyFromSeed(wallet.seed) : masterKey(wallet));
   masters.set(wallet, master);
   return path.reduce(child, master);
 }

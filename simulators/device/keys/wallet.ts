@@ -1,8 +1,9 @@
 import { HDKey } from '@scure/bip32';
 import { mnemonicToSeedSync } from '@scure/bip39';
+import { isShamirShare, joinShares } from './shamir';
 import { deriveSlip10, type Slip10Curve } from './slip10';
 
-/** One wallet: the recovery words and one passphrase. */
+/** One wallet: the recovery words (or a part that is enough alone) and one passphrase. */
 export type Wallet = {
   mnemonic: string;
   passphrase: string;
@@ -14,7 +15,9 @@ export type Wallet = {
 
 export function createWallet(mnemonic: string, typed: string): Wallet {
   const passphrase = typed.normalize('NFKD');
-  const seed = mnemonicToSeedSync(mnemonic, passphrase);
+  const seed = isShamirShare(mnemonic)
+    ? joinShares([mnemonic], passphrase)
+    : mnemonicToSeedSync(mnemonic, passphrase);
   const root = HDKey.fromMasterSeed(seed);
   return {
     mnemonic,

@@ -3,7 +3,9 @@ import { bytesToHex, isNewerOrEqual, utf8ToBytes } from '@korvel/utils';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import type { Call } from '../call';
+import { isShamirShare } from '../keys/shamir';
 import type { Runtime } from '../runtime';
+import type { DeviceState } from '../state';
 
 type Capability = MessagesSchema.Capability;
 
@@ -22,7 +24,13 @@ function capabilities({ state, facts }: Runtime): Capability[] {
         'Capability_Nostr',
       );
   }
-  if (facts.generation === 2) names.push('Capability_PassphraseEntry', 'Capability_Translations');
+  if (facts.generation === 2)
+    names.push(
+      'Capability_PassphraseEntry',
+      'Capability_Translations',
+      'Capability_Shamir',
+      'Capability_ShamirGroups',
+    );
   if (facts.input === 'touch') names.push('Capability_Brightness');
   if (state.model === 'QE30' || state.model === 'QF30') names.push('Capability_Haptic');
   if (state.model === 'QF30') names.push('Capability_Ble', 'Capability_Nfc');
@@ -35,6 +43,12 @@ export const firmwareRevision = (version: readonly number[]) =>
 
 export const bootloaderHash = (version: readonly number[]) =>
   bytesToHex(sha256(utf8ToBytes(`bootloader ${version.join('.')}`)));
+
+function backupType({ mnemonic, hasSharedBackup }: DeviceState) {
+  if (mnemonic === null) return undefined;
+  if (!isShamirShare(mnemonic)) return 'Bip39';
+  return hasSharedBackup ? 'Slip39_Advanced' : 'Slip39_Basic';
+}
 
 export function features({ device, host, session }: Call): MessageRecord {
   const { state, facts } = device;
@@ -74,7 +88,7 @@ export function features({ device, host, session }: Call): MessageRecord {
     passphrase_protection: state.hasPassphrase,
     passphrase_always_on_device: state.isPassphraseAlwaysOnDevice,
     max_passphrase_len: 50,
-    backup_type: isInitialized ? 'Bip39' : undefined,
+    backup_type: backupType(state),
     backup_availability: isInitialized && state.backup === 'needed' ? 'Required' : 'NotAvailable',
     needs_backup: isInitialized && state.backup === 'needed',
     unfinished_backup: isInitialized && state.backup === 'failed',

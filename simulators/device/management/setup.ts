@@ -1,6 +1,6 @@
 // The life of a wallet on the device: made, loaded, backed up, recovered, wiped.
 import type { MessagesSchema } from '@korvel/messages';
-import { bytesToHex, concatBytes, hexToBytes } from '@korvel/utils';
+import { bytesToHex, concatBytes, equalBytes, hexToBytes } from '@korvel/utils';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { randomBytes } from '@noble/hashes/utils.js';
@@ -9,24 +9,38 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { getPublicKey } from '../bitcoin/publicKey';
 import type { Call, Handlers } from '../call';
 import { cancelled, dataError, ensure, Failure } from '../failure';
+import {
+  areOfOneBackup,
+  isShamirShare,
+  joinShares,
+  SHARE_LENGTHS,
+  shamirWords,
+  splitSecret,
+  tryToJoinShares,
+} from '../keys/shamir';
 import { createWallet } from '../keys/wallet';
 import { type DeviceState, isMnemonic } from '../state';
 
 const WORD_COUNTS = [12, 18, 24];
 const MAX_ROUNDS = 10;
+const MAX_PARTS = 16;
+const PAGE_SIZE = 4;
 
 function requireEmpty(call: Call) {
   if (call.state.mnemonic !== null)
     throw new Failure('Failure_UnexpectedMessage', 'Already initialized');
 }
 
+type Draw = { strength: number; isChecked: boolean; isShamir: boolean };
+
 /** The words from what both sides drew: neither can choose the wallet alone. */
-function makeMnemonic(own: Uint8Array, fromHost: Uint8Array, strength: number): string {
+function makeMnemonic(own: Uint8Array, fromHost: Uint8Array, { strength, isShamir }: Draw): string {
   const entropy = sha256(concatBytes(own, fromHost)).slice(0, strength / 8);
-  return entropyToMnemonic(entropy, wordlist);
+  return isShamir ? (splitSecret(entropy)[0] ?? '') : entropyToMnemonic(entropy, wordlist);
 }
 
-async function drawMnemonic(call: Call, strength: number, isChecked: boolean): Promise<string> {
+async function drawMnemonic(call: Call, draw: Draw): Promise<string> {
+  const { isChecked } = draw;
   const commit = (entropy: Uint8Array) => bytesToHex(hmac(sha256, entropy, new Uint8Array()));
   let previous: Uint8Array | undefined;
   try {
@@ -38,7 +52,7 @@ async function drawMnemonic(call: Call, strength: number, isChecked: boolean): P
       };
       const { entropy } = await call.exchange('EntropyRequest', request || {}, 'EntropyAck');
       ensure(entropy.length === 64, 'The host has to give 32 bytes of entropy');
-      const mnemonic = makeMnemonic(own, hexToBytes(entropy), strength);
+      const mnemonic = makeMnemonic(own, hexToBytes(entropy), draw);
       if (!isChecked) return mnemonic;
       call.device.trialWallet = createWallet(mnemonic, '');
       if (await isWanted(call)) return mnemonic;
@@ -75,35 +89,69 @@ async function askWord(call: Call, title: string, expected?: string): Promise<st
   return answer.text.trim().toLowerCase();
 }
 
-async function askWordCount(call: Call, given: number | undefined): Promise<number> {
-  if (call.device.facts.generation === 1) return given ?? 24;
-  const usual = call.device.wordsToType ?? call.state.mnemonic ?? undefined;
+async function askNumber(call: Call, name: string, title: string, expected: number) {
   const answer = await call.ask(
-    {
-      kind: 'number',
-      name: 'word_count',
-      title: 'How many words has your backup?',
-      expected: `${usual ? usual.split(' ').length : 12}`,
-    },
+    { kind: 'number', name, title, expected: `${expected}` },
     { code: 'ButtonRequest_WordCount' },
   );
   if (!answer.isConfirmed) throw cancelled();
   return Number(answer.text);
 }
 
-async function askMnemonic(call: Call, givenCount: number | undefined): Promise<string> {
-  const count = await askWordCount(call, givenCount);
-  ensure(WORD_COUNTS.includes(count), 'Invalid word count');
-  const usual = (call.device.wordsToType ?? call.state.mnemonic ?? '').split(' ');
+const countWords = (words: string) => words.split(' ').length;
+
+async function askWords(
+  call: Call,
+  count: number,
+  list: readonly string[],
+  { usual = '', part = '' } = {},
+): Promise<string> {
+  const expected = usual.split(' ');
   const words: string[] = [];
   while (words.length < count) {
     const index = words.length;
-    const word = await askWord(call, `Word ${index + 1} of ${count}`, usual[index]);
-    if (!wordlist.includes(word)) throw dataError('No such word');
+    const word = await askWord(call, `${part}Word ${index + 1} of ${count}`, expected[index]);
+    if (!list.includes(word)) throw dataError('No such word');
     words.push(word);
   }
   return words.join(' ');
 }
+
+/** Part after part until they are enough. */
+async function askShares(call: Call, count: number, usual: readonly string[]): Promise<string> {
+  const shares: string[] = [];
+  for (;;) {
+    const place = shares.length;
+    const part = place ? `Part ${place + 1}: ` : '';
+    const share = await askWords(call, count, shamirWords, { usual: usual[place], part });
+    shares.push(share);
+    if (!isShamirShare(share) || !areOfOneBackup(shares))
+      throw new Failure('Failure_ProcessError', 'These words do not fit together');
+    const secret = tryToJoinShares(shares);
+    if (secret) return splitSecret(secret)[0] ?? '';
+    if (shares.length === MAX_PARTS) throw new Failure('Failure_ProcessError', 'Too many parts');
+    const lines = [{ text: `${place + 1} entered. More parts are needed.` }];
+    await call.confirm({ name: 'recovery_part', title: 'Part accepted', lines, yes: 'Continue' });
+  }
+}
+
+async function askMnemonic(call: Call, givenCount: number | undefined): Promise<string> {
+  const usual = call.device.wordsToType ?? [call.state.mnemonic ?? ''];
+  const title = 'How many words has your backup?';
+  const count =
+    call.device.facts.generation === 1
+      ? (givenCount ?? 24)
+      : await askNumber(call, 'word_count', title, usual[0] ? countWords(usual[0]) : 12);
+  if (SHARE_LENGTHS.includes(count)) return askShares(call, count, usual);
+  ensure(WORD_COUNTS.includes(count), 'Invalid word count');
+  return askWords(call, count, wordlist, { usual: usual[0] });
+}
+
+/** The same parts can be written in many ways: what counts is what they hold. */
+const isSameWallet = (one: string, other: string): boolean =>
+  isShamirShare(one) && isShamirShare(other)
+    ? equalBytes(joinShares([one]), joinShares([other]))
+    : one === other;
 
 type Protection = { pin_protection?: boolean; passphrase_protection?: boolean; label?: string };
 
@@ -119,7 +167,7 @@ async function checkBackup(call: Call, { word_count }: MessagesSchema.RecoveryDe
   const title = 'Check your backup?';
   await call.confirm({ code: 'ButtonRequest_ProtectCall', name: 'confirm_dry_run', title });
   const typed = await askMnemonic(call, word_count);
-  const isSame = typed === call.state.mnemonic;
+  const isSame = isSameWallet(typed, call.state.mnemonic);
   const text = isSame ? 'The backup is right.' : 'These are not the words of this wallet.';
   await call.confirm({ name: 'dry_run_result', title, lines: [{ text }], yes: 'Continue' });
   if (!isSame) throw new Failure('Failure_ProcessError', 'The backup does not match');
@@ -131,7 +179,8 @@ export const setup: Handlers = {
     requireEmpty(call);
     const { strength = call.device.facts.generation === 1 ? 256 : 128, backup_type } = message;
     ensure([128, 192, 256].includes(strength), 'Invalid strength');
-    ensure((backup_type ?? 'Bip39') === 'Bip39', 'This backup type is not supported');
+    const isShamir = backup_type !== undefined && backup_type !== 'Bip39';
+    ensure(!isShamir || call.device.facts.generation === 2, 'This backup type is not supported');
     ensure(!(message.no_backup && message.skip_backup), 'Either no backup or a later one');
     await call.confirm({
       code: 'ButtonRequest_ResetDevice',
@@ -141,19 +190,23 @@ export const setup: Handlers = {
       yes: 'Create wallet',
     });
     const protection = await protect(call, message);
-    const mnemonic = await drawMnemonic(call, strength, message.entropy_check ?? false);
+    const isChecked = message.entropy_check ?? false;
+    const mnemonic = await drawMnemonic(call, { strength, isChecked, isShamir });
+    const hasSharedBackup = backup_type === 'Slip39_Advanced';
     const backup = message.no_backup ? 'none' : 'needed';
-    call.device.change({ ...protection, mnemonic, backup });
+    call.device.change({ ...protection, mnemonic, backup, hasSharedBackup });
     if (backup === 'needed' && !message.skip_backup) await showBackup(call);
     return call.success('Initialized');
   },
 
-  async BackupDevice(call, { groups }) {
-    if (!call.state.mnemonic) throw new Failure('Failure_NotInitialized', 'Device not initialized');
-    ensure(call.state.backup === 'needed', 'Seed already backed up');
-    ensure(!groups?.length, 'This wallet has one backup, not several parts');
+  async BackupDevice(call, { groups, group_threshold }) {
+    const { mnemonic, backup } = call.state;
+    if (!mnemonic) throw new Failure('Failure_NotInitialized', 'Device not initialized');
+    ensure(backup === 'needed', 'Seed already backed up');
+    const isSplit = !!groups?.length;
+    ensure(!isSplit || isShamirShare(mnemonic), 'This wallet has one backup, not several parts');
     await call.unlock();
-    await showBackup(call);
+    await showBackup(call, isSplit ? { groups, group_threshold } : undefined);
     return call.success('Seed successfully backed up');
   },
 
@@ -211,20 +264,38 @@ export const setup: Handlers = {
   },
 };
 
+type Parts = Parameters<typeof splitSecret>[1];
+
+/** How many parts there will be, and how many of them are enough. */
+async function askParts(call: Call): Promise<Parts> {
+  if (!call.state.hasSharedBackup) return undefined;
+  const member_count = await askNumber(call, 'part_count', 'How many parts?', 3);
+  ensure(member_count > 1 && member_count <= MAX_PARTS, 'Invalid number of parts');
+  const title = 'How many of them bring the wallet back?';
+  const member_threshold = await askNumber(call, 'part_threshold', title, 2);
+  ensure(member_threshold > 1 && member_threshold <= member_count, 'Invalid number of parts');
+  return { groups: [{ member_count, member_threshold }] };
+}
+
 /** The words, a few at a time. Whoever stops in between has to start over with a new wallet. */
-async function showBackup(call: Call) {
-  const words = (call.state.mnemonic ?? '').split(' ');
-  const pageSize = 4;
+async function showBackup(call: Call, given?: Parts) {
+  const mnemonic = call.state.mnemonic ?? '';
   call.device.change({ backup: 'failed' });
-  for (let start = 0; start < words.length; start += pageSize)
-    await call.confirm({
-      code: 'ButtonRequest_ResetDevice',
-      name: 'backup_words',
-      title: 'Write these words down',
-      lines: words
-        .slice(start, start + pageSize)
-        .map((text, index) => ({ label: `${start + index + 1}`, text })),
-      yes: 'Next',
-    });
+  const parts = given ?? (await askParts(call));
+  const shares = parts ? splitSecret(joinShares([mnemonic]), parts) : [mnemonic];
+  for (const [place, share] of shares.entries()) {
+    const words = share.split(' ');
+    const title = shares.length > 1 ? `Write down part ${place + 1}` : 'Write these words down';
+    for (let start = 0; start < words.length; start += PAGE_SIZE)
+      await call.confirm({
+        code: 'ButtonRequest_ResetDevice',
+        name: 'backup_words',
+        title,
+        lines: words
+          .slice(start, start + PAGE_SIZE)
+          .map((text, index) => ({ label: `${start + index + 1}`, text })),
+        yes: 'Next',
+      });
+  }
   call.device.change({ backup: 'done' });
 }

@@ -77,23 +77,30 @@ it.concurrent.each([
 );
 
 describe('the life of a wallet', () => {
-  it.concurrent('ends with a wipe and starts with a checked new one', () =>
-    withDevice({ model: 'QB20' }, async ({ connect, device, messages }) => {
-      expect(await connect.wipeDevice()).toMatchObject(ok);
-      const refused = await connect.getAddress({ path: "m/84'/0'/0'/0/0" });
-      expect(refused).toMatchObject({
-        error: { code: 'Device_ModeException', message: UI_EVENTS.DEVICE_NOT_INITIALIZED },
-      });
-      const created = await connect.resetDevice({ entropy_check: true, skip_backup: true });
-      expect(created).toMatchObject(ok);
-      const check = messages.find(({ type }) => type === UI_EVENTS.WALLET_CREATION_ENTROPY_CHECK);
-      expect(check?.payload).toMatchObject({
-        device: { id: device.state.deviceId },
-        xpubHashes: { "m/84'/0'/0'": hash, "m/86'/0'/0'": hash },
-      });
-      expect(await connect.backupDevice({})).toMatchObject(ok);
-      expect(device.state.backup).toBe('done');
-    }));
+  it.concurrent.each(['Bip39', 'Slip39_Basic'] as const)(
+    'ends with a wipe and starts with a checked new one, backed up as %s',
+    (backup_type) =>
+      withDevice({ model: 'QB20' }, async ({ connect, device, messages }) => {
+        expect(await connect.wipeDevice()).toMatchObject(ok);
+        const refused = await connect.getAddress({ path: "m/84'/0'/0'/0/0" });
+        expect(refused).toMatchObject({
+          error: { code: 'Device_ModeException', message: UI_EVENTS.DEVICE_NOT_INITIALIZED },
+        });
+        const created = await connect.resetDevice({
+          entropy_check: true,
+          skip_backup: true,
+          backup_type,
+        });
+        expect(created).toMatchObject(ok);
+        const check = messages.find(({ type }) => type === UI_EVENTS.WALLET_CREATION_ENTROPY_CHECK);
+        expect(check?.payload).toMatchObject({
+          device: { id: device.state.deviceId },
+          xpubHashes: { "m/84'/0'/0'": hash, "m/86'/0'/0'": hash },
+        });
+        expect(await connect.backupDevice({})).toMatchObject(ok);
+        expect(device.state.backup).toBe('done');
+      }),
+  );
 
   it.concurrent('is refused when the device draws it all by itself', () =>
     withDevice({ model: 'QB20', mnemonic: null }, async ({ connect, device, transport }) => {

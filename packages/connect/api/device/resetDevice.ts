@@ -24,6 +24,8 @@ const CHECKED_PATHS = ["m/84'/0'/0'", "m/86'/0'/0'"];
 /** The device doesn't know which round will be kept, so it would have to cheat in one that is checked. */
 const getCheckedRounds = () => getRandomInt(1, 4);
 
+type Draw = { strength: number; isShamir: boolean };
+
 /** One wallet that was drawn and thrown away, with all that the device claimed of it. */
 type Round = { commitment: string | undefined; hostEntropy: Uint8Array; xpubs: Xpubs };
 
@@ -38,12 +40,18 @@ async function readXpubs(commands: DeviceCommands): Promise<Xpubs> {
 }
 
 /** Whether the wallet came from both entropies, and from nothing else. */
-async function isHonest(round: Round, deviceEntropy: string, strength: number): Promise<boolean> {
+async function isHonest(
+  round: Round,
+  deviceEntropy: string,
+  { strength, isShamir }: Draw,
+): Promise<boolean> {
   const own = hexToBytes(deviceEntropy);
   const commitment = hmac(sha256, own, new Uint8Array());
   if (!round.commitment || !equalBytes(commitment, hexToBytes(round.commitment))) return false;
   const entropy = sha256(concatBytes(own, round.hostEntropy)).slice(0, strength / 8);
-  const root = HDKey.fromMasterSeed(await mnemonicToSeed(entropyToMnemonic(entropy, wordlist)));
+  // A backup in parts has the secret itself as the seed (SLIP-39), without words in between.
+  const seed = isShamir ? entropy : await mnemonicToSeed(entropyToMnemonic(entropy, wordlist));
+  const root = HDKey.fromMasterSeed(seed);
   return Object.entries(round.xpubs).every(
     ([path, xpub]) => root.derive(path).publicExtendedKey === xpub,
   );
@@ -64,7 +72,8 @@ export class ResetDevice extends createMessageMethod('ResetDevice', 'Success') {
       strength,
     });
     if (this.params.entropy_check) {
-      const { answer, xpubs } = await this.drawChecked(commands, request, strength);
+      const isShamir = (this.params.backup_type ?? 'Bip39') !== 'Bip39';
+      const { answer, xpubs } = await this.drawChecked(commands, request, { strength, isShamir });
       const xpubHashes = calculateXPubHashes(xpubs);
       const device = this.device.toMessageObject();
       context?.sendCoreMessage(
@@ -79,7 +88,7 @@ export class ResetDevice extends createMessageMethod('ResetDevice', 'Success') {
   private async drawChecked(
     commands: DeviceCommands,
     first: MessagesSchema.EntropyRequest,
-    strength: number,
+    draw: Draw,
   ): Promise<{ answer: Success; xpubs: Xpubs }> {
     let request = first;
     for (let left = getCheckedRounds(); ; left--) {
@@ -95,7 +104,7 @@ export class ResetDevice extends createMessageMethod('ResetDevice', 'Success') {
         throw TypedError('Failure_EntropyCheck');
       }
       const round = { commitment: request.entropy_commitment, hostEntropy, xpubs };
-      if (!(await isHonest(round, answer.message.prev_entropy ?? '', strength))) {
+      if (!(await isHonest(round, answer.message.prev_entropy ?? '', draw))) {
         // The wallet of this round must not be kept.
         await this.device.getCurrentSession().cancelCall();
         throw TypedError('Failure_EntropyCheck');
