@@ -1,4 +1,5 @@
 export { selectAccountDevice } from './accountDevice';
+export { cancelSignSendFormTransactionThunk } from './cancelSigning';
 export type { ComposeArguments, SendFailure, SignArguments, SignedPayload } from './commands';
 export { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 export {
@@ -30,6 +31,7 @@ export {
   selectFormDraftKeys,
   useFormDraft,
 } from './formDrafts';
+export { isFinalPrecomposedTransaction, isUserCancelledSignErrorCode } from './outcomes';
 export {
   addFakePendingCardanoTxThunk,
   addFakePendingEvmTxThunk,

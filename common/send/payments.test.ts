@@ -4,6 +4,7 @@ import { getNetwork } from '@velto-common/wallet-config';
 import type { FeeLevelLabel, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { createForm } from '@velto-common/wallet-utils/testing';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { cancelSignSendFormTransactionThunk } from './cancelSigning';
 import { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 import { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
 import { pushSendFormTransactionThunk } from './pushTransaction';
@@ -97,5 +98,30 @@ describe('a bitcoin payment', () => {
       expect(signed.payload).toMatchObject({ message: 'Invalid input data.' });
     }
     expect(wallet.device.asked).toHaveLength(asked);
+  });
+
+  it('is forgotten when the user gives up, and its late signature is not sent for the next one', async () => {
+    wallet.device.willWait();
+    const signing = sign(createForm([{ address: FRIEND, amount: '0.01' }]));
+    await wallet.until(() => wallet.device.screen.title === 'Send to');
+    wallet.dispatch(cancelSignSendFormTransactionThunk());
+    expect((await signing).payload).toMatchObject({ errorCode: 'Method_Cancel' });
+
+    wallet.device.willWait();
+    const late = sign(createForm([{ address: FRIEND, amount: '0.01' }]));
+    await wallet.until(() => wallet.device.screen.title === 'Send to');
+    const next = createForm([{ address: FRIEND, amount: '0.02' }]);
+    await wallet
+      .dispatch(
+        enhancePrecomposedTransactionThunk({
+          transactionFormValues: next,
+          precomposedTransaction: (await compose(next)).normal as FinalTransaction,
+          selectedAccount: wallet.account('btc'),
+        }),
+      )
+      .unwrap();
+    wallet.device.pressYes();
+    expect((await late).payload).toMatchObject({ errorCode: 'Method_Cancel' });
+    expect((await push()).payload).toMatchObject({ error: 'push-transaction-failed' });
   });
 });

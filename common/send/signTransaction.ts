@@ -5,6 +5,7 @@ import type { PrecomposedTransaction, SendFormError } from '@velto-common/wallet
 import { isRbfCancelTransaction } from '@velto-common/wallet-utils';
 import { selectAccountDevice } from './accountDevice';
 import { signBitcoinSendFormTransactionThunk } from './bitcoin';
+import { CANCELLED_SIGNING, selectIsSigningWanted } from './cancelSigning';
 import {
   getCommandType,
   refuseToSign,
@@ -24,11 +25,7 @@ type Arguments = Omit<SignArguments, 'device' | 'precomposedTransaction'> & {
 /** The reasons with which a running call is cancelled come back as its message. */
 const CANCELLATIONS: Record<string, SendFormError> = {
   'tx-timeout': { error: 'sign-transaction-timeout', message: 'Signing process timed out.' },
-  'tx-cancelled': {
-    error: 'sign-transaction-failed',
-    errorCode: 'Method_Cancel',
-    message: 'User canceled the signing process.',
-  },
+  'tx-cancelled': CANCELLED_SIGNING,
 };
 
 /** Has the account's own device sign what is composed. It needs the device to itself meanwhile. */
@@ -70,7 +67,11 @@ export const signTransactionThunk = createThunk<
           return exhaustive(networkType);
       }
     };
+    const isWanted = () => selectIsSigningWanted(getState(), precomposedTransaction);
+    if (!isWanted()) return rejectWithValue(CANCELLED_SIGNING);
     const signed = await sign();
+    // A signature that comes too late must not be sent in place of the next payment's.
+    if (!isWanted()) return rejectWithValue(CANCELLED_SIGNING);
     if (signed.meta.requestStatus === 'fulfilled' && signed.payload) {
       const { serializedTx, signedTransaction } = signed.payload as SignedPayload;
       if (serializedTx)

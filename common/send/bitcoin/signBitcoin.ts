@@ -9,6 +9,7 @@ import { AddressDisplayOptions } from '@velto-common/wallet-constants';
 import { selectAddressDisplayType, selectBitcoinAmountUnit } from '@velto-common/wallet-settings';
 import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { datetimeToLocktime, hasNetworkFeatures } from '@velto-common/wallet-utils';
+import { CANCELLED_SIGNING, selectIsSigningWanted } from '../cancelSigning';
 import {
   failedToSign,
   getCommandType,
@@ -49,6 +50,8 @@ export const signBitcoinSendFormTransactionThunk = createThunk<
     if (networkType !== 'bitcoin') return rejectWithValue(refuseToSign('Invalid network type.'));
     const referenced = await getReferenced(symbol, precomposedTransaction);
     if (!referenced.success) return rejectWithValue(failedToSign(referenced));
+    if (!selectIsSigningWanted(getState(), precomposedTransaction))
+      return rejectWithValue(CANCELLED_SIGNING);
 
     const { inputs, outputs } = precomposedTransaction;
     const answer = await getKorvelConnect().signTransaction({

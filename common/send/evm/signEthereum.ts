@@ -9,6 +9,7 @@ import {
   prepareEthereumTransaction,
 } from '@velto-common/wallet-utils';
 import type { Network } from '@velto-networks/core';
+import { CANCELLED_SIGNING, selectIsSigningWanted } from '../cancelSigning';
 import {
   failedToSign,
   getCommandType,
@@ -62,6 +63,8 @@ export const signEthereumSendFormTransactionThunk = createThunk<
       if (ethereumNonce !== replaced)
         return rejectWithValue(refuseToSign(`A replacement needs the nonce ${replaced}.`));
     }
+    if (!selectIsSigningWanted(getState(), precomposedTransaction))
+      return rejectWithValue(CANCELLED_SIGNING);
     const usedNonce = ethereumNonce || nonce;
     dispatch(sendFormActions.storeResolvedEthereumNonce(usedNonce));
 

@@ -1,0 +1,30 @@
+import { getKorvelConnect } from '@korvel/connect';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import type { FinalTransaction, SendFormError } from '@velto-common/wallet-types';
+import { getCommandType } from './commands';
+import { selectSendPrecomposedTx } from './selectors';
+import { sendFormActions } from './sendFormActions';
+
+/**
+ * Signing waits for backends and for the device. Meanwhile the user may have given up, and be about to
+ * make another payment: neither a question nor a signature of the old one has a place there.
+ */
+export const selectIsSigningWanted = (
+  state: RootState,
+  { outputs }: Pick<FinalTransaction, 'outputs'>,
+): boolean => selectSendPrecomposedTx(state)?.outputs === outputs;
+
+export const CANCELLED_SIGNING: SendFormError = {
+  error: 'sign-transaction-failed',
+  errorCode: 'Method_Cancel',
+  message: 'User canceled the signing process.',
+};
+
+/** Ends the signing, whether the device asks already or is still to be asked. */
+export const cancelSignSendFormTransactionThunk = createThunk(
+  getCommandType('cancelSignSendFormTransactionThunk'),
+  (_: void, { dispatch }) => {
+    dispatch(sendFormActions.discardTransaction());
+    getKorvelConnect().cancel({ reason: 'tx-cancelled' });
+  },
+);

@@ -1,0 +1,11 @@
+import type { FinalTransaction, PrecomposedTransaction } from '@velto-common/wallet-types';
+
+export const isFinalPrecomposedTransaction = (
+  transaction?: PrecomposedTransaction | null,
+): transaction is FinalTransaction => transaction?.type === 'final';
+
+const USER_CANCELLED = ['Failure_PinCancelled', 'Method_Cancel', 'Failure_ActionCancelled'];
+
+/** The user said no, on the device or on the phone. */
+export const isUserCancelledSignErrorCode = (code?: string): boolean =>
+  code !== undefined && USER_CANCELLED.includes(code);
