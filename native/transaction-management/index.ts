@@ -1,3 +1,4 @@
+export { getFeeAvailability } from './feeAvailability';
 export {
   addTransactionLabelingThunk,
   getOutputLabels,
@@ -6,3 +7,5 @@ export {
   sendFormInitialState,
   transactionManagementActions,
 } from './state';
+export { useFeesFetching } from './useFeesFetching';
+export { useSubscribeForSolanaBlockUpdates } from './useSubscribeForSolanaBlockUpdates';

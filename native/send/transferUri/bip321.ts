@@ -1,8 +1,9 @@
 import type { Result } from '@korvel/utils';
+import { asProtocol, type Protocol } from '@velto-networks/core';
 
 export type Bip321Payload = {
   format: 'bip321';
-  scheme: string;
+  scheme: Protocol;
   address: string;
   /** In whole coins. */
   amount?: string;
@@ -68,5 +69,8 @@ export function parseBip321Uri({
   const [amount] = valuesOf('amount');
   if (amount !== undefined && !AMOUNT.test(amount)) return fail('INVALID_AMOUNT');
   const [label] = valuesOf('label');
-  return { success: true, payload: { format: 'bip321', scheme, address, amount, label } };
+  return {
+    success: true,
+    payload: { format: 'bip321', scheme: asProtocol(scheme), address, amount, label },
+  };
 }

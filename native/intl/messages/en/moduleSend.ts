@@ -1,1 +1,156 @@
-export default {};
+export default {
+  accounts: { title: 'Send from' },
+  outputs: {
+    title: 'Send {assetName}',
+    to: 'To',
+    recipient: 'Recipient {number}',
+    amount: 'Amount',
+    amountIn: 'Amount in {unit}',
+    available: '{amount} available',
+    sendAll: 'Send all',
+    sendingAll: 'Sending all',
+    addRecipient: 'Add a recipient',
+    removeRecipient: 'Remove recipient {number}',
+    addLabel: 'Add a label',
+    total: 'Total',
+    fee: 'Fee',
+    scan: 'Scan a code',
+    destinationTag: 'Destination tag',
+    memo: 'Memo',
+    tagHint: 'Exchanges need it to find your payment. Ask the recipient.',
+    addressNote: 'An address, or a name such as name.eth',
+    errors: {
+      recipientMissing: 'Say who gets it.',
+      invalidAddress: 'This is no address of this network. Check it, or scan it again.',
+      nameNotResolved: 'Nobody can be found under this name. Check it, or use the address.',
+      otherNetwork:
+        'The code asks for coins of another network, where this wallet has no account. Enter a recipient of this network.',
+      otherToken:
+        'The code asks for a token that this account does not hold. Enter another recipient, or get the token first.',
+      tagInvalid: 'A tag is a whole number up to 4294967295.',
+      memoTooLong: 'This memo is too long.',
+      tagMissing: 'This recipient needs a destination tag. Without it your payment would be lost.',
+      amountMissing: 'Say how much.',
+      amountUnreadable: 'This amount has too many decimals, or is no number.',
+      dust: 'This is too little: the network does not carry such small amounts.',
+      aboveBalance: 'You have less than that.',
+      noCoinForFees: 'There is no coin in this account to pay the fee with.',
+      networkReserve: 'This leaves too little for later fees. Send less, or all.',
+      notEnough: 'You do not have enough for this amount and its fee.',
+      notEnoughForFee: 'The fee is paid in {symbol}, and there is not enough of it.',
+      notEnoughForFeeOf: 'The fee is {feeAmount} {symbol}, and there is not enough of it.',
+      belowRecipientReserve:
+        'This recipient is new: the first payment has to be at least 1 {symbol}.',
+      tooManyCoins: 'This takes too many small coins for one payment. Send less at once.',
+      impossible: 'This payment can not be made at this fee. Try another one.',
+    },
+    recipients: {
+      addressQrLabel: 'Scan the recipient',
+      checksum: {
+        alert: {
+          title: 'Check this address once more',
+          body: 'It has no <link>checksum</link>, so a typing mistake would go unnoticed. We have written it with one: compare it with its source.',
+          primaryButton: 'I have compared it',
+        },
+      },
+      smartContract: {
+        alert: {
+          title: 'This is a contract',
+          description:
+            'Nobody holds the keys of a contract. What you send there can be lost for good, unless it is made to receive payments.',
+          primaryButton: 'I understand',
+        },
+      },
+      token: {
+        title: '{token} on {network}',
+        body: 'The recipient gets {token} on {network}. Make sure that they can receive it there.',
+      },
+      solAssociatedAccountAddress: {
+        alert: { title: 'This address can not be checked right now. Try again in a moment.' },
+        notice: 'This is the address of a token account, not of a wallet.',
+      },
+      stellar: {
+        missingTrustline:
+          'This recipient does not accept {symbol} yet. They have to add it to their account first.',
+      },
+      ens: {
+        resolving: 'Looking up the name …',
+        walletAddress: 'Stands for {address}',
+        primaryName: 'Belongs to {name}',
+      },
+    },
+  },
+  fees: { submitButton: 'Review and send' },
+  coinControl: {
+    cta: 'Choose coins',
+    title: 'Choose coins',
+    disable: {
+      title: 'Let the app choose again?',
+      description: 'Your choice of coins is forgotten.',
+      primaryButton: 'Forget my choice',
+      secondaryButton: 'Keep it',
+    },
+  },
+  review: {
+    address: {
+      title: 'Compare the address',
+      ensSendingTo: 'You send to {ensName}',
+      ensWalletAddress: 'That is {address}',
+      steps: {
+        open: 'Open the message or page where you got the address.',
+        compare: 'Compare all of it with your Korvel.',
+        confirm: 'Confirm on your Korvel only if both are the same.',
+      },
+      originBottomSheet: {
+        title: 'Where does the address come from?',
+        subtitle: 'Compare with the place where you first saw it, not with this phone.',
+        exchange: {
+          header: 'An exchange or a shop',
+          body: 'Open its app or page again, if you can on another device.',
+        },
+        person: {
+          header: 'A person',
+          body: 'Open the message once more, or better: call and have it read to you.',
+        },
+      },
+      compareBottomSheet: {
+        why: {
+          header: 'Why compare?',
+          body: 'Malware can swap an address while you copy it. Your Korvel shows the one that is really paid.',
+        },
+        how: {
+          header: 'How?',
+          body: 'Read group by group, from the first to the last. The beginning and the end alone are not enough.',
+        },
+      },
+    },
+    destinationTag: {
+      title: 'Compare the tag',
+      subtitle: 'Without the right one, the recipient can not tell that this payment is yours.',
+    },
+    deviceDisconnectedAlert: {
+      title: 'The device was disconnected',
+      description: 'Nothing was sent. Connect it again, and go on where you were.',
+      primaryButton: 'Connect it',
+    },
+    authorizationAlert: {
+      title: 'This is another wallet',
+      description: 'Nothing was sent. Open the wallet {wallet} on your device, and try again.',
+    },
+    outputs: {
+      sendButton: 'Send now',
+      errorAlert: {
+        generic: {
+          title: 'It may not have been sent',
+          description:
+            'The network has not taken the payment, or its answer got lost. Try again: the very same payment is sent, so you can not pay twice.',
+        },
+        conflict: {
+          title: 'Another payment is in the way',
+          description:
+            'A payment of yours that waits spends the same coins. Wait until it is confirmed, then make this one anew.',
+        },
+      },
+    },
+  },
+};

@@ -1,0 +1,167 @@
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { selectBaseCurrency, selectIsBaseCurrencyInSats } from '@velto-common/wallet-settings';
+import {
+  convertAmountUnitsToSubunits,
+  getDecimalsForBaseCurrency,
+} from '@velto-common/wallet-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { Box, HStack, Input, Text, TextButton } from '@velto-native/atoms';
+import { useFormatters } from '@velto-native/formatters';
+import {
+  type AmountInputRenderArguments,
+  BaseAmountInputs,
+  truncateDecimals,
+  useAmountInputTransformers,
+  useField,
+  useWatch,
+} from '@velto-native/forms';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { getTokenSymbolLabel } from '@velto-native/tokens';
+import { getOutputFieldName, type SendOutputsFormValues } from '../form/formValues';
+import { useSendFormContext, useSendScope } from '../outputs/sendScope';
+import { AmountErrorMessage } from './AmountErrorMessage';
+import { AssetAmount } from './AssetAmount';
+
+type OfOutput = { index: number };
+type AmountFieldProps = OfOutput & AmountInputRenderArguments;
+
+function useAssetUnit(): string {
+  const { symbol, token, tokenContract } = useSendScope();
+  const { DisplaySymbolFormatter } = useFormatters();
+  return tokenContract
+    ? getTokenSymbolLabel(token ?? null, true)
+    : (DisplaySymbolFormatter.format(symbol) ?? '');
+}
+
+function CryptoAmountField({ index, inputRef, isActive = true }: AmountFieldProps) {
+  const { symbol, decimals, conversion } = useSendScope();
+  const { setValue, getValues } = useSendFormContext();
+  const { cryptoAmountTransformer } = useAmountInputTransformers(symbol);
+  const { translate } = useTranslate();
+  const unit = useAssetUnit();
+  const { value, hasError, onBlur, onChange } = useField({
+    name: getOutputFieldName(index, 'amount'),
+  });
+  const change = (text: string) => {
+    const amount = truncateDecimals(cryptoAmountTransformer(text, value), decimals) ?? '';
+    if (getValues('setMaxOutputId') === index) setValue('setMaxOutputId', undefined);
+    onChange(amount);
+    conversion.updateFiatAmount({ amount, recipientIndex: index });
+  };
+  return (
+    <Input
+      ref={inputRef}
+      size={isActive ? 'large' : 'medium'}
+      accessibilityLabel={translate('moduleSend.outputs.amountIn', { unit })}
+      value={value}
+      hasError={hasError}
+      keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
+      placeholder="0"
+      onChangeText={change}
+      onBlur={onBlur}
+      rightIcon={<Text color="contentSecondary">{unit}</Text>}
+      testID={`@send/amount-${index}`}
+    />
+  );
+}
+
+function FiatAmountField({ index, inputRef, isActive = false }: AmountFieldProps) {
+  const { symbol, decimals, conversion } = useSendScope();
+  const { setValue, getValues } = useSendFormContext();
+  const { fiatAmountTransformer } = useAmountInputTransformers(symbol);
+  const { translate } = useTranslate();
+  const code = useSelector(selectBaseCurrency);
+  const isInSats = useSelector(selectIsBaseCurrencyInSats);
+  const unit = isInSats ? 'sat' : code.toUpperCase();
+  const { value, onChange } = useField({ name: getOutputFieldName(index, 'fiat') });
+  const change = (text: string) => {
+    const fiatDecimals = getDecimalsForBaseCurrency({ code, isInSats });
+    const fiat = truncateDecimals(fiatAmountTransformer(text, value), fiatDecimals) ?? '';
+    if (getValues('setMaxOutputId') === index) setValue('setMaxOutputId', undefined);
+    onChange(fiat);
+    conversion.updateCryptoAmount({ fiat, recipientIndex: index, decimals });
+  };
+  return (
+    <Input
+      ref={inputRef}
+      size={isActive ? 'large' : 'medium'}
+      accessibilityLabel={translate('moduleSend.outputs.amountIn', { unit })}
+      value={value}
+      keyboardType="decimal-pad"
+      placeholder="0"
+      onChangeText={change}
+      rightIcon={<Text color="contentSecondary">{unit}</Text>}
+      testID={`@send/fiat-${index}`}
+    />
+  );
+}
+
+function SendAllButton({ index }: OfOutput) {
+  const { setValue } = useSendFormContext();
+  const maxIndex = useWatch<SendOutputsFormValues, 'setMaxOutputId'>({ name: 'setMaxOutputId' });
+  const isOn = maxIndex === index;
+  return (
+    <TextButton
+      size="small"
+      accessibilityState={{ selected: isOn }}
+      onPress={() => setValue('setMaxOutputId', isOn ? undefined : index, { shouldDirty: true })}
+      testID={`@send/all-${index}`}
+    >
+      <Translation id={isOn ? 'moduleSend.outputs.sendingAll' : 'moduleSend.outputs.sendAll'} />
+    </TextButton>
+  );
+}
+
+function AvailableAmount() {
+  const { account, token, tokenContract } = useSendScope();
+  const value = tokenContract
+    ? convertAmountUnitsToSubunits(token?.balance ?? '0', token?.decimals ?? 0)
+    : account.availableBalance;
+  return (
+    <HStack flexWrap="wrap">
+      <Text variant="body-sm" color="contentSecondary">
+        <Translation
+          id="moduleSend.outputs.available"
+          values={{
+            amount: (
+              <AssetAmount key="amount" variant="body-sm" color="contentSecondary" value={value} />
+            ),
+          }}
+        />
+      </Text>
+    </HStack>
+  );
+}
+
+/** The amount in coins and in money: either is typed, the other one follows. */
+export function AmountInputs({ index }: OfOutput) {
+  const { symbol } = useSendScope();
+  const { analytics } = useServices(injectNativeAnalytics);
+  return (
+    <BaseAmountInputs
+      symbol={symbol}
+      onInputSwitch={(view) =>
+        analytics.report({
+          type: events.sendAmountInputSwitchedEvent.name,
+          payload: { changedTo: view === 'primary' ? 'crypto' : 'fiat' },
+        })
+      }
+      renderTopRow={() => (
+        <>
+          <Text>
+            <Translation id="moduleSend.outputs.amount" />
+          </Text>
+          <SendAllButton index={index} />
+        </>
+      )}
+      renderCryptoInput={(field) => <CryptoAmountField {...field} index={index} />}
+      renderFiatInput={(field) => <FiatAmountField {...field} index={index} />}
+      renderErrorMessage={(isFiatDisplayed) => (
+        <Box>
+          <AmountErrorMessage outputIndex={index} isFiatDisplayed={isFiatDisplayed} />
+          <AvailableAmount />
+        </Box>
+      )}
+    />
+  );
+}

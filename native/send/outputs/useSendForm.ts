@@ -1,0 +1,127 @@
+import type { RootState } from '@velto-common/redux-utils';
+import { selectSendFormDraftByKey } from '@velto-common/send';
+import type { AccountKey, FeeLevel, FormState } from '@velto-common/wallet-types';
+import { useForm, useWatch } from '@velto-native/forms';
+import { useTranslate } from '@velto-native/intl';
+import { useFeesFetching } from '@velto-native/transaction-management';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { useEffect, useMemo, useState } from 'react';
+import { useStore } from 'react-redux';
+import { createSendAmountConversion } from '../form/amountConversion';
+import {
+  constructFormDraft,
+  createOutput,
+  readFormDraft,
+  type SendOutputsFormValues,
+} from '../form/formValues';
+import {
+  isNameUsable,
+  isRecipientValid,
+  type SendOutputsValidationContext,
+  sendOutputsFormValidationSchema,
+} from '../form/schema';
+import { getComposeError, translateReason } from './composeErrors';
+import { useAmountsInStep } from './useAmountsInStep';
+import { useSendComposition } from './useSendComposition';
+import { useSendFacts } from './useSendFacts';
+
+type Options = {
+  accountKey: AccountKey;
+  tokenContract?: string;
+  /** What a payment link asks for. */
+  initialAddress?: string;
+  /** In whole units. */
+  initialAmount?: string;
+};
+
+const NORMAL_FEE: FeeLevel = { label: 'normal', feePerUnit: '', blocks: 0 };
+
+const withoutUnpayable = (
+  formState: FormState,
+  context: SendOutputsValidationContext,
+): FormState => ({
+  ...formState,
+  outputs: formState.outputs.map((output) =>
+    isRecipientValid(output.address, context) && isNameUsable(output, context, false)
+      ? output
+      : { ...output, address: '', resolvedAddress: undefined },
+  ),
+});
+
+/** All that the screen of recipients and amounts holds, and what composing makes of it. */
+export function useSendForm(options: Options) {
+  const { accountKey, tokenContract, initialAddress, initialAmount } = options;
+  const { getState } = useStore<RootState>();
+  const { translate } = useTranslate();
+  const facts = useSendFacts(accountKey, tokenContract);
+  const { account, symbol, feeInfo } = facts;
+  const { areFeesLoading } = useFeesFetching({ networkSymbol: symbol });
+  const [feeLevel, setFeeLevel] = useState(NORMAL_FEE);
+  const [mismatchedNetwork, setMismatchedNetwork] = useState<NetworkSymbol | null>(null);
+  const [composeError, setComposeError] = useState<string>();
+
+  // A link brings its own recipient and amount; otherwise what was typed last is there again.
+  const [defaultValues] = useState((): SendOutputsFormValues => {
+    const isAsked = initialAddress !== undefined || initialAmount !== undefined;
+    const draft = selectSendFormDraftByKey(getState(), accountKey, tokenContract);
+    if (draft && !isAsked) return readFormDraft(draft);
+    const output = { ...createOutput(tokenContract), address: initialAddress ?? '' };
+    return { outputs: [output], destinationTag: '' };
+  });
+  const context = useMemo(
+    () => ({
+      ...facts.context,
+      composeError,
+      mismatchedNetwork: mismatchedNetwork ?? undefined,
+    }),
+    [facts.context, composeError, mismatchedNetwork],
+  );
+  const form = useForm<SendOutputsFormValues>({
+    defaultValues,
+    validation: sendOutputsFormValidationSchema,
+    context,
+  });
+  const values = useWatch({ control: form.control }) as SendOutputsFormValues;
+
+  const formState = useMemo(
+    () => constructFormDraft({ formValues: values, tokenContract, feeLevel }),
+    [values, tokenContract, feeLevel],
+  );
+  const isOtherToken = values.outputs.some(({ token }) => (token ?? undefined) !== tokenContract);
+  const { levels, lastLevels, settle } = useSendComposition({
+    account,
+    tokenContract,
+    feeInfo,
+    formState,
+    payable: withoutUnpayable(formState, context),
+    isBlocked: isOtherToken || mismatchedNetwork !== null,
+  });
+  const chosen = levels?.[feeLevel.label];
+
+  useEffect(() => {
+    if (!levels || !symbol) return;
+    setComposeError(translateReason(translate, getComposeError(levels, chosen, symbol)));
+  }, [levels, chosen, symbol, translate]);
+
+  const conversion = useMemo(
+    () => createSendAmountConversion({ getState, form }, accountKey),
+    [getState, form, accountKey],
+  );
+  useAmountsInStep({ form, facts, chosen, composeError, conversion, initialAmount });
+
+  return {
+    form,
+    formState,
+    facts,
+    conversion,
+    levels,
+    lastLevels,
+    settle,
+    areFeesLoading,
+    feeLevel,
+    setFeeLevel,
+    setMismatchedNetwork,
+  };
+}
+
+export type SendForm = ReturnType<typeof useSendForm>;
