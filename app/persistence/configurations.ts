@@ -105,6 +105,7 @@ export function createPersistedConfigurations({
       alongside: ['device'],
       transforms: [walletPersistTransform],
       lists: ['wallet', 'transactions', 'transactions'],
+      items: ['wallet', 'accounts'],
       migrations: {
         2: migrateWallet(replaceBnb),
         3: migrateWallet(removeRetiredNetworks),

@@ -36,8 +36,11 @@ export const selectTransactionByAccountKeyAndTxid = (
     ? selectAccountTransactions(state, accountKey).find((transaction) => transaction.txid === txid)
     : undefined;
 
-const selectFetchStatus = ({ wallet }: RootState, accountKey: AccountKey | null | undefined) =>
-  accountKey ? wallet.transactions.fetchStatusDetail[accountKey] : undefined;
+/** Stored lists come later than this does, and one that was lost is to be read anew. */
+const selectFetchStatus = ({ wallet }: RootState, accountKey: AccountKey | null | undefined) => {
+  const { transactions, fetchStatusDetail } = wallet.transactions;
+  return accountKey && transactions[accountKey] ? fetchStatusDetail[accountKey] : undefined;
+};
 export const selectTransactionsFetchStatus = selectFetchStatus;
 
 export const selectIsLoadingAccountTransactions: OfAccount<boolean> = ({ wallet }, accountKey) =>

@@ -49,8 +49,13 @@ function reducer(
   state: Wallet = { accounts: [], transactions: {} },
   action: UnknownAction,
 ): Wallet {
-  if (action.type !== 'received') return state;
   const key = action.key as string;
+  if (action.type === 'restored')
+    return {
+      ...state,
+      transactions: { ...state.transactions, [key]: action.history as Transactions[string] },
+    };
+  if (action.type !== 'received') return state;
   return {
     accounts: state.accounts.map((account) =>
       account.key === key ? { ...account, balance: `${account.balance}0`.slice(-9) } : account,
@@ -73,7 +78,14 @@ const persistTo = (
     store,
     storage,
     configurations: [
-      { name: 'root', version: 1, path: [], keys: ['wallet'], lists: ['wallet', 'transactions'] },
+      {
+        name: 'root',
+        version: 1,
+        path: [],
+        keys: ['wallet'],
+        lists: ['wallet', 'transactions'],
+        items: ['wallet', 'accounts'],
+      },
     ],
   });
 
@@ -90,15 +102,26 @@ await measure(`one of ${ACCOUNTS} accounts changed, written`, async () => {
   receive();
   await persistor.flush();
 });
+const [busiest] = accounts;
+const history = Array.from({ length: 50_000 }, (_, n) => makeTransaction(n));
+store.dispatch({ type: 'restored', key: busiest!.key, history });
+await persistor.flush();
+await measure('a payment to an account that had 50,000, written', async () => {
+  store.dispatch({ type: 'received', key: busiest!.key });
+  await persistor.flush();
+});
+store.dispatch({ type: 'restored', key: busiest!.key, history: history.slice(0, TRANSACTIONS) });
+await persistor.flush();
 await measure('the same as one whole record', async () => {
   receive();
   await storage.setItems([['whole', JSON.stringify(store.getState())]]);
 });
 
+const opened = new Set(storage.read('root')._items.map((id: number) => `root/${id}`));
 const withoutLists = {
   ...storage,
   getItem: (name: string) =>
-    name.includes('/') ? new Promise<null>(() => {}) : storage.getItem(name),
+    name.includes('/') && !opened.has(name) ? new Promise<null>(() => {}) : storage.getItem(name),
 };
 await measure('start until the accounts are there', async () => {
   const next = createStore();

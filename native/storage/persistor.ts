@@ -1,6 +1,16 @@
 import { captureException, getSynchronize, promiseAllSequence, resolveAfter } from '@korvel/utils';
 import type { Store } from '@reduxjs/toolkit';
 import { getIn, type RestoredPart, setIn, stateRestored } from './persistedState';
+import {
+  type Index,
+  type KeptList,
+  type KeptLists,
+  listsOf,
+  type Piece,
+  type PieceId,
+  splitRecord,
+  toKept,
+} from './pieces';
 import type { OpenedStorage } from './storageTypes';
 
 export type PersistMarker = { version: number; rehydrated: boolean };
@@ -30,11 +40,10 @@ export type PersistedConfiguration = {
   transforms?: readonly Transform[];
   /** By version: each turns a record of the version before into one of its own. */
   migrations?: Readonly<Record<number, Migration>>;
-  /**
-   * The place in the record of a map of large lists. Each gets a text of its own: written only when
-   * that list is a new object, and read after the screens are there.
-   */
+  /** The place in the record of a map of long lists: read after the screens are there. */
   lists?: readonly string[];
+  /** The place of a list of large records. Each gets a text of its own, and is written when it changes. */
+  items?: readonly string[];
 };
 
 export type StorePersistor = {
@@ -57,13 +66,12 @@ type Options = {
   pause?: number;
 };
 
-type WithLists = StoredRecord & { _lists?: string[] };
+type Indexed = StoredRecord & Index;
 
 /** What the storage holds, so that only what changed is written. */
-type Kept = {
+type Kept = KeptLists & {
   inputs: unknown[];
   outputs: unknown[];
-  lists: Map<string, unknown>;
   /** The lists that are still to be read. */
   awaited: string[];
 };
@@ -71,7 +79,7 @@ type Kept = {
 // Longer without a break, and a touch feels late.
 const BATCH_MILLISECONDS = 30;
 
-const listName = ({ name }: PersistedConfiguration, key: string) => `${name}/${key}`;
+const pieceName = ({ name }: PersistedConfiguration, id: PieceId) => `${name}/${id}`;
 
 const isSame = (a: unknown[], b: unknown[]) =>
   a.length === b.length && a.every((value, index) => value === b[index]);
@@ -133,46 +141,69 @@ export function createStorePersistor({
     return read as StoredRecord;
   }
 
-  async function readList(configuration: PersistedConfiguration, key: string) {
-    try {
-      return await readText(listName(configuration, key));
-    } catch (error) {
-      captureException(error, { tags: { record: configuration.name } });
-      return undefined;
-    }
+  /** What of the pieces can be read; the rest is lost, and must not cost them. */
+  async function readPieces(
+    configuration: PersistedConfiguration,
+    kept: KeptList,
+  ): Promise<KeptList> {
+    const read = async ({ id }: Piece): Promise<Piece[]> => {
+      try {
+        const items: unknown = await readText(pieceName(configuration, id));
+        return Array.isArray(items) ? [{ id, items }] : [];
+      } catch (error) {
+        captureException(error, { tags: { record: configuration.name } });
+        return [];
+      }
+    };
+    const pieces = (await Promise.all(kept.pieces.map(read))).flat();
+    return { pieces, list: pieces.flatMap(({ items }) => items) };
   }
 
   /** Migrations see the record whole, so an old one gets its lists back first. */
-  async function migrate(configuration: PersistedConfiguration, stored: WithLists) {
-    const { migrations = {}, version, lists } = configuration;
+  async function migrate(configuration: PersistedConfiguration, stored: Indexed) {
+    const { migrations = {}, version, lists, items } = configuration;
     const storedVersion = stored._persist?.version ?? 0;
     const due = Object.keys(migrations)
       .map(Number)
       .filter((number) => number > storedVersion && number <= version)
       .sort((a, b) => a - b);
     if (!due.length) return stored;
-    const { _lists = [], ...rest } = stored;
-    let record: WithLists = rest;
-    if (lists && _lists.length) {
+    const { _lists, _items, ...rest } = stored;
+    let record: Indexed = rest;
+    if (lists && _lists) {
       const read = await promiseAllSequence(
-        _lists.map((key) => async () => [key, await readList(configuration, key)]),
+        listsOf(stored).map(([key, kept]) => async () => {
+          const { list } = await readPieces(configuration, kept);
+          return [key, list];
+        }),
       );
-      record = setIn(rest, lists, Object.fromEntries(read)) as StoredRecord;
+      record = setIn(record, lists, Object.fromEntries(read)) as StoredRecord;
+    }
+    if (items && _items) {
+      const { list } = await readPieces(configuration, toKept(_items));
+      record = setIn(record, items, list) as StoredRecord;
     }
     for (const number of due) record = (await migrations[number]?.(record)) ?? record;
     return record;
   }
 
   async function restoreRecord(configuration: PersistedConfiguration): Promise<RestoredPart> {
-    const { name, path, keys } = configuration;
+    const { name, path, keys, items: place } = configuration;
     // A migration may take over what another record holds, so it runs without a record of its own too.
-    const stored: WithLists = (await readText(name)) ?? {
+    const stored: Indexed = (await readText(name)) ?? {
       _persist: { version: 0, rehydrated: false },
     };
     if (Array.isArray(stored)) throw new Error('A stored record is a list');
-    const { _persist, _lists: awaited = [], ...values } = await migrate(configuration, stored);
-    const lists = new Map(stored._lists?.map((key) => [key, undefined]));
-    kept.set(configuration, { inputs: [], outputs: [], lists, awaited });
+    const migrated = await migrate(configuration, stored);
+    const items = migrated._items
+      ? await readPieces(configuration, toKept(migrated._items))
+      : toKept(stored._items);
+    const { _persist, _lists, _items, ...values } = (
+      place && migrated._items ? setIn(migrated, place, items.list) : migrated
+    ) as Indexed;
+    const lists = new Map(listsOf(stored));
+    const awaited = _lists ? [...lists.keys()] : [];
+    kept.set(configuration, { inputs: [], outputs: [], lists, items, awaited });
     const restored = Object.entries(values)
       .filter(([key, value]) => value !== undefined && (keys?.includes(key) ?? true))
       .map(([key, value]) => [key, fromStored(configuration, key, value)]);
@@ -204,9 +235,13 @@ export function createStorePersistor({
     const read: [string, unknown][] = [];
     let startedAt = Date.now();
     for (const key of known.awaited) {
-      const list = await readList(configuration, key);
-      known.lists.set(key, list);
-      if (list !== undefined) read.push([key, list]);
+      const named = known.lists.get(key) ?? toKept();
+      const stored = await readPieces(configuration, named);
+      // With a hole in it a list would look whole, and nobody would fetch what is missing.
+      if (stored.pieces.length === named.pieces.length) {
+        known.lists.set(key, stored);
+        read.push([key, stored.list]);
+      }
       if (Date.now() - startedAt < BATCH_MILLISECONDS) continue;
       await resolveAfter(0);
       startedAt = Date.now();
@@ -250,7 +285,7 @@ export function createStorePersistor({
   }
 
   async function write(configuration: PersistedConfiguration) {
-    const { name, version, path, alongside = [], lists: place } = configuration;
+    const { name, version, path, alongside = [] } = configuration;
     const state = store.getState();
     const wrapped = getIn(state, path) as object | undefined;
     if (wrapped === undefined || untouchable.has(configuration)) return;
@@ -262,27 +297,24 @@ export function createStorePersistor({
     ];
     if (last && isSame(last.inputs, inputs)) return;
     const outputs = keys.map((key) => toStored(configuration, key, wrapped, state));
-    const written = last?.lists ?? new Map<string, unknown>();
-    let lists = written;
-    if (!last || !isSame(last.outputs, outputs)) {
-      const values = keys.map((key, index) => [key, outputs[index]]);
-      const marker: PersistMarker = { version, rehydrated: true };
-      let record: WithLists = { ...Object.fromEntries(values), _persist: marker };
-      const texts: [string, string][] = [];
-      if (place) {
-        lists = new Map(Object.entries((getIn(record, place) ?? {}) as object));
-        for (const [key, list] of lists)
-          if (written.get(key) !== list)
-            texts.push([listName(configuration, key), JSON.stringify(list)]);
-        if (lists.size)
-          record = { ...(setIn(record, place, {}) as object), _lists: [...lists.keys()] };
-      }
-      // The record comes after the lists that it names, and lists go when it no longer names them.
-      await storage.setItems([...texts, [name, JSON.stringify(record)]]);
-      const gone = [...written.keys()].filter((key) => !lists.has(key));
-      if (gone.length) await storage.removeItems(gone.map((key) => listName(configuration, key)));
+    if (last && isSame(last.outputs, outputs)) {
+      kept.set(configuration, { ...last, inputs });
+      return;
     }
-    kept.set(configuration, { inputs, outputs, lists, awaited: [] });
+    const values = keys.map((key, index) => [key, outputs[index]]);
+    const marker: PersistMarker = { version, rehydrated: true };
+    const record: StoredRecord = { ...Object.fromEntries(values), _persist: marker };
+
+    const split = splitRecord(record, configuration, last);
+    // The record comes after the pieces that it names, and pieces go when it no longer names them.
+    const texts = split.added.map(
+      ({ id, items }) => [pieceName(configuration, id), JSON.stringify(items)] as const,
+    );
+    await storage.setItems([...texts, [name, JSON.stringify(split.record)]]);
+    if (split.gone.length)
+      await storage.removeItems(split.gone.map((id) => pieceName(configuration, id)));
+    const { lists, items } = split;
+    kept.set(configuration, { inputs, outputs, lists, items, awaited: [] });
   }
 
   return {
