@@ -27,6 +27,9 @@ const DeviceCompromisedModal = onDemand(
     (await import('@velto-native/module-device-compromised')).DeviceCompromisedModalScreen,
 );
 
+const AccountDetailStack = onDemand(
+  async () => (await import('@velto-native/module-account-detail')).AccountDetailStackNavigator,
+);
 const ReceiveStack = onDemand(
   async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
 );
@@ -41,6 +44,7 @@ export const parts: AppParts = {
     [AppTabsRoutes.Settings]: SettingsScreen,
   },
   screens: [
+    { name: RootStackRoutes.AccountDetailStack, component: AccountDetailStack },
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },
     {

@@ -37,6 +37,7 @@ export {
   useCurrencyAmountParts,
   useFormattedGraphHeaderValues,
 } from './currencyParts';
+export { writeExactNumber } from './exactNumber';
 export {
   FormatterProvider,
   FormatterProviderContext,

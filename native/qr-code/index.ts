@@ -1,3 +1,5 @@
 export { QRCode } from './QRCode';
 export { QRCodeScanner } from './QRCodeScanner';
 export { ScanQRBottomSheet } from './ScanQRBottomSheet';
+export { useXpub } from './xpub/useXpub';
+export { XpubQRCodeBottomSheet } from './xpub/XpubQRCodeBottomSheet';

@@ -10,6 +10,7 @@ export {
   sortKeysPendingFirst,
   sortPendingTransactions,
 } from './list/historyRows';
+export { selectHasAccountAnyTransactionsForToken } from './list/historySelectors';
 export { TransactionList, transactionsToTokenMetadataSources } from './list/TransactionList';
 export { useFetchMissingTransactionFiatRates } from './list/useFetchMissingTransactionFiatRates';
 export { useRefreshAccounts } from './list/useRefreshAccounts';

@@ -17,4 +17,52 @@ export default {
       showAllButton: 'Show all accounts',
     },
   },
+  accountSettingsScreen: {
+    title: 'Account settings',
+    name: 'Name',
+    coin: 'Coin',
+    accountType: 'Type',
+    path: 'Path',
+    renameForm: {
+      title: 'Rename the account',
+      label: 'Name',
+      submit: 'Use this name',
+    },
+    showXpub: {
+      title: 'Public key (XPUB)',
+      subtitle: 'Lets others see this account, not spend from it',
+      onDevice: 'Look at your Korvel',
+    },
+    signAndVerify: {
+      title: 'Sign and verify',
+      subtitle: 'Prove that an address is yours, or check a proof',
+    },
+    removeCoin: {
+      button: 'Switch {coin} off',
+      title: 'Switch {coin} off?',
+      description:
+        'All its accounts leave this phone, with the names you gave them. Your coins stay where they are, and come back into view when you switch it on again.',
+      confirm: 'Switch off',
+    },
+    removeAccount: {
+      button: 'Stop watching this account',
+      title: 'Stop watching this account?',
+      description: 'It leaves this phone. Its {coin} stays where it is.',
+      confirm: 'Stop watching',
+    },
+    xpubBottomSheet: {
+      title: 'Public key (XPUB)',
+      viewOnlyWarning: {
+        title: 'Your Korvel is not connected',
+        description:
+          'It can’t confirm that this key is yours. Coins sent to addresses of a wrong key would be lost.',
+        primaryButton: 'Show it anyway',
+        secondaryButton: 'Go back',
+      },
+      unverifiedWarning: {
+        title: 'No device has confirmed this key',
+        subtitle: 'Compare it with the one on your Korvel before you rely on it.',
+      },
+    },
+  },
 };

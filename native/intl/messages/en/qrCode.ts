@@ -17,4 +17,6 @@ export default {
     subtitle:
       'They can follow its balance and every payment. They can’t spend. Show it only to those you trust.',
   },
+  foreignKey:
+    'Your Korvel has shown another key than this phone knows. Use neither, and write to our support.',
 };

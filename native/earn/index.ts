@@ -1,0 +1,1 @@
+export { TokenSettingsBottomSheet } from './TokenSettingsBottomSheet';

@@ -1,0 +1,82 @@
+import {
+  type NavigationProp,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { selectAccountByKey } from '@velto-common/accounts';
+import { useSelector } from '@velto-common/redux-utils';
+import type { Account } from '@velto-common/wallet-types';
+import { useResolvedAccountKey } from '@velto-native/accounts';
+import { Box, Loader, useScrollDivider } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import {
+  type AccountDetailStackParamList,
+  type AccountDetailStackRoutes,
+  Screen,
+  ScreenHeader,
+} from '@velto-native/navigation';
+import { TransactionList } from '@velto-native/transactions';
+import { useMemo } from 'react';
+import { AssetDetailScreenHeader } from './header/AssetDetailScreenHeader';
+import { AccountDetailEmptyState } from './listHeader/AccountDetailEmptyState';
+import { TransactionListHeader } from './listHeader/TransactionListHeader';
+
+const AccountDetailLoadingScreen = () => (
+  <Screen isScrollable={false} header={<ScreenHeader />}>
+    <Box flex={1} alignItems="center" justifyContent="center" testID="@account-detail/loading">
+      <Loader title={<Translation id="moduleAccounts.accountDetail.loading" />} />
+    </Box>
+  </Screen>
+);
+
+type AccountDetailContentScreenProps = { account: Account; tokenContract?: string };
+
+function AccountDetailContentScreen({ account, tokenContract }: AccountDetailContentScreenProps) {
+  const { key } = account;
+  const accountKeys = useMemo(() => [key], [key]);
+  const { scrollDivider, handleScroll } = useScrollDivider();
+  const asset = { accountKey: key, tokenContract };
+  return (
+    <Screen
+      isScrollable={false}
+      noHorizontalPadding
+      noBottomPadding
+      hasBottomInset={false}
+      header={<AssetDetailScreenHeader account={account} tokenContract={tokenContract} />}
+    >
+      {scrollDivider}
+      <TransactionList
+        accountKeys={accountKeys}
+        tokenContract={tokenContract}
+        onScroll={handleScroll}
+        ListHeaderComponent={<TransactionListHeader {...asset} />}
+        renderEmptyComponent={({ isRecentWindowEmpty }) => (
+          <AccountDetailEmptyState {...asset} isRecentWindowEmpty={isRecentWindowEmpty} />
+        )}
+      />
+    </Screen>
+  );
+}
+
+type Params = AccountDetailStackParamList;
+type Route = AccountDetailStackRoutes.AccountDetail;
+
+export function AccountDetailScreen() {
+  const { params } = useRoute<RouteProp<Params, Route>>();
+  const { setParams } = useNavigation<NavigationProp<Params, Route>>();
+  const { accountKey, networkSymbol, accountType, accountIndex, tokenContract } = params;
+  const key = useResolvedAccountKey({
+    accountKey,
+    networkSymbol,
+    accountType,
+    accountIndex,
+    setParams,
+  });
+  const account = useSelector((state) => selectAccountByKey(state, key));
+  return account ? (
+    <AccountDetailContentScreen account={account} tokenContract={tokenContract} />
+  ) : (
+    <AccountDetailLoadingScreen />
+  );
+}

@@ -1,0 +1,1 @@
+export { AccountDetailStackNavigator } from './AccountDetailStackNavigator';

@@ -1,0 +1,85 @@
+import { useNavigation } from '@react-navigation/native';
+import { selectAccountByKey, selectAccountNetworkSymbol } from '@velto-common/accounts';
+import { type RootState, useSelector, useServices } from '@velto-common/redux-utils';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { isAccountFailed } from '@velto-common/wallet-utils';
+import { hasAccountOrTokenMobileSpendableBalance } from '@velto-native/accounts';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { Button, ButtonPair } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import {
+  ReceiveStackRoutes,
+  RootStackRoutes,
+  SendStackRoutes,
+  useIsRouteAvailable,
+} from '@velto-native/navigation';
+import { selectAccountTokenSymbol } from '@velto-native/tokens';
+import type { AssetProps } from './graph';
+
+export const selectHasAccountOrTokenSpendableBalance = (
+  state: RootState,
+  accountKey: AccountKey,
+  tokenContract?: string,
+): boolean =>
+  hasAccountOrTokenMobileSpendableBalance({
+    account: selectAccountByKey(state, accountKey),
+    tokenContract,
+  });
+
+export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetProps) {
+  const navigation = useNavigation();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const assetSymbol = useSelector((state) => selectAccountNetworkSymbol(state, accountKey));
+  const tokenSymbol = useSelector((state) =>
+    selectAccountTokenSymbol(state, accountKey, tokenContract),
+  );
+  const isFailed = useSelector((state) => {
+    const account = selectAccountByKey(state, accountKey);
+    return !account || isAccountFailed(account);
+  });
+  const canSend = useSelector((state) =>
+    selectHasAccountOrTokenSpendableBalance(state, accountKey, tokenContract),
+  );
+  const isSendingAvailable = useIsRouteAvailable(RootStackRoutes.SendStack);
+  const payload = { location: 'accountDetail', assetSymbol, tokenSymbol, tokenContract } as const;
+  const send = () => {
+    analytics.report({ type: events.sendFlowEnteredEvent.name, payload });
+    navigation.navigate(RootStackRoutes.SendStack, {
+      screen: SendStackRoutes.SendOutputs,
+      params: { accountKey, tokenContract },
+    });
+  };
+  const receive = () => {
+    analytics.report({ type: events.receiveFlowEnteredEvent.name, payload });
+    navigation.navigate(RootStackRoutes.ReceiveStack, {
+      screen: ReceiveStackRoutes.ReceiveAddress,
+      params: { accountKey, tokenContract, closeActionType: 'back' },
+    });
+  };
+  return (
+    <ButtonPair>
+      {isSendingAvailable && (
+        <Button
+          isFullWidth
+          iconLeft="arrowLineUp"
+          isDisabled={!canSend || isFailed}
+          onPress={send}
+          testID="@account-detail/send"
+        >
+          <Translation id="moduleAccounts.accountDetail.send" />
+        </Button>
+      )}
+      <Button
+        isFullWidth
+        intent="neutral"
+        priority="secondary"
+        iconLeft="arrowLineDown"
+        isDisabled={isFailed}
+        onPress={receive}
+        testID="@account-detail/receive"
+      >
+        <Translation id="moduleAccounts.accountDetail.receive" />
+      </Button>
+    </ButtonPair>
+  );
+}

@@ -1,0 +1,36 @@
+import { selectAccountNetworkType } from '@velto-common/accounts';
+import { useSelector } from '@velto-common/redux-utils';
+import { Box, VStack } from '@velto-native/atoms';
+import { selectHasAccountAnyTransactionsForToken } from '@velto-native/transactions';
+import { memo } from 'react';
+import { AccountDetailActionButtons } from './AccountDetailActionButtons';
+import { type AssetProps, TransactionListHeaderContent } from './graph';
+import { SolanaLimitedHistoryBanner, StellarLimitedHistoryBanner } from './limitedHistoryBanners';
+import { TokensPreview } from './TokensPreview';
+import { TronResources } from './TronResources';
+import { YourPositionCard } from './YourPositionCard';
+
+/** All that stands above an account's payments. */
+export const TransactionListHeader = memo(function TransactionListHeader(asset: AssetProps) {
+  const { accountKey, tokenContract } = asset;
+  const networkType = useSelector((state) => selectAccountNetworkType(state, accountKey));
+  const hasHistory = useSelector((state) =>
+    selectHasAccountAnyTransactionsForToken(state, accountKey, tokenContract),
+  );
+  return (
+    <VStack spacing="sp16" paddingBottom="sp8">
+      <Box paddingHorizontal="sp16">
+        <YourPositionCard {...asset} />
+      </Box>
+      <TransactionListHeaderContent {...asset} />
+      <VStack spacing="sp16" paddingHorizontal="sp16">
+        {/* Without payments they stand below, where the eye goes. */}
+        {hasHistory && <AccountDetailActionButtons {...asset} />}
+        {!tokenContract && <TokensPreview accountKey={accountKey} />}
+        {!tokenContract && <TronResources accountKey={accountKey} />}
+      </VStack>
+      {networkType === 'stellar' && <StellarLimitedHistoryBanner />}
+      {networkType === 'solana' && <SolanaLimitedHistoryBanner />}
+    </VStack>
+  );
+});

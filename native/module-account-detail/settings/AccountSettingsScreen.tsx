@@ -1,0 +1,100 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { getFormattedAccountTypeWithDefault, selectAccountByKey } from '@velto-common/accounts';
+import { selectIsReceivingBlocked } from '@velto-common/receive';
+import { useSelector } from '@velto-common/redux-utils';
+import type { Account } from '@velto-common/wallet-types';
+import { isAccountFailed, isAddressBasedNetwork } from '@velto-common/wallet-utils';
+import { AccountLabel } from '@velto-native/accounts';
+import { CompactCardWithIconLayout, RowsCard, Text, VStack } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import {
+  type AccountDetailStackParamList,
+  type AccountDetailStackRoutes,
+  RootStackRoutes,
+  Screen,
+  ScreenHeader,
+  useIsRouteAvailable,
+} from '@velto-native/navigation';
+import { useXpub, XpubQRCodeBottomSheet } from '@velto-native/qr-code';
+import { AccountRenameButton } from './AccountRenameButton';
+import { AccountSettingsRemoveCoinButton } from './AccountSettingsRemoveCoinButton';
+import { AccountDetailSettingsRow, CryptoNameWithIcon } from './rows';
+
+const TEXTS = 'moduleAccountManagement.accountSettingsScreen';
+
+function AccountSettingsShowXpubButton({ account }: { account: Account }) {
+  const { show, isLoading, sheet } = useXpub(account.key);
+  return (
+    <>
+      <CompactCardWithIconLayout
+        icon="qrCode"
+        noShadow
+        title={<Translation id={`${TEXTS}.showXpub.title`} />}
+        subtitle={<Translation id={`${TEXTS}.showXpub.${isLoading ? 'onDevice' : 'subtitle'}`} />}
+        isDisabled={isLoading}
+        onPress={show}
+        testID="@account-detail/settings/show-xpub"
+      />
+      <XpubQRCodeBottomSheet {...sheet} />
+    </>
+  );
+}
+
+const SIGNING_NETWORKS = ['bitcoin', 'ethereum', 'cardano'];
+
+function SignAndVerifyButton({ account: { key, networkType } }: { account: Account }) {
+  const navigation = useNavigation();
+  const isAvailable = useIsRouteAvailable(RootStackRoutes.SignAndVerify);
+  if (!isAvailable || !SIGNING_NETWORKS.includes(networkType)) return null;
+  return (
+    <CompactCardWithIconLayout
+      icon="signature"
+      noShadow
+      title={<Translation id={`${TEXTS}.signAndVerify.title`} />}
+      subtitle={<Translation id={`${TEXTS}.signAndVerify.subtitle`} />}
+      onPress={() => navigation.navigate(RootStackRoutes.SignAndVerify, { accountKey: key })}
+      testID="@account-detail/settings/sign-and-verify"
+    />
+  );
+}
+
+export function AccountSettingsScreen() {
+  const { params } =
+    useRoute<RouteProp<AccountDetailStackParamList, AccountDetailStackRoutes.AccountSettings>>();
+  const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
+  const isBlocked = useSelector((state) => selectIsReceivingBlocked(state, params.accountKey));
+  if (!account) return null;
+  const { key, symbol, networkType, accountType, path } = account;
+  const isFailed = isAccountFailed(account);
+  const hasXpub = !isAddressBasedNetwork(networkType) && !isFailed && !isBlocked;
+  return (
+    <Screen header={<ScreenHeader title={<Translation id={`${TEXTS}.title`} />} />}>
+      <VStack spacing="sp24">
+        <RowsCard>
+          <AccountDetailSettingsRow title={<Translation id={`${TEXTS}.name`} />}>
+            <AccountLabel account={account} variant="body-md-strong" numberOfLines={2} />
+            {!isFailed && <AccountRenameButton accountKey={key} />}
+          </AccountDetailSettingsRow>
+          <AccountDetailSettingsRow title={<Translation id={`${TEXTS}.coin`} />}>
+            <CryptoNameWithIcon symbol={symbol} />
+          </AccountDetailSettingsRow>
+          <AccountDetailSettingsRow title={<Translation id={`${TEXTS}.accountType`} />}>
+            <Text variant="body-sm">
+              {getFormattedAccountTypeWithDefault(networkType, accountType)}
+            </Text>
+          </AccountDetailSettingsRow>
+          {path !== '' && (
+            <AccountDetailSettingsRow title={<Translation id={`${TEXTS}.path`} />}>
+              <Text variant="body-sm">{path}</Text>
+            </AccountDetailSettingsRow>
+          )}
+        </RowsCard>
+        <VStack spacing="sp12">
+          {hasXpub && <AccountSettingsShowXpubButton account={account} />}
+          {!isFailed && <SignAndVerifyButton account={account} />}
+        </VStack>
+        <AccountSettingsRemoveCoinButton account={account} />
+      </VStack>
+    </Screen>
+  );
+}
