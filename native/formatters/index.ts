@@ -37,7 +37,6 @@ export {
   useCurrencyAmountParts,
   useFormattedGraphHeaderValues,
 } from './currencyParts';
-export { writeExactNumber } from './exactNumber';
 export {
   FormatterProvider,
   FormatterProviderContext,

@@ -1,4 +1,4 @@
-import { BigNumber } from '@korvel/utils';
+import { BigNumber, writeDecimal } from '@korvel/utils';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import { isTestnet } from '@velto-common/wallet-config';
@@ -10,7 +10,6 @@ import {
   CoinHeadline,
   CoinToFiatAmountFormatter,
   useFormatters,
-  writeExactNumber,
 } from '@velto-native/formatters';
 import { accountDetailGraphAtoms, PriceChangeIndicator } from '@velto-native/graph';
 import { selectLocale, Translation } from '@velto-native/intl';
@@ -28,7 +27,7 @@ type TokenHeadlineProps = { networkSymbol: NetworkSymbol; contract: string; bala
 function TokenHeadline({ networkSymbol, contract, balance }: TokenHeadlineProps) {
   const locale = useSelector(selectLocale);
   const token = useTokenMetadata(networkSymbol, contract);
-  const amount = writeExactNumber(new BigNumber(balance || 0).toFixed(), { locale });
+  const amount = writeDecimal(new BigNumber(balance || 0).toFixed(), { locale });
   return <AmountHeadline text={`${amount} ${getTokenSymbolLabel(token, true)}`} />;
 }
 
