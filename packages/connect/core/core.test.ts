@@ -17,6 +17,12 @@ const experimental = { __experimental: true };
 const challenge = { challengeHidden: '00', challengeVisual: 'now' };
 const ethereumPath = "m/44'/60'/0'/0/0";
 const addresses = { used: [], unused: [], change: [] };
+const hardened = "m/44'/128'/0'";
+const contract = {
+  type: 'WithdrawBalanceContract',
+  parameter: { value: { owner_address: `41${'00'.repeat(20)}` } },
+};
+const block = { ref_block_bytes: '0000', ref_block_hash: '00', expiration: 1, timestamp: 1 };
 const coinjoin = { maxRounds: 1, maxCoordinatorFeeRate: 0, maxFeePerKvbyte: 1 };
 
 /** What each method asks for, and the least that it can be called with. */
@@ -95,6 +101,10 @@ const METHODS: Record<ApiName, [permission: string | undefined, params?: object]
   khpGetCredentials: ['management'],
   khpRemoveCredentials: ['management'],
   loadDevice: ['management', { mnemonics: [] }],
+  moneroGetAddress: ['read_address', { path: hardened }],
+  moneroGetWatchKey: ['read_xpub', { path: hardened }],
+  moneroKeyImageSync: ['sign', { path: hardened }],
+  moneroSignTransaction: ['sign', { path: hardened }],
   nostrGetPublicKey: ['read_xpub', { path, ...experimental }],
   nostrSignEvent: [
     'sign',
@@ -106,6 +116,10 @@ const METHODS: Record<ApiName, [permission: string | undefined, params?: object]
   requestLogin: ['sign', challenge],
   resetDevice: ['management'],
   rippleGetAddress: ['read_address', { path }],
+  rippleSignTransaction: [
+    'sign',
+    { path, transaction: { fee: '1', sequence: 1, payment: { amount: '1', destination: 'r' } } },
+  ],
   selectAccount: ['read_xpub', { coin }],
   sendTransaction: ['sign', { coin, outputs: [{ type: 'send-max-noaddress' }] }],
   setBrightness: ['management'],
@@ -131,7 +145,9 @@ const METHODS: Record<ApiName, [permission: string | undefined, params?: object]
   stellarGetAddress: ['read_address', { path }],
   telemetryGet: ['management'],
   tezosGetAddress: ['read_address', { path }],
+  tronComposeTransaction: [undefined, { contract, blockHash: '00', blockHeight: 1 }],
   tronGetAddress: ['read_address', { path }],
+  tronSignTransaction: ['sign', { path, ...block, contract: [contract] }],
   unlockPath: ['read_xpub', { path }],
   verifyMessage: ['verify_message', { address: '', signature: '', message: '', coin: 'btc' }],
   wipeDevice: ['management'],

@@ -22,7 +22,10 @@ const device = () => import('../api/device');
 const ethereum = () => import('../api/ethereum');
 const keys = () => import('../api/keys');
 const khp = () => import('../api/khp');
+const monero = () => import('../api/monero');
+const ripple = () => import('../api/ripple');
 const solana = () => import('../api/solana');
+const tron = () => import('../api/tron');
 
 const INDEX = {
   applyFlags: from(device, 'ApplyFlags'),
@@ -105,9 +108,15 @@ const MODULES = {
     ethereumSignTypedData: from(ethereum, 'EthereumSignTypedData'),
     ethereumVerifyMessage: from(ethereum, 'EthereumVerifyMessage'),
   },
-  monero: {},
+  monero: {
+    moneroGetAddress: from(monero, 'MoneroGetAddress'),
+    moneroGetWatchKey: from(monero, 'MoneroGetWatchKeyMethod'),
+    moneroKeyImageSync: from(monero, 'MoneroKeyImageSyncMethod'),
+    moneroSignTransaction: from(monero, 'MoneroSignTransactionMethod'),
+  },
   ripple: {
     rippleGetAddress: from(keys, 'RippleGetAddress'),
+    rippleSignTransaction: from(ripple, 'RippleSignTransaction'),
   },
   solana: {
     solanaComposeTransaction: from(solana, 'SolanaComposeTransaction'),
@@ -123,7 +132,9 @@ const MODULES = {
     tezosGetAddress: from(keys, 'TezosGetAddress'),
   },
   tron: {
+    tronComposeTransaction: from(tron, 'TronComposeTransaction'),
     tronGetAddress: from(keys, 'TronGetAddress'),
+    tronSignTransaction: from(tron, 'TronSignTransaction'),
   },
 };
 

@@ -1,0 +1,148 @@
+import {
+  CustomError,
+  type LinkAccountInfo,
+  type LinkRequests,
+  type LinkTransaction,
+} from '@korvel/blockchain-link-types';
+import { BigNumber } from '@korvel/utils';
+import type { Context as AnyContext } from '../baseWorker';
+import { RIPPLE_BASE_RESERVE_DEFAULT, RIPPLE_OWNER_RESERVE_DEFAULT } from './constants';
+import { transformServerInfo, transformTransaction, type XrplServerInfo } from './transforms';
+import { asXrplError, type XrplApi, type XrplEntry, xrpToDrops } from './xrplApi';
+
+export type Context = AnyContext<XrplApi>;
+type Answer<Name extends keyof LinkRequests> = Promise<LinkRequests[Name]['answer']>;
+type Payload<Name extends keyof LinkRequests> = LinkRequests[Name]['payload'];
+
+/** Drops that an account has to keep, and for each thing that it owns: as the last server said. */
+export const RESERVE = { BASE: RIPPLE_BASE_RESERVE_DEFAULT, OWNER: RIPPLE_OWNER_RESERVE_DEFAULT };
+
+const MAIN_NETWORK = 0;
+const DEFAULT_PAGE_SIZE = 25;
+/** Set by accounts that many people share: money without a tag is nobody's there. */
+const REQUIRES_TAG = 0x00020000;
+
+export async function getInfo({ connect, settings }: Context): Answer<'GET_INFO'> {
+  const api = await connect();
+  const answer = await api.request<XrplServerInfo>('server_info');
+  const { network_id: network, validated_ledger: ledger } = answer.info;
+  const isMain = settings.name.toLowerCase() === 'xrp';
+  if (network !== undefined && isMain !== (network === MAIN_NETWORK))
+    throw new CustomError('invalid_answer', `${api.options.url} serves another network`);
+  if (ledger) {
+    RESERVE.BASE = xrpToDrops(ledger.reserve_base_xrp);
+    RESERVE.OWNER = xrpToDrops(ledger.reserve_inc_xrp);
+  }
+  return { url: api.options.url, ...transformServerInfo(answer) };
+}
+
+const readEntry = (
+  { hash, tx_json = {}, meta, ledger_index }: XrplEntry,
+  descriptor?: string,
+): LinkTransaction => transformTransaction(hash, { ledger_index, ...tx_json }, meta, descriptor);
+
+export async function getTransaction(
+  { connect }: Context,
+  { txid, descriptor }: Payload<'GET_TRANSACTION'>,
+): Answer<'GET_TRANSACTION'> {
+  const api = await connect();
+  const found = await api.request<XrplEntry>('tx', { transaction: txid, binary: false });
+  return readEntry(found, descriptor);
+}
+
+type AccountData = { Balance: string; Sequence: number; OwnerCount?: number; Flags?: number };
+
+/** Nothing for an account that nobody has paid yet: to the ledger it doesn't exist. */
+async function readAccount(api: XrplApi, account: string, ledger_index: 'current' | 'validated') {
+  try {
+    const question = { account, ledger_index };
+    const answer = await api.request<{ account_data: AccountData }>('account_info', question);
+    return answer.account_data;
+  } catch (error) {
+    if (asXrplError(error)?.reason === 'actNotFound') return undefined;
+    throw error;
+  }
+}
+
+type History = { transactions: XrplEntry[]; marker?: Record<string, unknown> };
+
+async function readHistory(
+  api: XrplApi,
+  { descriptor, details, pageSize, marker }: Payload<'GET_ACCOUNT_INFO'>,
+): Promise<History> {
+  if (details !== 'txs' && details !== 'txids') return { transactions: [] };
+  return api.request<History>('account_tx', {
+    account: descriptor,
+    ledger_index_min: -1,
+    ledger_index_max: -1,
+    limit: pageSize ?? DEFAULT_PAGE_SIZE,
+    marker,
+  });
+}
+
+export async function getAccountInfo(
+  { connect }: Context,
+  request: Payload<'GET_ACCOUNT_INFO'>,
+): Promise<LinkAccountInfo> {
+  const { descriptor, details } = request;
+  const api = await connect();
+  const [validated, current] = await Promise.all([
+    readAccount(api, descriptor, 'validated'),
+    readAccount(api, descriptor, 'current'),
+  ]);
+  const { transactions, marker } = validated
+    ? await readHistory(api, request)
+    : { transactions: [], marker: undefined };
+  const entries = transactions.map((entry) => readEntry(entry, descriptor));
+  const { Balance = '0', Sequence = 0, OwnerCount = 0, Flags = 0 } = current ?? validated ?? {};
+  const reserve = new BigNumber(RESERVE.OWNER).times(OwnerCount).plus(RESERVE.BASE);
+  const isEmpty = !current && !validated;
+  return {
+    descriptor,
+    balance: validated?.Balance ?? '0',
+    availableBalance: isEmpty ? '0' : BigNumber.max(0, reserve.negated().plus(Balance)).toFixed(),
+    empty: isEmpty,
+    history: {
+      // The ledger counts nothing: whether there is more, the marker says.
+      total: isEmpty ? 0 : -1,
+      unconfirmed: Math.max(0, Sequence - (validated?.Sequence ?? Sequence)),
+      ...(details === 'txs' && { transactions: entries }),
+      ...(details === 'txids' && { txids: entries.map(({ txid }) => txid) }),
+    },
+    misc: {
+      sequence: Sequence,
+      reserve: reserve.toFixed(),
+      ...((Flags & REQUIRES_TAG) !== 0 && { isDestinationTagRequired: true }),
+    },
+    marker,
+  };
+}
+
+export async function estimateFee(
+  { connect }: Context,
+  { blocks }: Payload<'ESTIMATE_FEE'>,
+): Answer<'ESTIMATE_FEE'> {
+  const { drops } = await (await connect()).request<{ drops: { base_fee: string } }>('fee');
+  return (blocks ?? [0]).map(() => ({ feePerUnit: drops.base_fee }));
+}
+
+/** Taken: applied at once, or put into the queue for one of the next ledgers. */
+const TAKEN = ['tesSUCCESS', 'terQUEUED'];
+
+type Submission = {
+  engine_result: string;
+  engine_result_message: string;
+  tx_json?: { hash?: string };
+};
+
+export async function pushTransaction(
+  { connect }: Context,
+  { hex }: Payload<'PUSH_TRANSACTION'>,
+): Answer<'PUSH_TRANSACTION'> {
+  const api = await connect();
+  const answer = await api.request<Submission>('submit', { tx_blob: hex.toUpperCase() });
+  const { engine_result, engine_result_message, tx_json } = answer;
+  if (!TAKEN.includes(engine_result) || !tx_json?.hash)
+    throw new CustomError(engine_result_message);
+  return tx_json.hash;
+}

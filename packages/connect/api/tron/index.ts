@@ -1,0 +1,2 @@
+export { TronComposeTransaction } from './composeTransaction';
+export { TronSignTransaction } from './signTransaction';
