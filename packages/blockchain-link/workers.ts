@@ -5,5 +5,6 @@ import { KestrixWorker } from './kestrix/worker';
 /** What speaks to each kind of backend. All but the indexer's bring a library along, and load when needed. */
 export const workers: Partial<Record<BackendType, WorkerFactory>> = {
   kestrix: KestrixWorker,
+  stellar: async () => (await import('./stellar/worker')).StellarWorker(),
   solana: async () => (await import('./solana/worker')).SolanaWorker(),
 };

@@ -12,13 +12,20 @@ export const isStellarClassicAssetKey = (key: string): boolean => key.includes('
 export const isValidAddress = (text: string): boolean =>
   decodeStrkey(STRKEY_VERSION.account, text) !== undefined;
 
-const isValidAssetCode = (code: string) => /^[a-zA-Z0-9]{1,12}$/.test(code);
+export const isValidContractId = (text: string): boolean =>
+  decodeStrkey(STRKEY_VERSION.contract, text) !== undefined;
 
-export function parseClassicAssetContract(key: string): StellarClassicAsset | undefined {
-  const [assetCode = '', assetIssuer = '', rest] = key.split('-');
+export const isValidAssetCode = (code: string): boolean => /^[a-zA-Z0-9]{1,12}$/.test(code);
+
+function parseAsset(text: string, separator: string): StellarClassicAsset | undefined {
+  const [assetCode = '', assetIssuer = '', rest] = text.split(separator);
   const isValid = rest === undefined && isValidAssetCode(assetCode) && isValidAddress(assetIssuer);
   return isValid ? { assetCode, assetIssuer } : undefined;
 }
+
+export const parseClassicAssetContract = (key: string) => parseAsset(key, '-');
+/** As transactions and servers write it: "USDC:GA5Z…". */
+export const parseCanonicalAsset = (text: string) => parseAsset(text, ':');
 
 const NETWORK_ID = sha256(utf8ToBytes('Public Global Stellar Network ; September 2015'));
 
@@ -48,4 +55,12 @@ export function getAssetContractId({ assetCode, assetIssuer }: StellarClassicAss
 export function getStellarTokenLogoAddresses(key: string): string[] {
   const asset = parseClassicAssetContract(key);
   return asset ? [key, getAssetContractId(asset)] : [key];
+}
+
+export function computeSorobanAssetContractId(
+  key: string,
+): StellarClassicAsset & { sorobanAssetContractId: string } {
+  const asset = parseClassicAssetContract(key);
+  if (!asset) throw new Error('Invalid Stellar asset contract format.');
+  return { ...asset, sorobanAssetContractId: getAssetContractId(asset) };
 }

@@ -3,6 +3,7 @@ import { isCodesignBuild } from '@korvel/env-utils';
 import { settings } from '@korvel/settings';
 import { arrayChunk, countBytesInString, resolveAfter } from '@korvel/utils';
 import { getAssetContractId, parseClassicAssetContract, type StellarClassicAsset } from './assets';
+import { STELLAR_TEXT_MEMO_MAX_BYTES } from './limits';
 
 /** By the key of a classic asset or the id of a contract. */
 export type StellarTokenMetadata = Record<
@@ -46,13 +47,11 @@ export async function resolveClassicAssetFromContractId(
   return (await index).get(contractId);
 }
 
-const TEXT_MEMO_MAX_BYTES = 28;
-
 /** As much of the text as a memo holds, in whole characters. */
 export function fitStellarMemoText(text: string): string {
   let memo = '';
   for (const character of text.trim()) {
-    if (countBytesInString(memo + character) > TEXT_MEMO_MAX_BYTES) break;
+    if (countBytesInString(memo + character) > STELLAR_TEXT_MEMO_MAX_BYTES) break;
     memo += character;
   }
   return memo.trimEnd();

@@ -17,6 +17,7 @@ import { bitcoinSymbols, createBitcoinChain } from './bitcoin';
 import type { Chain } from './chain';
 import { createEvmChain, evmSymbols } from './evm';
 import { createSolanaChain, solanaSymbols } from './solana';
+import { createStellarChain, stellarSymbols } from './stellar';
 
 export type { BitcoinBlock, BitcoinEntry, BitcoinLedger } from './bitcoin';
 export { type BitcoinChain, bitcoinSymbols, feeOf, outpoint } from './bitcoin';
@@ -36,12 +37,25 @@ export {
   tokenAmount,
   tokenProgramName,
 } from './solana';
+export {
+  STELLAR_BASE_FEE,
+  STELLAR_BASE_RESERVE,
+  type StellarAccount,
+  type StellarChain,
+  type StellarEntry,
+  type StellarEvent,
+  type StellarLedger,
+  StellarRefusal,
+  stellarSymbols,
+  toStellarUnits,
+} from './stellar';
 
 /** Each family with its networks: a new one is a line here. */
 const families = {
   bitcoin: { symbols: bitcoinSymbols, create: createBitcoinChain },
   evm: { symbols: evmSymbols, create: createEvmChain },
   solana: { symbols: solanaSymbols, create: createSolanaChain },
+  stellar: { symbols: stellarSymbols, create: createStellarChain },
 };
 type Families = typeof families;
 type Family = keyof Families;

@@ -6,6 +6,9 @@ const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
 const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
+const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
+
+const USDC_ON_STELLAR = 'USDC-GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 
 /** A wallet that has some money and a little history, so that there is something to see. */
@@ -22,7 +25,10 @@ export function fundTestWallet(chains: Chains): void {
   pay(5, 'eth', ETHEREUM, 2n * 10n ** 18n);
   pay(12, 'sol', SOLANA, 3_500_000_000);
   pay(12, 'dsol', SOLANA, 10_000_000_000);
+  pay(9, 'xlm', STELLAR, 2_500_0000000);
+  pay(9, 'txlm', STELLAR, 10_000_0000000);
   hoursAgo(24, () => {
+    chains.stellar('xlm').fundToken(USDC_ON_STELLAR, STELLAR, 80_0000000);
     const solana = chains.solana('sol');
     solana.addToken({ mint: USDC_ON_SOLANA, decimals: 6 });
     solana.fundToken(USDC_ON_SOLANA, SOLANA, 125_000_000);

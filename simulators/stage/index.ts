@@ -24,6 +24,7 @@ import {
   getPrice,
 } from '@velto-simulators/services';
 import { createSolana } from '@velto-simulators/solana';
+import { createStellar } from '@velto-simulators/stellar';
 import { createFiles } from './files';
 import { fundTestWallet } from './funds';
 
@@ -91,6 +92,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   });
   loopback.mount('/kestrix', kestrix);
   loopback.mount('/solana', createSolana({ chains }));
+  loopback.mount('/stellar', createStellar({ chains }));
 
   const data = createDataHost();
   loopback.mount('/services/data', data.simulator);

@@ -88,7 +88,12 @@ describe('a transaction means something else to each account', () => {
 
   it.each([
     ['payer', payment, A, { type: 'sent', amount: '100', targets: [{ addresses: [B] }] }],
-    ['recipient', payment, B, { type: 'recv', amount: '100', targets: [{ addresses: [A] }] }],
+    [
+      'recipient',
+      payment,
+      B,
+      { type: 'recv', amount: '100', targets: [{ addresses: [B], isAccountTarget: true }] },
+    ],
     ['bystander', payment, C, { type: 'unknown', amount: '0' }],
     ['one who pays himself', tell([system('transfer')], [-5, 0, 0]), A, { type: 'self' }],
     ['one who fails', tell([system('transfer')], [-5, 0, 0], {}), A, { type: 'failed', fee: '5' }],

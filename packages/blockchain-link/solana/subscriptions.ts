@@ -9,6 +9,7 @@ import {
 import { arrayChunk } from '@korvel/utils';
 import { address } from '@solana/kit';
 import type { Context } from '../baseWorker';
+import { startPolling, stopPolling } from '../poller';
 import { readTokenMetadata } from './account';
 import type { SolanaClient } from './client';
 import { getAllTxIds, getTransactionPage } from './history';
@@ -20,32 +21,6 @@ const ACCOUNT_INTERVAL = 10_000;
 const ACCOUNTS_AT_ONCE = 100;
 /** Somebody who gets more at once sees the rest in the history. */
 const MOST_NEWS = 5;
-
-async function startPolling(
-  { connect, state }: SolanaContext,
-  name: string,
-  interval: number,
-  ask: (client: SolanaClient) => Promise<void>,
-): Promise<SubscriptionAnswer> {
-  if (state.getSubscription(name)) return { subscribed: true };
-  state.addSubscription(name);
-  try {
-    const client = await connect();
-    // The flags of a lost connection are cleared, also while a new one opens.
-    state.addSubscription(name);
-    client.poll(name, interval, () => ask(client));
-    return { subscribed: true };
-  } catch (error) {
-    state.removeSubscription(name);
-    throw error;
-  }
-}
-
-async function stopPolling({ connect, state }: SolanaContext, name: string): Promise<void> {
-  if (!state.getSubscription(name)) return;
-  state.removeSubscription(name);
-  (await connect()).stopPolling(name);
-}
 
 const subscribeBlock = (context: SolanaContext) =>
   startPolling(context, 'block', BLOCK_INTERVAL, async ({ rpc }) => {

@@ -313,7 +313,7 @@ export function transformTransaction(
       own && !internalTransfers.length ? withoutFee(transaction, own).abs() : new BigNumber(0);
     // Opening somebody's token account costs something, but pays nobody.
     const tokenAccountOwners = getTokenAccountOwners(transaction);
-    const counterparties = (type === 'recv' ? details.vin : details.vout).filter(
+    const recipients = details.vout.filter(
       ({ addresses }) => !tokenAccountOwners.has(addresses[0] ?? ''),
     );
     const isPayment = !internalTransfers.length && !amount.isZero() && type !== 'failed';
@@ -326,12 +326,12 @@ export function transformTransaction(
       amount: type === 'failed' ? '0' : amount.toFixed(),
       fee: getFee(transaction).toFixed(),
       targets: isPayment
-        ? counterparties.map(({ addresses, value, isAccountOwned }, n) => ({
+        ? recipients.map(({ n, addresses, value, isAccountOwned }) => ({
             n,
             addresses,
             isAddress: true,
-            amount: type === 'recv' ? amount.toFixed() : value,
-            isAccountTarget: isAccountOwned === true && type !== 'recv',
+            amount: value,
+            ...(isAccountOwned && { isAccountTarget: true }),
           }))
         : [],
       tokens,

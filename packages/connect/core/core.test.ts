@@ -143,6 +143,7 @@ const METHODS: Record<ApiName, [permission: string | undefined, params?: object]
   solanaSignMessage: ['sign_message', { path, message: '' }],
   solanaSignTransaction: ['sign', { path, serializedTx: '00' }],
   stellarGetAddress: ['read_address', { path }],
+  stellarSignTransaction: ['sign', { path, xdrBase64: 'AAAA' }],
   telemetryGet: ['management'],
   tezosGetAddress: ['read_address', { path }],
   tronComposeTransaction: [undefined, { contract, blockHash: '00', blockHeight: 1 }],

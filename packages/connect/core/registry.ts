@@ -26,6 +26,7 @@ const monero = () => import('../api/monero');
 const ripple = () => import('../api/ripple');
 const solana = () => import('../api/solana');
 const tron = () => import('../api/tron');
+const stellar = () => import('../api/stellar');
 
 const INDEX = {
   applyFlags: from(device, 'ApplyFlags'),
@@ -127,6 +128,7 @@ const MODULES = {
   },
   stellar: {
     stellarGetAddress: from(keys, 'StellarGetAddress'),
+    stellarSignTransaction: from(stellar, 'StellarSignTransaction'),
   },
   tezos: {
     tezosGetAddress: from(keys, 'TezosGetAddress'),

@@ -1,6 +1,7 @@
-import { createChains } from '@velto-simulators/chains';
+import { createChains, solanaSymbols, stellarSymbols } from '@velto-simulators/chains';
 import { startLoopback } from '@velto-simulators/loopback';
 import { createSolana } from '@velto-simulators/solana';
+import { createStellar } from '@velto-simulators/stellar';
 import { setCustomBackend } from '../backend/BlockchainLink';
 import { getCoinInfoOrThrow } from '../data/coinInfo';
 
@@ -8,11 +9,15 @@ import { getCoinInfoOrThrow } from '../data/coinInfo';
 export async function startFamilies() {
   const chains = createChains();
   const loopback = await startLoopback();
-  const solana = createSolana({ chains });
-  loopback.mount('/solana', solana);
-  for (const symbol of ['sol', 'dsol']) {
-    const url = [`${loopback.url}/solana/${symbol}`];
-    setCustomBackend(getCoinInfoOrThrow(symbol), { type: 'solana', url });
-  }
-  return { chains, solana, close: () => loopback.close() };
+  const backends = { solana: createSolana({ chains }), stellar: createStellar({ chains }) };
+  for (const [type, backend] of Object.entries(backends)) loopback.mount(`/${type}`, backend);
+  const use = (type: keyof typeof backends, symbols: readonly string[]) => {
+    for (const symbol of symbols) {
+      const url = [`${loopback.url}/${type}/${symbol}`];
+      setCustomBackend(getCoinInfoOrThrow(symbol), { type, url });
+    }
+  };
+  use('solana', solanaSymbols);
+  use('stellar', stellarSymbols);
+  return { chains, ...backends, close: () => loopback.close() };
 }

@@ -8,6 +8,9 @@ import type { DiscoveryProgressResponse } from './discoveryRequests';
 /** The first account of eleven times "abandon" and "about", as other wallets show it. */
 const FIRST = {
   sol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
+  dsol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
+  xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
+  txlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
 };
 type Symbol = keyof typeof FIRST;
 const symbols = Object.keys(FIRST) as Symbol[];
@@ -45,4 +48,14 @@ it('finds the accounts of all families side by side, and a dead backend stops it
     expect(found).toContainEqual(
       expect.objectContaining({ symbol, descriptor: FIRST[symbol], balance: '2000000000' }),
     );
+
+  backends.stellar.will('*', 'err');
+  const second = await discover();
+  expect(second.failed).toBe(2);
+  expect(second.found).toContainEqual(
+    expect.objectContaining({ symbol: 'xlm', failed: true, error: expect.any(String) }),
+  );
+  expect(second.found).toContainEqual(
+    expect.objectContaining({ symbol: 'sol', balance: '2000000000' }),
+  );
 });

@@ -1,0 +1,1 @@
+export { StellarSignTransaction } from './signTransaction';

@@ -1,0 +1,111 @@
+import { arrayChunk, isNotUndefined } from '@korvel/utils';
+import type { StellarClassicAsset } from './assets';
+import { toStroops } from './constants';
+import type { HorizonAccount, StellarHorizon } from './horizon';
+import { isNotFoundError } from './http';
+import {
+  buildAccountKey,
+  buildTrustlineKey,
+  decodeAccountEntry,
+  decodeEntryData,
+  decodeTrustlineEntry,
+} from './ledgerEntries';
+import { STELLAR_RPC_MAX_LEDGER_KEYS } from './limits';
+import type { StellarRpc } from './rpc';
+
+export type StellarTrustline = StellarClassicAsset & { balance: string };
+
+/** Amounts in stroops. */
+export type StellarAccountState = {
+  exists: boolean;
+  balance: string;
+  sequence: string;
+  numSubEntries: number;
+  numSponsoring: number;
+  numSponsored: number;
+  sellingLiabilities: string;
+  trustlines: StellarTrustline[];
+};
+
+const EMPTY: StellarAccountState = {
+  exists: false,
+  balance: '0',
+  sequence: '0',
+  numSubEntries: 0,
+  numSponsoring: 0,
+  numSponsored: 0,
+  sellingLiabilities: '0',
+  trustlines: [],
+};
+
+/** Nothing for an account that nobody has opened. */
+export async function fetchAccountRecord(
+  horizon: StellarHorizon,
+  account: string,
+): Promise<HorizonAccount | undefined> {
+  try {
+    return await horizon.getAccount(account);
+  } catch (error) {
+    if (isNotFoundError(error)) return undefined;
+    throw error;
+  }
+}
+
+const getCredits = ({ balances }: HorizonAccount) =>
+  balances.flatMap(({ asset_type, asset_code, asset_issuer, balance }) =>
+    /^credit_alphanum(4|12)$/.test(asset_type) && asset_code && asset_issuer
+      ? [{ assetCode: asset_code, assetIssuer: asset_issuer, balance }]
+      : [],
+  );
+
+export const readTrustlineAssets = (record: HorizonAccount): StellarClassicAsset[] =>
+  getCredits(record).map(({ assetCode, assetIssuer }) => ({ assetCode, assetIssuer }));
+
+export function readAccountStateFromHorizon(record: HorizonAccount): StellarAccountState {
+  const { balances, sequence, subentry_count, num_sponsoring, num_sponsored } = record;
+  const native = balances?.find(({ asset_type }) => asset_type === 'native');
+  if (!native || sequence === undefined || subentry_count === undefined)
+    throw new Error('Horizon account record is missing the fields a balance read needs');
+  return {
+    exists: true,
+    balance: toStroops(native.balance).toFixed(),
+    sequence,
+    numSubEntries: subentry_count,
+    numSponsoring: num_sponsoring || 0,
+    numSponsored: num_sponsored || 0,
+    sellingLiabilities: toStroops(native.selling_liabilities || '0').toFixed(),
+    trustlines: getCredits(record).map((credit) => ({
+      ...credit,
+      balance: toStroops(credit.balance).toFixed(),
+    })),
+  };
+}
+
+export async function readAccountState({
+  server,
+  descriptor,
+  assets,
+}: {
+  server: StellarRpc;
+  descriptor: string;
+  assets: readonly StellarClassicAsset[];
+}): Promise<StellarAccountState> {
+  const keys = [
+    buildAccountKey(descriptor),
+    ...assets.map(({ assetCode, assetIssuer }) =>
+      buildTrustlineKey(descriptor, assetCode, assetIssuer),
+    ),
+  ].map((key) => key.toXdr('base64'));
+  const answers = await Promise.all(
+    arrayChunk(keys, STELLAR_RPC_MAX_LEDGER_KEYS).map((some) =>
+      server.call('getLedgerEntries', { keys: some }),
+    ),
+  );
+  const entries = answers
+    .flatMap(({ entries: found }) => found ?? [])
+    .map(({ xdr }) => decodeEntryData(xdr));
+  const account = entries.map(decodeAccountEntry).find(isNotUndefined);
+  if (!account) return EMPTY;
+  const trustlines = entries.map(decodeTrustlineEntry).filter(isNotUndefined);
+  return { exists: true, ...account, trustlines };
+}

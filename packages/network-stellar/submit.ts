@@ -1,0 +1,69 @@
+import { resolveAfter } from '@korvel/utils';
+import { type Transaction, xdr } from '@stellar/stellar-sdk/base';
+import { StellarConnectionError } from './http';
+import {
+  STELLAR_RPC_SUBMIT_POLL_INTERVAL_MS,
+  STELLAR_RPC_SUBMIT_POLL_TIMEOUT_MS,
+  STELLAR_RPC_SUBMIT_RETRY_ATTEMPTS,
+  STELLAR_RPC_SUBMIT_RETRY_DELAY_MS,
+} from './limits';
+import type { StellarRpc } from './rpc';
+
+/** The network's own words, such as "txBadSeq" or "txFailed: opInner paymentUnderfunded". */
+export function describeResult(text: string | undefined): string {
+  try {
+    const { result } = xdr.TransactionResult.fromXdr(text ?? '', 'base64');
+    const codes =
+      'results' in result
+        ? result.results.map((operation) =>
+            'tr' in operation
+              ? (Object.values(operation.tr).find((value) => typeof value === 'object')?.type ??
+                operation.type)
+              : operation.type,
+          )
+        : [];
+    return [result.type, ...codes].join(' ');
+  } catch {
+    return 'unknown reason';
+  }
+}
+
+async function send(rpc: StellarRpc, transaction: string) {
+  for (let retries = 0; ; retries++) {
+    const isLast = retries >= STELLAR_RPC_SUBMIT_RETRY_ATTEMPTS;
+    try {
+      const answer = await rpc.call('sendTransaction', { transaction });
+      if (answer.status !== 'TRY_AGAIN_LATER' || isLast) return answer;
+    } catch (error) {
+      // Whether it arrived nobody knows. The same transaction counts once, however often it comes.
+      if (!(error instanceof StellarConnectionError) || isLast) throw error;
+    }
+    await resolveAfter(STELLAR_RPC_SUBMIT_RETRY_DELAY_MS);
+  }
+}
+
+/** Answers the hash once the network has the transaction, if it can with its place in a ledger. */
+export async function submitTransaction(
+  rpc: StellarRpc,
+  transaction: Transaction,
+): Promise<string> {
+  const hash = Array.from(transaction.hash(), (byte) => byte.toString(16).padStart(2, '0')).join(
+    '',
+  );
+  const { status, errorResultXdr } = await send(rpc, transaction.toXdr());
+  if (status === 'TRY_AGAIN_LATER')
+    throw new Error('The Stellar network is busy. Please try again later.');
+  if (status !== 'PENDING' && status !== 'DUPLICATE')
+    throw new Error(`The Stellar network refused it: ${describeResult(errorResultXdr)}`);
+
+  const end = Date.now() + STELLAR_RPC_SUBMIT_POLL_TIMEOUT_MS;
+  while (Date.now() < end) {
+    const answer = await rpc.call('getTransaction', { hash }).catch(() => undefined);
+    if (answer?.status === 'SUCCESS') return hash;
+    if (answer?.status === 'FAILED')
+      throw new Error(`The Stellar network refused it: ${describeResult(answer.resultXdr)}`);
+    await resolveAfter(STELLAR_RPC_SUBMIT_POLL_INTERVAL_MS);
+  }
+  // It waits in the queue, like a payment of any other network that has just been sent.
+  return hash;
+}

@@ -1,0 +1,31 @@
+/** Amounts in stroops. Classic assets go by "CODE-ISSUER". */
+export type StellarAccount = {
+  balance: bigint;
+  sequence: bigint;
+  trustlines: Map<string, bigint>;
+};
+
+/** A token that lives in a contract (SEP-41). */
+export type StellarContract = {
+  name: string;
+  symbol: string;
+  decimals: number;
+  balances: Map<string, bigint>;
+};
+
+export const BASE_RESERVE = 5_000_000n;
+export const BASE_FEE = 100n;
+
+export const reserveOf = ({ trustlines }: Pick<StellarAccount, 'trustlines'>): bigint =>
+  (2n + BigInt(trustlines.size)) * BASE_RESERVE;
+
+const STROOPS = 10_000_000n;
+
+/** As servers write amounts: "1.5000000". */
+export const toUnits = (stroops: bigint): string =>
+  `${stroops / STROOPS}.${(stroops % STROOPS).toString().padStart(7, '0')}`;
+
+export function fromUnits(amount: string): bigint {
+  const [whole = '0', fraction = ''] = amount.split('.');
+  return BigInt(whole) * STROOPS + BigInt(fraction.padEnd(7, '0'));
+}
