@@ -3,7 +3,7 @@ import { AccountsStackNavigator } from '@velto-native/module-accounts';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { onDemand } from './onDemand';
-import { standInParts, standInTabs } from './standInScreens';
+import { standInTabs } from './standInScreens';
 
 const CoinEnablingInitScreen = onDemand(
   async () => (await import('@velto-native/coin-enabling')).CoinEnablingInitScreen,
@@ -36,7 +36,6 @@ const ReceiveStack = onDemand(
 
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
-  ...standInParts,
   tabs: {
     ...standInTabs,
     [AppTabsRoutes.HomeStack]: HomeStackNavigator,

@@ -18,6 +18,7 @@ import { residenceReducer } from '@velto-common/trading';
 import { appReducer } from '@velto-native/app';
 import { discreetModeReducer } from '@velto-native/atoms';
 import { bannersReducer } from '@velto-native/banners';
+import { biometricsSlice } from '@velto-native/biometrics';
 import { prepareBluetoothReducer } from '@velto-native/bluetooth/bluetoothSlice';
 import { featureFlagsReducer } from '@velto-native/config';
 import { deviceOnboardingReducer, nativeFirmwareReducer } from '@velto-native/device';
@@ -43,6 +44,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     analytics: prepareAnalyticsReducer(),
     app: appReducer,
     appSettings: appSettingsReducer,
+    biometrics: biometricsSlice.reducer,
     banners: bannersReducer,
     bluetooth: prepareBluetoothReducer(extraDependencies),
     device: prepareDeviceReducer(),

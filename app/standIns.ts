@@ -31,9 +31,7 @@ export const standInWalletReducers = {
   earnOnboarding: keep<Record<string, string[]>>({}),
 };
 
-export const standInReducers = {
-  biometrics: keep({ isBiometricsEnabled: false }),
-};
+export const standInReducers = {};
 
 // --- Commands
 // The earn clients are not there either, so nobody is told the address.

@@ -1,4 +1,5 @@
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import { biometricsPersistWhitelist } from '@velto-native/biometrics';
 import { graphPersistTransform } from '@velto-native/graph';
 import type { MMKVStorage, PersistedConfiguration, StoredRecord } from '@velto-native/storage';
 import {
@@ -225,7 +226,7 @@ export function createPersistedConfigurations({
       name: 'biometrics',
       version: 1,
       path: ['biometrics'],
-      keys: ['isBiometricsEnabled'],
+      keys: biometricsPersistWhitelist,
       migrations: { 1: migrateBiometricsAtomToRedux },
     },
     {

@@ -1,15 +1,19 @@
 import { AlertRenderer, ToastRenderer } from '@velto-native/alerts';
 import { KillswitchMessageScreen } from '@velto-native/banners';
-import type { AppParts } from './parts';
+import { BiometricsModalRenderer } from '@velto-native/biometrics';
 
-/** Later ones lie over earlier ones: nothing shows above the lock. */
-export const ModalsRenderer = ({
-  BiometricsModalRenderer,
-}: Pick<AppParts, 'BiometricsModalRenderer'>) => (
+/** Above every screen. */
+export const ModalsRenderer = () => (
   <>
-    <KillswitchMessageScreen />
     <AlertRenderer />
     <ToastRenderer />
+  </>
+);
+
+/** Later ones lie over earlier ones: nothing shows above the lock. */
+export const Covers = () => (
+  <>
+    <KillswitchMessageScreen />
     <BiometricsModalRenderer />
   </>
 );

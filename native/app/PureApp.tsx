@@ -1,9 +1,12 @@
-import type { Services } from '@velto-common/redux-utils';
+import { selectActiveKillswitchMessage } from '@velto-common/message-system';
+import { type Services, useSelector } from '@velto-common/redux-utils';
 import { BottomSheetProvider } from '@velto-native/atoms';
+import { selectShouldUserBeAuthenticated } from '@velto-native/biometrics';
 import { DeviceManagerHost } from '@velto-native/device-manager';
+import { ErrorBoundary } from '@velto-native/error-reporting';
 import { FormatterProvider } from '@velto-native/formatters';
 import { FontsProvider } from '@velto-native/icons';
-import { IntlProvider } from '@velto-native/intl';
+import { IntlProvider, StatelessIntlProvider } from '@velto-native/intl';
 import { useActiveColorScheme, useNativeStyles } from '@velto-native/theme';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useAtomValue } from 'jotai';
@@ -14,12 +17,13 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StateProvider } from 'react-redux';
 import { BannersRenderer } from './banners/BannersRenderer';
-import { CrashBoundary } from './CrashBoundary';
-import { ModalsRenderer } from './ModalsRenderer';
+import { Coverable } from './Coverable';
+import { CrashScreen } from './CrashScreen';
+import { Covers, ModalsRenderer } from './ModalsRenderer';
 import { AppNavigation } from './navigation/AppNavigation';
 import { RootNavigator } from './navigation/RootNavigator';
 import type { AppParts } from './parts';
-import { PartsProvider, usePart } from './partsContext';
+import { PartsProvider } from './partsContext';
 import { StoreProvider, StylesProvider } from './providers';
 import { QueriesProvider } from './queries';
 import { StartFailureScreen, startFailureAtom } from './StartFailureScreen';
@@ -46,20 +50,27 @@ function Screens() {
   useEffect(() => {
     setBackgroundColorAsync(colors.surfaceFillPage);
   }, [colors]);
+  const isStopped = useSelector(selectActiveKillswitchMessage) !== undefined;
+  const isLocked = useSelector(selectShouldUserBeAuthenticated);
   return (
-    <BottomSheetProvider>
-      <View style={{ flex: 1, backgroundColor: colors.surfaceFillPage }}>
-        <BannersRenderer />
-        <View style={{ flex: 1 }} testID="@app/screens">
-          <AppNavigation>
-            <RootNavigator />
-          </AppNavigation>
-        </View>
-      </View>
-      <DeviceManagerHost />
-      <ToastNotifications />
-      <ModalsRenderer BiometricsModalRenderer={usePart('BiometricsModalRenderer')} />
-    </BottomSheetProvider>
+    <>
+      <Coverable isCovered={isStopped || isLocked}>
+        <BottomSheetProvider>
+          <View style={{ flex: 1, backgroundColor: colors.surfaceFillPage }}>
+            <BannersRenderer />
+            <View style={{ flex: 1 }} testID="@app/screens">
+              <AppNavigation>
+                <RootNavigator />
+              </AppNavigation>
+            </View>
+          </View>
+          <DeviceManagerHost />
+          <ToastNotifications />
+          <ModalsRenderer />
+        </BottomSheetProvider>
+      </Coverable>
+      <Covers />
+    </>
   );
 }
 
@@ -77,27 +88,35 @@ export function PureApp({ services, parts }: PureAppProps) {
         <SystemBars style={isDark ? 'light' : 'dark'} />
         <StylesProvider>
           <FontsProvider>
-            {startFailure ? (
-              <StateProvider store={services.store}>
-                <IntlProvider>
-                  <StartFailureScreen error={startFailure} />
-                </IntlProvider>
-              </StateProvider>
-            ) : (
-              <StoreProvider services={services}>
-                <IntlProvider>
-                  <CrashBoundary>
-                    <PartsProvider value={parts}>
-                      <FormatterProvider>
-                        <QueriesProvider>
-                          <Screens />
-                        </QueriesProvider>
-                      </FormatterProvider>
-                    </PartsProvider>
-                  </CrashBoundary>
-                </IntlProvider>
-              </StoreProvider>
-            )}
+            <ErrorBoundary
+              fallback={
+                <StatelessIntlProvider>
+                  <CrashScreen />
+                </StatelessIntlProvider>
+              }
+            >
+              {startFailure ? (
+                <StateProvider store={services.store}>
+                  <IntlProvider>
+                    <StartFailureScreen error={startFailure} />
+                  </IntlProvider>
+                </StateProvider>
+              ) : (
+                <StoreProvider services={services}>
+                  <IntlProvider>
+                    <ErrorBoundary fallback={<CrashScreen />}>
+                      <PartsProvider value={parts}>
+                        <FormatterProvider>
+                          <QueriesProvider>
+                            <Screens />
+                          </QueriesProvider>
+                        </FormatterProvider>
+                      </PartsProvider>
+                    </ErrorBoundary>
+                  </IntlProvider>
+                </StoreProvider>
+              )}
+            </ErrorBoundary>
           </FontsProvider>
         </StylesProvider>
       </SafeAreaProvider>

@@ -12,7 +12,4 @@ export type RootScreen = {
 export type AppParts = {
   tabs: Record<AppTabsRoutes, ComponentType>;
   screens: readonly RootScreen[];
-  /** The lock over everything else. */
-  BiometricsModalRenderer: ComponentType;
-  useBiometricsSettings: () => { toggleBiometricsOption: () => Promise<unknown> };
 };

@@ -15,13 +15,14 @@ import {
   type UiIntent,
   VStack,
 } from '@velto-native/atoms';
+import { ErrorBoundary } from '@velto-native/error-reporting';
 import { selectLocale, Translation } from '@velto-native/intl';
 import { Link } from '@velto-native/link';
 import type { TypographyVariant } from '@velto-native/theme';
 
 /** The maker may name an intent that this version does not know. */
 export const toIntent = (variant?: string): UiIntent =>
-  variant && variant in intentToColorMap ? (variant as UiIntent) : 'warning';
+  variant && Object.hasOwn(intentToColorMap, variant) ? (variant as UiIntent) : 'warning';
 
 export const canHandleCtaAction = (cta: MessageCta | undefined, language: string): boolean =>
   cta?.action === 'external-link' &&
@@ -81,7 +82,9 @@ export function MessageSystemBannerRenderer({ topSafeAreaInset }: { topSafeAreaI
   return (
     <VStack spacing="sp4" style={{ paddingTop: topSafeAreaInset }}>
       {messages.map((message) => (
-        <MessageBanner key={message.id} message={message} />
+        <ErrorBoundary key={message.id}>
+          <MessageBanner message={message} />
+        </ErrorBoundary>
       ))}
     </VStack>
   );
@@ -92,7 +95,13 @@ type ContextMessageProps = Partial<Omit<BannerInlineProps, 'intent' | 'title'>> 
 };
 
 /** A message inside of the screen that it is about. */
-export function ContextMessage({ context, ...props }: ContextMessageProps) {
+export const ContextMessage = (props: ContextMessageProps) => (
+  <ErrorBoundary>
+    <ContextBanner {...props} />
+  </ErrorBoundary>
+);
+
+function ContextBanner({ context, ...props }: ContextMessageProps) {
   const locale = useSelector(selectLocale);
   const message = useSelector((state) => selectContextMessageContent(state, context, locale));
   if (!message) return null;

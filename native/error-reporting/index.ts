@@ -1,3 +1,4 @@
+export { ErrorBoundary } from './ErrorBoundary';
 export {
   allowSentryReport,
   captureException,

@@ -7,9 +7,9 @@ export {
   type Translated,
   type TranslationKey,
 } from './catalogue';
+export { IntlProviderForTests, StatelessIntlProvider } from './englishProviders';
 export { getTranslation } from './getTranslation';
 export { IntlProvider, useSystemLocaleListener, useTranslatedMessages } from './IntlProvider';
-export { IntlProviderForTests } from './IntlProviderForTests';
 export {
   DEFAULT_LOCALE,
   isOfficiallySupportedLanguage,

@@ -17,7 +17,7 @@ export const LANGUAGES = {
 
 export type LanguageCode = keyof typeof LANGUAGES;
 
-const isLanguageCode = (tag: string): tag is LanguageCode => Object.hasOwn(LANGUAGES, tag);
+export const isLanguageCode = (tag: string): tag is LanguageCode => Object.hasOwn(LANGUAGES, tag);
 
 export const isOfficiallySupportedLanguage = (tag: string): tag is LanguageCode =>
   isLanguageCode(tag) && LANGUAGES[tag].type === 'official';

@@ -1,6 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '@velto-common/redux-utils';
-import { DEFAULT_LOCALE, type LanguageCode, toSupportedLanguage } from './languages';
+import {
+  DEFAULT_LOCALE,
+  isLanguageCode,
+  type LanguageCode,
+  toSupportedLanguage,
+} from './languages';
 
 export type AppLocaleCode = 'system' | LanguageCode;
 
@@ -52,7 +57,7 @@ export const selectAreDebugTranslationKeysDisplayed = (state: LocaleRootState) =
 
 /** The tag that numbers and dates follow: also one whose texts the app does not have. */
 export const selectLocale = ({ locale }: LocaleRootState): string =>
-  locale.appLocaleCode === 'system' ? locale.systemLocaleCode : locale.appLocaleCode;
+  isLanguageCode(locale.appLocaleCode) ? locale.appLocaleCode : locale.systemLocaleCode;
 
 export const selectSupportedLanguageLocale = (state: LocaleRootState): LanguageCode =>
   toSupportedLanguage(selectLocale(state));

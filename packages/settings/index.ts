@@ -35,6 +35,8 @@ export const settings = {
   bridgeOrigin: process.env.EXPO_PUBLIC_BRIDGE_ORIGIN ?? stage,
   /** The phone that a browser borrows to reach wireless devices. */
   bluetoothUrl: process.env.EXPO_PUBLIC_BLUETOOTH_URL ?? `${stageSocket}/bluetooth`,
+  /** The fingerprint reader that a browser lacks; without an answer there is none. */
+  fingerprintUrl: process.env.EXPO_PUBLIC_FINGERPRINT_URL ?? `${stage}/fingerprint`,
   /**
    * The indexers: "{symbol}" becomes the network's symbol. Name several, divided by ",": one that errs or is
    * silent is left for the next. The same holds for the other backends.

@@ -17,6 +17,7 @@ import {
   createDataHost,
   createDefinitionsService,
   createFeedbackService,
+  createFingerprintReader,
   createLogService,
   createMessageConfigService,
   createRatesService,
@@ -54,6 +55,7 @@ export type Stage = Loopback & {
   messages: ReturnType<typeof createMessageConfigService>;
   reports: ReturnType<typeof createLogService>['reports'];
   feedback: ReturnType<typeof createFeedbackService>;
+  fingerprint: ReturnType<typeof createFingerprintReader>;
 };
 
 export async function startStage(options: Options = {}): Promise<Stage> {
@@ -73,6 +75,9 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     pairingTakes: 2000,
   });
   loopback.mount('/bluetooth', bluetooth);
+
+  const fingerprint = createFingerprintReader();
+  loopback.mount('/fingerprint', fingerprint.simulator);
 
   const rates = createRatesService();
   loopback.mount('/services/market', rates.market);
@@ -132,5 +137,6 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     messages,
     reports: log.reports,
     feedback,
+    fingerprint,
   };
 }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Box, PictogramTitleHeader } from '@velto-native/atoms';
+import { useBiometricsSettings } from '@velto-native/biometrics';
 import { Translation } from '@velto-native/intl';
 import {
   ChoiceFooter,
@@ -8,11 +9,10 @@ import {
   Screen,
   ScreenHeader,
 } from '@velto-native/navigation';
-import { usePart } from '../partsContext';
 
 export function BiometricsScreen() {
   const navigation = useNavigation();
-  const { toggleBiometricsOption } = usePart('useBiometricsSettings')();
+  const { toggleBiometricsOption } = useBiometricsSettings();
   const goOn = () =>
     navigation.navigate(RootStackRoutes.OnboardingStack, {
       screen: OnboardingStackRoutes.TradingLocation,

@@ -9,4 +9,5 @@ export default {
     description: 'Servers of Solana don’t tell all of the history. Your balance is complete.',
     confirmButton: 'Got it',
   },
+  stopped: 'This version of Velto was stopped by its maker',
 };

@@ -1,0 +1,30 @@
+import {
+  authenticateAsync,
+  getEnrolledLevelAsync,
+  hasHardwareAsync,
+  isEnrolledAsync,
+  type LocalAuthenticationError,
+  SecurityLevel,
+} from 'expo-local-authentication';
+import type { AuthenticationOutcome, Authenticator } from './authenticatorTypes';
+
+const outcomes: Partial<Record<LocalAuthenticationError, AuthenticationOutcome>> = {
+  user_cancel: 'cancelled',
+  app_cancel: 'cancelled',
+  system_cancel: 'cancelled',
+  lockout: 'lockedOut',
+  not_enrolled: 'unavailable',
+  not_available: 'unavailable',
+  passcode_not_set: 'unavailable',
+};
+
+export const authenticator: Authenticator = {
+  isReady: async () => (await hasHardwareAsync()) && (await isEnrolledAsync()),
+  isPhoneLocked: async () => (await getEnrolledLevelAsync()) !== SecurityLevel.NONE,
+  // The phone's own code stands in where finger or face fail for good.
+  async ask(promptMessage) {
+    const result = await authenticateAsync({ promptMessage, requireConfirmation: false });
+    return result.success ? 'passed' : (outcomes[result.error] ?? 'failed');
+  },
+  dialogTime: 2000,
+};
