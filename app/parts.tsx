@@ -30,6 +30,10 @@ const DeviceCompromisedModal = onDemand(
 const AccountDetailStack = onDemand(
   async () => (await import('@velto-native/module-account-detail')).AccountDetailStackNavigator,
 );
+const TransactionDetailStack = onDemand(
+  async () =>
+    (await import('@velto-native/module-transaction-detail')).TransactionDetailStackNavigator,
+);
 const ReceiveStack = onDemand(
   async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
 );
@@ -44,6 +48,7 @@ export const parts: AppParts = {
   },
   screens: [
     { name: RootStackRoutes.AccountDetailStack, component: AccountDetailStack },
+    { name: RootStackRoutes.TransactionDetailStack, component: TransactionDetailStack },
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },
     {

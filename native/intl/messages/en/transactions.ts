@@ -1,5 +1,5 @@
 export default {
-  status: { pending: 'Pending' },
+  status: { pending: 'Pending', confirmed: 'Confirmed', failed: 'Failed' },
   suspicious: 'Suspicious',
   more: 'Show more',
   loadOlder: 'Load older payments',
@@ -45,5 +45,56 @@ export default {
   },
   detail: {
     unstakeHeader: 'Unstaked {amount}',
+    to: 'To',
+    from: 'From',
+    date: 'Date',
+    fee: 'Fee',
+    account: 'Account',
+    explorer: 'View in explorer',
+    includedCoins: '{count, plural, one {# more token moved} other {# more tokens moved}}',
+    stellarTrustlineAdded: 'The account can hold {assetCode}',
+    stellarTrustlineRemoved: 'The account holds no more {assetCode}',
+    suspicious:
+      'This looks like a scam. Don’t copy its address, and don’t follow what a token asks you to do.',
+    notSuspicious: 'I know this payment',
+    gone: {
+      title: 'This payment is gone',
+      subtitle:
+        'It was replaced by another one, or the network has dropped it. Look at your balance.',
+    },
+  },
+  TransactionDetailScreen: {
+    addressesSheet: {
+      title: 'Addresses',
+      open: 'All {count} addresses',
+      changeAddresses: '{count, plural, one {# address} other {# addresses}} for your change',
+    },
+    inputsSheet: {
+      title: 'Inputs and outputs',
+      inputs: 'Inputs {inputsCount}',
+      outputs: 'Outputs {outputsCount}',
+      withoutAddress: 'No address',
+    },
+    parametersSheet: {
+      title: 'Technical details',
+      transactionId: 'Transaction id',
+      confirmations: 'Confirmations',
+      feeRate: 'Fee rate',
+      broadcast: 'Sent to the network',
+      broadcastDone: 'Yes',
+      lockTime: 'Lock time',
+      ethereum: {
+        gasLimit: 'Gas limit',
+        gasUsed: 'Gas used',
+        gasPrice: 'Gas price',
+        nonce: 'Nonce',
+      },
+    },
+    valuesSheet: {
+      title: 'Value then and today',
+      today: 'Today {percentageDifference}',
+      amountThen: 'Amount, when it was made',
+      feeThen: 'Fee, when it was made',
+    },
   },
 };

@@ -1,0 +1,78 @@
+import {
+  BottomSheetModal,
+  Box,
+  Card,
+  HStack,
+  Text,
+  TextButton,
+  useBottomSheetModal,
+  VStack,
+} from '@velto-native/atoms';
+import { AddressGrid } from '@velto-native/formatters';
+import { ClipboardCopyMenu, CopyButton } from '@velto-native/forms';
+import { Icon } from '@velto-native/icons';
+import { Translation } from '@velto-native/intl';
+import type { Party } from './parties';
+
+const TEXTS = 'transactions.TransactionDetailScreen.addressesSheet';
+
+export const ChangeAddressesHeader = ({ addressesCount }: { addressesCount: number }) => (
+  <HStack alignItems="center" spacing="sp8">
+    <Icon name="change" size="medium" color="contentSecondary" />
+    <Text variant="body-sm" color="contentSecondary" style={{ flexShrink: 1 }}>
+      <Translation id={`${TEXTS}.changeAddresses`} values={{ count: addressesCount }} />
+    </Text>
+  </HStack>
+);
+
+const WholeAddress = ({ address, testID }: { address: string; testID?: string }) => (
+  <HStack alignItems="flex-start" justifyContent="space-between" spacing="sp12">
+    <Box flexShrink={1}>
+      <ClipboardCopyMenu value={address}>
+        <AddressGrid address={address} variant="body-md-strong" testID={testID} />
+      </ClipboardCopyMenu>
+    </Box>
+    <CopyButton value={address} />
+  </HStack>
+);
+
+const AddressCards = ({ addresses }: { addresses: readonly string[] }) =>
+  addresses.map((address) => (
+    <Card key={address} noShadow borderColor="borderNeutral">
+      <WholeAddress address={address} />
+    </Card>
+  ));
+
+/** The first address whole, and a sheet with all of them. */
+export function PartyRow({ party }: { party: Party }) {
+  const { bottomSheetRef, openModal } = useBottomSheetModal();
+  const { kind, addresses, changeAddresses } = party;
+  const [first = ''] = addresses;
+  const count = addresses.length + changeAddresses.length;
+  return (
+    <VStack padding="sp16" spacing="sp8">
+      <Text variant="body-sm" color="contentSecondary">
+        <Translation id={`transactions.detail.${kind}`} />
+      </Text>
+      <WholeAddress address={first} testID="@transaction-detail/address" />
+      {count > 1 && (
+        <>
+          <TextButton size="small" onPress={openModal} testID="@transaction-detail/addresses">
+            <Translation id={`${TEXTS}.open`} values={{ count }} />
+          </TextButton>
+          <BottomSheetModal ref={bottomSheetRef} title={<Translation id={`${TEXTS}.title`} />}>
+            <VStack spacing="sp12">
+              <AddressCards addresses={addresses} />
+              {changeAddresses.length > 0 && (
+                <>
+                  <ChangeAddressesHeader addressesCount={changeAddresses.length} />
+                  <AddressCards addresses={changeAddresses} />
+                </>
+              )}
+            </VStack>
+          </BottomSheetModal>
+        </>
+      )}
+    </VStack>
+  );
+}

@@ -1,0 +1,21 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  stackNavigationOptionsConfig,
+  type TransactionDetailStackParamList,
+  TransactionDetailStackRoutes,
+} from '@velto-native/navigation';
+import { TransactionDetailScreen } from './TransactionDetailScreen';
+
+const Stack = createNativeStackNavigator<TransactionDetailStackParamList>();
+
+export const TransactionDetailStackNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={TransactionDetailStackRoutes.TransactionDetail}
+    screenOptions={stackNavigationOptionsConfig}
+  >
+    <Stack.Screen
+      name={TransactionDetailStackRoutes.TransactionDetail}
+      component={TransactionDetailScreen}
+    />
+  </Stack.Navigator>
+);

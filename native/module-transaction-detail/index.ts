@@ -1,0 +1,1 @@
+export { TransactionDetailStackNavigator } from './TransactionDetailStackNavigator';

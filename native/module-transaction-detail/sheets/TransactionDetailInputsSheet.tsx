@@ -1,0 +1,157 @@
+import type { AccountTransaction } from '@velto-common/wallet-types';
+import { Box, Card, HStack, Text, VStack } from '@velto-native/atoms';
+import {
+  asDecimalTokenAmount,
+  convertTokenValueToDecimal,
+  ExactCryptoAmountFormatter,
+  ExactTokenAmountFormatter,
+} from '@velto-native/formatters';
+import { ClipboardCopyMenu } from '@velto-native/forms';
+import { Icon, type IconName } from '@velto-native/icons';
+import { Translation } from '@velto-native/intl';
+import { useIsTextLarge } from '@velto-native/theme';
+import { TokenName } from '@velto-native/tokens';
+import { TransactionOutputLabel } from '@velto-native/transactions';
+import type { ReactNode } from 'react';
+import { TransactionDetailSheet } from './TransactionDetailSheet';
+
+const TEXTS = 'transactions.TransactionDetailScreen.inputsSheet';
+
+type HalfProps = { id: 'inputs' | 'outputs'; count: number; icon: IconName };
+
+const HeaderHalf = ({ id, count, icon }: HalfProps) => (
+  <HStack flex={1} alignItems="center" spacing="sp4">
+    <Text variant="body-sm" color="contentSecondary">
+      <Translation id={`${TEXTS}.${id}`} values={{ [`${id}Count`]: `· ${count}` }} />
+    </Text>
+    <Icon name={icon} size="medium" color="contentSecondary" />
+  </HStack>
+);
+
+type InputsOutputsHeaderProps = { inputsCount: number; outputsCount: number };
+
+export const InputsOutputsHeader = ({ inputsCount, outputsCount }: InputsOutputsHeaderProps) => (
+  <HStack paddingBottom="sp12">
+    <HeaderHalf id="inputs" count={inputsCount} icon="arrowLineDown" />
+    <Box flex={1} paddingLeft="sp8">
+      <HeaderHalf id="outputs" count={outputsCount} icon="arrowLineUp" />
+    </Box>
+  </HStack>
+);
+
+type Side = {
+  key: string;
+  address?: string;
+  isOwn?: boolean;
+  amount?: ReactNode;
+  label?: ReactNode;
+};
+
+const SideItem = ({ address, isOwn, amount, label }: Side) => (
+  <VStack spacing="sp2">
+    {label}
+    <ClipboardCopyMenu value={address}>
+      <Text variant="body-xs" color={isOwn ? 'contentBrand' : 'contentPrimary'}>
+        {address ?? <Translation id={`${TEXTS}.withoutAddress`} />}
+      </Text>
+    </ClipboardCopyMenu>
+    {amount}
+  </VStack>
+);
+
+type SectionProps = { title?: ReactNode; inputs: readonly Side[]; outputs: readonly Side[] };
+
+/** Two columns, as money flows; one below the other where the text is large. */
+export function TransactionDetailInputsSheetSection({ title, inputs, outputs }: SectionProps) {
+  const isTextLarge = useIsTextLarge();
+  const column = (sides: readonly Side[]) => (
+    <VStack flex={isTextLarge ? undefined : 1} spacing="sp12">
+      {sides.map(({ key, ...side }) => (
+        <SideItem key={key} {...side} />
+      ))}
+    </VStack>
+  );
+  return (
+    <Card>
+      {title && <Box paddingBottom="sp12">{title}</Box>}
+      <InputsOutputsHeader inputsCount={inputs.length} outputsCount={outputs.length} />
+      <Box flexDirection={isTextLarge ? 'column' : 'row'} style={{ gap: 16 }}>
+        {column(inputs)}
+        {column(outputs)}
+      </Box>
+    </Card>
+  );
+}
+
+const AMOUNT = { variant: 'body-xs', color: 'contentSecondary' } as const;
+
+export function TransactionDetailInputsSheet({ transaction }: { transaction: AccountTransaction }) {
+  const { details, tokens, symbol, txid, deviceState } = transaction;
+  const toSide = ({
+    n,
+    addresses,
+    value,
+    isOwn,
+    isAccountOwned,
+  }: (typeof details.vin)[number]) => ({
+    key: String(n),
+    address: addresses?.[0],
+    isOwn: isOwn || isAccountOwned,
+    amount: value !== undefined && (
+      <ExactCryptoAmountFormatter {...AMOUNT} value={value} symbol={symbol} isBalance={false} />
+    ),
+  });
+  const hasCoins = details.vin.length + details.vout.length > 0;
+  return (
+    <TransactionDetailSheet
+      icon="treeStructure"
+      title={<Translation id={`${TEXTS}.title`} />}
+      testID="@transaction-detail/inputs"
+    >
+      <VStack spacing="sp12">
+        {hasCoins && (
+          <TransactionDetailInputsSheetSection
+            inputs={details.vin.map(toSide)}
+            outputs={details.vout.map((output) => ({
+              ...toSide(output),
+              label: (
+                <TransactionOutputLabel
+                  txId={txid}
+                  outputIndex={output.n}
+                  deviceStaticSessionId={deviceState}
+                  variant="body-sm-strong"
+                />
+              ),
+            }))}
+          />
+        )}
+        {tokens.map((transfer, place) => {
+          const { contract, from, to, amount, decimals } = transfer;
+          const value = (
+            <ExactTokenAmountFormatter
+              {...AMOUNT}
+              networkSymbol={symbol}
+              contractAddress={contract}
+              value={asDecimalTokenAmount(convertTokenValueToDecimal(amount || '0', decimals))}
+            />
+          );
+          return (
+            <TransactionDetailInputsSheetSection
+              // biome-ignore lint/suspicious/noArrayIndexKey: one token can move twice between the same two
+              key={place}
+              title={
+                <TokenName
+                  networkSymbol={symbol}
+                  contractAddress={contract}
+                  variant="body-sm-strong"
+                />
+              }
+              inputs={[{ key: 'from', address: from, amount: value }]}
+              outputs={[{ key: 'to', address: to, amount: value }]}
+            />
+          );
+        })}
+      </VStack>
+    </TransactionDetailSheet>
+  );
+}

@@ -1,0 +1,43 @@
+import {
+  BottomSheetModal,
+  HStack,
+  IconCircle,
+  PressableOpacity,
+  Text,
+  useBottomSheetModal,
+} from '@velto-native/atoms';
+import { Icon, type IconName } from '@velto-native/icons';
+import type { ReactNode } from 'react';
+
+type TransactionDetailSheetProps = {
+  icon: IconName;
+  title: ReactNode;
+  children: ReactNode;
+  testID: string;
+};
+
+/** A row of the screen, and the sheet with more that it opens. */
+export function TransactionDetailSheet({
+  icon,
+  title,
+  children,
+  testID,
+}: TransactionDetailSheetProps) {
+  const { bottomSheetRef, openModal } = useBottomSheetModal();
+  return (
+    <>
+      <PressableOpacity accessibilityRole="button" onPress={openModal} testID={testID}>
+        <HStack alignItems="center" spacing="sp12" padding="sp12">
+          <IconCircle name={icon} size={36} />
+          <Text variant="body-md-strong" style={{ flex: 1 }}>
+            {title}
+          </Text>
+          <Icon name="caretRight" size="mediumLarge" color="contentSecondary" />
+        </HStack>
+      </PressableOpacity>
+      <BottomSheetModal ref={bottomSheetRef} title={title} testID={`${testID}/sheet`}>
+        {children}
+      </BottomSheetModal>
+    </>
+  );
+}
