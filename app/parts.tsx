@@ -1,5 +1,5 @@
 import type { AppParts } from '@velto-native/app';
-import { AccountsStackNavigator } from '@velto-native/module-accounts';
+import { AccountOverviewScreen, AccountsStackNavigator } from '@velto-native/module-accounts';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { onDemand } from './onDemand';
@@ -48,6 +48,7 @@ export const parts: AppParts = {
   },
   screens: [
     { name: RootStackRoutes.AccountDetailStack, component: AccountDetailStack },
+    { name: RootStackRoutes.AccountOverview, component: AccountOverviewScreen },
     { name: RootStackRoutes.TransactionDetailStack, component: TransactionDetailStack },
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },

@@ -1,1 +1,2 @@
+export { AccountOverviewScreen } from './AccountOverviewScreen';
 export { AccountsStackNavigator } from './AccountsStackNavigator';

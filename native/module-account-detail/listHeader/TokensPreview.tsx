@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
@@ -26,10 +26,14 @@ export function TokensPreview({ accountKey }: { accountKey: AccountKey }) {
     .flatMap((section) => (section.type === 'token' ? [section.token] : []))
     .slice(0, MOST_TOKENS);
   const openToken = (tokenContract: string) =>
-    navigation.navigate(RootStackRoutes.AccountDetailStack, {
-      screen: AccountDetailStackRoutes.AccountDetail,
-      params: { accountKey, tokenContract, closeActionType: 'back' },
-    });
+    // Navigating would only change what this very screen is about.
+    navigation.dispatch(
+      StackActions.push(AccountDetailStackRoutes.AccountDetail, {
+        accountKey,
+        tokenContract,
+        closeActionType: 'back',
+      }),
+    );
   return (
     <VStack spacing="sp8" testID="@account-detail/tokens">
       <SectionHeader

@@ -86,6 +86,8 @@ export function TransactionList({
     <TokenMetadataProvider sources={sources}>
       <FlashList
         testID="@transactions/list"
+        // Else a new payment would push the balance out of sight.
+        maintainVisibleContentPosition={{ disabled: true }}
         data={rows}
         keyExtractor={({ key }) => key}
         getItemType={({ type }) => type}

@@ -1,5 +1,6 @@
 export default {
   accountOverview: {
+    tabs: { tokens: 'Coins', defi: 'DeFi', hidden: 'Hidden', inactive: 'Not active' },
     hiddenByUser: 'Hidden by you',
     unrecognized: 'Unknown tokens. Most that come unasked are a scam.',
     noDefiTokens: 'No tokens that earn in other apps',
