@@ -6,5 +6,6 @@ import { KestrixWorker } from './kestrix/worker';
 export const workers: Partial<Record<BackendType, WorkerFactory>> = {
   kestrix: KestrixWorker,
   stellar: async () => (await import('./stellar/worker')).StellarWorker(),
+  ripple: async () => (await import('./ripple/worker')).RippleWorker(),
   solana: async () => (await import('./solana/worker')).SolanaWorker(),
 };

@@ -16,6 +16,7 @@ import { parseUnits } from 'viem';
 import { bitcoinSymbols, createBitcoinChain } from './bitcoin';
 import type { Chain } from './chain';
 import { createEvmChain, evmSymbols } from './evm';
+import { createRippleChain, rippleSymbols } from './ripple';
 import { createSolanaChain, solanaSymbols } from './solana';
 import { createStellarChain, stellarSymbols } from './stellar';
 
@@ -24,6 +25,13 @@ export { type BitcoinChain, bitcoinSymbols, feeOf, outpoint } from './bitcoin';
 export { type Chain, hoursAgo, now } from './chain';
 export type { EvmBlock, EvmEntry, TokenTransfer } from './evm';
 export { type EvmChain, evmSymbols, intrinsicGas } from './evm';
+export {
+  RIPPLE_RESERVE,
+  type RippleAccount,
+  type RippleChain,
+  type RippleEntry,
+  rippleSymbols,
+} from './ripple';
 export {
   encodeStake,
   isTokenProgram,
@@ -54,6 +62,7 @@ export {
 const families = {
   bitcoin: { symbols: bitcoinSymbols, create: createBitcoinChain },
   evm: { symbols: evmSymbols, create: createEvmChain },
+  ripple: { symbols: rippleSymbols, create: createRippleChain },
   solana: { symbols: solanaSymbols, create: createSolanaChain },
   stellar: { symbols: stellarSymbols, create: createStellarChain },
 };

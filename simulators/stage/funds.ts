@@ -4,6 +4,7 @@ import { type Chains, hoursAgo } from '@velto-simulators/chains';
 const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
 const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const RIPPLE = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
@@ -23,6 +24,9 @@ export function fundTestWallet(chains: Chains): void {
   pay(3, 'btc', BITCOIN, 350_000);
   pay(20, 'test', TESTNET, 10_000_000);
   pay(5, 'eth', ETHEREUM, 2n * 10n ** 18n);
+  pay(30, 'xrp', RIPPLE, 250_000_000);
+  pay(6, 'xrp', RIPPLE, 45_500_000);
+  pay(6, 'txrp', RIPPLE, 1_000_000_000);
   pay(12, 'sol', SOLANA, 3_500_000_000);
   pay(12, 'dsol', SOLANA, 10_000_000_000);
   pay(9, 'xlm', STELLAR, 2_500_0000000);

@@ -13,6 +13,7 @@ import {
 } from '@velto-simulators/device';
 import { createKestrix } from '@velto-simulators/kestrix';
 import { answerJson, type Loopback, startLoopback } from '@velto-simulators/loopback';
+import { createRipple } from '@velto-simulators/ripple';
 import {
   createDataHost,
   createDefinitionsService,
@@ -96,6 +97,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
       ),
   });
   loopback.mount('/kestrix', kestrix);
+  loopback.mount('/ripple', createRipple({ chains }));
   loopback.mount('/solana', createSolana({ chains }));
   loopback.mount('/stellar', createStellar({ chains }));
 
