@@ -1,4 +1,5 @@
 import type { AppParts } from '@velto-native/app';
+import { AssetsStackNavigator } from '@velto-native/assets';
 import { AccountOverviewScreen, AccountsStackNavigator } from '@velto-native/module-accounts';
 import { HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
@@ -50,6 +51,7 @@ export const parts: AppParts = {
     { name: RootStackRoutes.AccountDetailStack, component: AccountDetailStack },
     { name: RootStackRoutes.AccountOverview, component: AccountOverviewScreen },
     { name: RootStackRoutes.TransactionDetailStack, component: TransactionDetailStack },
+    { name: RootStackRoutes.AssetsStack, component: AssetsStackNavigator },
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },
     {

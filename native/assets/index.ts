@@ -1,3 +1,6 @@
+export { AssetsStackNavigator } from './AssetsStackNavigator';
+export { AssetTransactionList } from './detail/AssetTransactionList';
+export { AssetPriceChange } from './detail/priceSection';
 export { Assets, selectIsAssetListLoading } from './list/Assets';
 export { WalletAssetCardSegment } from './list/WalletAssetCardSegment';
 export { WalletAssetListItem } from './list/WalletAssetListItem';

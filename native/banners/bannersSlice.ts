@@ -9,6 +9,8 @@ export type BannersState = {
   isTradingExperiencePromoBannerClosed: boolean;
   isZn7PromoBannerClosed: boolean;
   isGetKorvelBannerClosed: boolean;
+  /** Their names. */
+  closedHolidayBanners: string[];
   /** By network. */
   closedEarnBanners: Partial<Record<NetworkSymbol, boolean>>;
   isStellarLimitedHistoryBannerClosed: boolean;
@@ -29,6 +31,7 @@ export const bannersInitialState: BannersState = {
   isTradingExperiencePromoBannerClosed: false,
   isZn7PromoBannerClosed: false,
   isGetKorvelBannerClosed: false,
+  closedHolidayBanners: [],
   closedEarnBanners: {},
   isStellarLimitedHistoryBannerClosed: false,
   isSolanaLimitedHistoryBannerClosed: false,
@@ -54,6 +57,9 @@ const slice = createSlice({
     setIsGetKorvelBannerClosed(state) {
       state.isGetKorvelBannerClosed = true;
     },
+    setIsHolidayBannerClosed(state, { payload }: PayloadAction<string>) {
+      state.closedHolidayBanners.push(payload);
+    },
     setIsEarnBannerClosed(state, { payload }: PayloadAction<NetworkSymbol>) {
       state.closedEarnBanners[payload] = true;
     },
@@ -76,6 +82,7 @@ export const {
   setIsTradingExperiencePromoBannerClosed,
   setIsZn7PromoBannerClosed,
   setIsGetKorvelBannerClosed,
+  setIsHolidayBannerClosed,
   setIsEarnBannerClosed,
   setIsStellarLimitedHistoryBannerClosed,
   setIsSolanaLimitedHistoryBannerClosed,

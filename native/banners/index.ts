@@ -18,3 +18,15 @@ export {
   MessageSystemBannerRenderer,
   useIsMessageSystemBannerVisible,
 } from './messages';
+export {
+  DefiYieldPromoBanner,
+  EthVaultPromoBanner,
+  KorvelZenta7PromoBanner,
+  NoDevicePromoBanner,
+  TradingExperiencePromoBanner,
+} from './promo/dashboardBanners';
+export {
+  selectAreGetKorvelPromoBannersDisabled,
+  selectHasVisiblePromoBanners,
+} from './promo/dueBanners';
+export { PromoBanners } from './promo/PromoBanners';

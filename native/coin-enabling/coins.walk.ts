@@ -19,8 +19,10 @@ it('asks which coins to use, finds their accounts in one search, and keeps one c
     page.getByTestId(`@coin-enabling/toggle/${symbol}`).getAttribute('aria-checked');
   const accounts = () =>
     page
-      .locator('[data-testid^="@home/accounts/"]')
-      .evaluateAll((all) => all.map((one) => one.getAttribute('data-testid')?.split('/').at(-1)));
+      .locator('[data-testid^="@home/asset/"]')
+      .evaluateAll((all) =>
+        all.map((one) => one.getAttribute('data-testid')?.split('/').at(-1)).sort(),
+      );
 
   device.plugIn();
   await press('@home/get-started-button');
@@ -57,7 +59,7 @@ it('asks which coins to use, finds their accounts in one search, and keeps one c
   await press('@coin-enabling/toggle/ltc');
   await page.getByLabel('Go back').click();
   await press('@tabs/HomeStack');
-  await expect.poll(accounts, { timeout: 30_000 }).toEqual(['ltc', 'eth']);
+  await expect.poll(accounts, { timeout: 30_000 }).toEqual(['eth', 'ltc']);
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();
 });

@@ -15,17 +15,15 @@ async function openHome(devices: SimulatedDevice[]) {
   });
   const { page } = app;
   const press = (testId: string) => page.getByTestId(testId).click();
+  /** The name and the coins of each network. Values and shares move with the prices. */
   const rows = async () =>
-    (await page.locator('[data-testid^="@accounts-list/"]').allInnerTexts()).map((text) =>
-      text
-        .replace(/\$[\d,.]+/, '$')
-        .split(/[\s\u200b]+/)
-        .join(' '),
-    );
+    (await page.locator('[data-testid^="@home/asset/"]').allInnerTexts())
+      .map((text) => text.split('\n').filter((line) => line.trim()))
+      .map((lines) => `${lines[0]} ${lines.at(-1)}`.replace(/\s+/g, ' '))
+      .sort();
   return {
     ...app,
     press,
-    /** Prices move, so they are left out. */
     see: (accounts: string[]) => expect.poll(rows, { timeout: 30_000 }).toEqual(accounts),
     seeStatus: (text: string) =>
       page.getByTestId('@device-manager/connection-status').filter({ hasText: text }).waitFor(),
@@ -47,21 +45,20 @@ async function openHome(devices: SimulatedDevice[]) {
   };
 }
 
-const testnet = 'Bitcoin Testnet #1 0.1 BTC TEST';
-const nothing = ['Bitcoin #1 $ 0 BTC', 'Bitcoin Testnet #1 0 BTC TEST', 'Ethereum #1 $ 0 ETH'];
+const testnet = 'Bitcoin Testnet 0.1 BTC TEST';
+const nothing = ['Bitcoin 0 BTC', 'Bitcoin Testnet 0 BTC TEST', 'Ethereum 0 ETH'];
 
 it('shows what a device holds, also when it is gone, and what has come since', async () => {
   const device = createDevice({ model: 'QE30', pin: '1234' });
-  const { page, stage, press, see, seeStatus, close, logs } = await openHome([device]);
+  const { page, stage, see, seeStatus, close, logs } = await openHome([device]);
   await page.getByText('Connect your Korvel').waitFor();
   device.plugIn();
-  await see(['Bitcoin #1 $ 0.0455 BTC', testnet, 'Ethereum #1 $ 2.00 ETH']);
+  await see(['Bitcoin 0.0455 BTC', testnet, 'Ethereum 2.00 ETH']);
   await seeStatus('Connected');
 
   stage.kestrix.chain('btc').fund(ADDRESS, 10_000_000);
   stage.kestrix.chain('btc').mine();
-  await press('@home/refresh');
-  const accounts = ['Bitcoin #1 $ 0.1455 BTC', testnet, 'Ethereum #1 $ 2.00 ETH'];
+  const accounts = ['Bitcoin 0.1455 BTC', testnet, 'Ethereum 2.00 ETH'];
   await see(accounts);
 
   device.unplug();
@@ -72,10 +69,8 @@ it('shows what a device holds, also when it is gone, and what has come since', a
   await page.route(/kestrix|tickers|market/, (route) => route.abort());
   await page.routeWebSocket(/kestrix/, (socket) => socket.close());
   await page.reload();
-  await see(accounts.map((account) => account.replace('$ ', '')));
+  await see(accounts);
   await page.getByText('Value unknown').waitFor();
-  await press('@home/refresh');
-  await page.getByText('Some amounts could not be read again').waitFor();
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();
 });
@@ -93,17 +88,18 @@ it('shows each wallet of each device by itself, and tells of an empty one', asyn
   ethereum.mine();
 
   first.plugIn();
-  const standard = ['Bitcoin #1 $ 0.0455 BTC', testnet, 'Ethereum #1 $ 2.00 ETH'];
+  const standard = ['Bitcoin 0.0455 BTC', testnet, 'Ethereum 2.00 ETH'];
   await see(standard);
   await home.openPassphraseWallet('savings');
-  const hidden = [...nothing.slice(0, 2), 'Ethereum #1 $ 3.00 ETH'];
+  const hidden = [...nothing.slice(0, 2), 'Ethereum 3.00 ETH'];
   await see(hidden);
 
   await press('@device-manager/switch');
   await press('@device-manager/add-hidden-wallet');
   await page.getByTestId('@passphrase/input').waitFor();
   await page.getByLabel('Go back').click();
-  await page.getByTestId('@home/refresh').click();
+  await press('@home/asset/eth');
+  await page.getByLabel('Go back').click();
   expect(await page.locator('[data-testid^="@home/discovery"]').count()).toBe(0);
 
   await home.openPassphraseWallet('saving');
@@ -115,7 +111,7 @@ it('shows each wallet of each device by itself, and tells of an empty one', asyn
   await page.getByTestId('@home/empty-passphrase-wallet').waitFor();
 
   second.plugIn();
-  const other = [...nothing.slice(0, 2), 'Ethereum #1 $ 5.00 ETH'];
+  const other = [...nothing.slice(0, 2), 'Ethereum 5.00 ETH'];
   await see(other);
   await chooseDevice(first);
   await see(standard);
@@ -143,7 +139,7 @@ it('tells which coins could not be read, and finds them at another try', async (
   await page.getByText('Not all accounts could be read: Ethereum.').waitFor();
   isDown = false;
   await page.getByText('Try again').click();
-  await see(['Bitcoin #1 $ 0.0455 BTC', testnet, 'Ethereum #1 $ 2.00 ETH']);
+  await see(['Bitcoin 0.0455 BTC', testnet, 'Ethereum 2.00 ETH']);
   await page.getByTestId('@home/discovery-failed').waitFor({ state: 'detached' });
   await close();
 });

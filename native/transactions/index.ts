@@ -23,7 +23,11 @@ export {
 export { getTransactionName } from './names/transactionNames';
 export { type AmountChange, getCoinChange } from './rows/coinChange';
 export { TransactionIcon } from './rows/TransactionIcon';
-export { TokenTransferListItem, TransactionListItem } from './rows/TransactionListItem';
+export {
+  TokenTransferListItem,
+  TransactionListItem,
+  type TransactionSubtitle,
+} from './rows/TransactionListItem';
 export {
   TransactionListItemContainer,
   transactionListItemContainerStyle,

@@ -7,7 +7,11 @@ import { useNativeStyles } from '@velto-native/theme';
 import { TokenMetadataProvider, type TokenMetadataSource } from '@velto-native/tokens';
 import { type ReactElement, useMemo } from 'react';
 import { RefreshControl } from 'react-native';
-import { TokenTransferListItem, TransactionListItem } from '../rows/TransactionListItem';
+import {
+  TokenTransferListItem,
+  TransactionListItem,
+  type TransactionSubtitle,
+} from '../rows/TransactionListItem';
 import {
   type RenderEmptyComponent,
   TransactionListEmptyState,
@@ -31,10 +35,17 @@ const selectTokenTransactions = createWeakMapSelector.withTypes<RootState>()(
   (transactions) => transactions.filter(({ tokens }) => tokens.length > 0),
 );
 
-const renderRow = (row: HistoryRow, onPressEntry?: (entry: HistoryEntry) => void) => {
+type RowOptions = {
+  /** Hears of a press; the list itself opens the payment. */
+  onPressEntry?: (entry: HistoryEntry) => void;
+  /** Tells which account a payment is of, where the list holds several. */
+  subtitleComponent?: TransactionSubtitle;
+};
+
+const renderRow = (row: HistoryRow, { onPressEntry, subtitleComponent }: RowOptions) => {
   if (row.type === 'title') return <TransactionListGroupTitle dayKey={row.key} />;
   const { entry, isFirst, isLast } = row;
-  const props = { entry, isFirst, isLast, onPress: onPressEntry };
+  const props = { entry, isFirst, isLast, onPress: onPressEntry, subtitleComponent };
   return entry.transfer ? (
     <TokenTransferListItem {...props} transfer={entry.transfer} />
   ) : (
@@ -42,18 +53,17 @@ const renderRow = (row: HistoryRow, onPressEntry?: (entry: HistoryEntry) => void
   );
 };
 
-type TransactionListProps = Pick<FlashListProps<HistoryRow>, 'onScroll'> & {
-  /** The same list as long as the accounts are the same. */
-  accountKeys: readonly AccountKey[];
-  /** Of one token alone; else of the coin and all tokens. */
-  tokenContract?: string;
-  ListHeaderComponent?: ReactElement;
-  renderEmptyComponent?: RenderEmptyComponent;
-  onRefresh?: () => unknown;
-  /** Hears of a press; the list itself opens the payment. */
-  onPressEntry?: (entry: HistoryEntry) => void;
-  areFiatRatesFetched?: boolean;
-};
+type TransactionListProps = RowOptions &
+  Pick<FlashListProps<HistoryRow>, 'onScroll'> & {
+    /** The same list as long as the accounts are the same. */
+    accountKeys: readonly AccountKey[];
+    /** Of one token alone; else of the coin and all tokens. */
+    tokenContract?: string;
+    ListHeaderComponent?: ReactElement;
+    renderEmptyComponent?: RenderEmptyComponent;
+    onRefresh?: () => unknown;
+    areFiatRatesFetched?: boolean;
+  };
 
 export function TransactionList({
   accountKeys,
@@ -62,6 +72,7 @@ export function TransactionList({
   renderEmptyComponent,
   onRefresh,
   onPressEntry,
+  subtitleComponent,
   areFiatRatesFetched = true,
   onScroll,
 }: TransactionListProps) {
@@ -91,7 +102,7 @@ export function TransactionList({
         data={rows}
         keyExtractor={({ key }) => key}
         getItemType={({ type }) => type}
-        renderItem={({ item }) => renderRow(item, onPressEntry)}
+        renderItem={({ item }) => renderRow(item, { onPressEntry, subtitleComponent })}
         onScroll={onScroll}
         scrollEventThrottle={16}
         refreshControl={

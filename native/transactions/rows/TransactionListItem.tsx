@@ -1,13 +1,13 @@
 import { useSelector } from '@velto-common/redux-utils';
 import { selectIsAccountTransactionPhishing } from '@velto-common/transactions';
-import type { AccountTransaction, TokenTransfer } from '@velto-common/wallet-types';
+import type { AccountKey, AccountTransaction, TokenTransfer } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
 import { Text } from '@velto-native/atoms';
 import { AddressFormatter, useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { useNavigateToTransactionDetail } from '@velto-native/navigation';
 import { TokenName } from '@velto-native/tokens';
-import { memo, type ReactNode } from 'react';
+import { type ComponentType, memo, type ReactNode } from 'react';
 import type { HistoryEntry } from '../list/historyRows';
 import { TransactionName } from '../names/TransactionName';
 import { getTransactionName } from '../names/transactionNames';
@@ -33,11 +33,19 @@ function When({ transaction }: { transaction: AccountTransaction }) {
   );
 }
 
+/** In place of the usual second line, where a list holds several accounts. */
+export type TransactionSubtitle = ComponentType<{
+  accountKey: AccountKey;
+  /** In unix seconds; null while the payment waits for its block. */
+  blockTime: number | null;
+}>;
+
 type ItemProps = {
   entry: HistoryEntry;
   isFirst: boolean;
   isLast: boolean;
   onPress?: (entry: HistoryEntry) => void;
+  subtitleComponent?: TransactionSubtitle;
 };
 
 function Frame({
@@ -46,6 +54,7 @@ function Frame({
   subtitle,
   values,
   onPress,
+  subtitleComponent: Subtitle,
   ...place
 }: ItemProps & { name: ReactNode; subtitle: ReactNode; values: ReactNode }) {
   const { accountKey, transaction, transfer } = entry;
@@ -75,6 +84,11 @@ function Frame({
         <Text {...SUBTITLE} color="contentWarning">
           <Translation id="transactions.suspicious" />
         </Text>
+      ) : Subtitle ? (
+        <Subtitle
+          accountKey={accountKey}
+          blockTime={isPending(transaction) ? null : transaction.blockTime}
+        />
       ) : (
         subtitle
       )}

@@ -5,10 +5,6 @@ export default {
   totalBalance: 'Moje portfolio',
   unknownTotal: 'Hodnota není známa',
   withoutPrice: 'Bez {coins}: jejich cena teď není známa.',
-  refresh: {
-    button: 'Načíst všechny částky znovu',
-    failed: 'Některé částky se nepodařilo znovu načíst. Nemusí být aktuální.',
-  },
   actions: {
     connectDevice: 'Připojit',
     findAccounts: 'Zkusit znovu',
@@ -17,9 +13,6 @@ export default {
     takeDevice: 'Použít tady',
   },
   discovery: {
-    running: 'Hledají se vaše účty',
-    stay: 'Nechte svůj Korvel připojený.',
-    takesLong: 'Trvá to déle než obvykle. Nechte svůj Korvel připojený.',
     failedCoins: 'Nepodařilo se načíst všechny účty: {coins}. Co je na nich, v součtu chybí.',
     unfinished: 'Hledání účtů nedošlo do konce. Některé mohou chybět.',
   },
@@ -41,7 +34,10 @@ export default {
       title: 'Vaše účty se zatím nenašly',
       subtitle: 'Hledání nedošlo do konce. Nechte svůj Korvel připojený a zkuste to znovu.',
     },
-    locked: { title: 'Váš Korvel je zamčený', subtitle: 'Odemkněte ho a Velto najde vaše účty.' },
+    locked: {
+      title: 'Váš Korvel je zamčený',
+      subtitle: 'Odemkněte ho a Velto najde vaše účty.',
+    },
     notPaired: {
       title: 'Povolte Veltu přístup ke svému Korvelu',
       subtitle: 'Zařízení si vyžádá potvrzení a může ukázat kód, který zadáte zde.',
@@ -52,7 +48,6 @@ export default {
     },
     withoutWallet: {
       title: 'Na tomto zařízení Korvel ještě není peněženka',
-      subtitle: 'Velto zatím neumí nastavit nové zařízení.',
     },
     needsFirmware: {
       title: 'Váš Korvel teď nejde použít',
@@ -63,6 +58,9 @@ export default {
       title: 'Váš Korvel neodpovídá',
       subtitle: 'Odpojte ho a znovu připojte, pokud možno jiným kabelem.',
     },
-    busy: { title: 'Okamžik', subtitle: 'Váš Korvel je zaneprázdněný něčím jiným.' },
+    busy: {
+      title: 'Okamžik',
+      subtitle: 'Váš Korvel je zaneprázdněný něčím jiným.',
+    },
   },
 } satisfies Translated<typeof english>;

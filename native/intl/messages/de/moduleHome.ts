@@ -5,10 +5,6 @@ export default {
   totalBalance: 'Mein Portfolio',
   unknownTotal: 'Wert unbekannt',
   withoutPrice: 'Ohne {coins}: Dafür ist zurzeit kein Preis bekannt.',
-  refresh: {
-    button: 'Alle Beträge neu lesen',
-    failed: 'Einige Beträge konnten nicht neu gelesen werden. Sie können veraltet sein.',
-  },
   actions: {
     connectDevice: 'Verbinden',
     findAccounts: 'Noch einmal versuchen',
@@ -17,9 +13,6 @@ export default {
     takeDevice: 'Hier benutzen',
   },
   discovery: {
-    running: 'Ihre Konten werden gesucht',
-    stay: 'Lassen Sie Ihren Korvel verbunden.',
-    takesLong: 'Das dauert länger als sonst. Lassen Sie Ihren Korvel verbunden.',
     failedCoins:
       'Nicht alle Konten konnten gelesen werden: {coins}. Was sie enthalten, fehlt in der Summe.',
     unfinished: 'Die Suche nach Konten ist nicht zu Ende gekommen. Einige können fehlen.',
@@ -58,7 +51,6 @@ export default {
     },
     withoutWallet: {
       title: 'Auf diesem Korvel gibt es noch kein Wallet',
-      subtitle: 'Velto kann ein neues Gerät noch nicht einrichten.',
     },
     needsFirmware: {
       title: 'Ihr Korvel kann gerade nicht benutzt werden',
@@ -70,6 +62,9 @@ export default {
       subtitle:
         'Ziehen Sie ihn ab und verbinden Sie ihn wieder, möglichst mit einem anderen Kabel.',
     },
-    busy: { title: 'Einen Moment', subtitle: 'Ihr Korvel ist mit etwas anderem beschäftigt.' },
+    busy: {
+      title: 'Einen Moment',
+      subtitle: 'Ihr Korvel ist mit etwas anderem beschäftigt.',
+    },
   },
 } satisfies Translated<typeof english>;

@@ -10,4 +10,8 @@ export default {
     confirmButton: 'Got it',
   },
   stopped: 'This version of Velto was stopped by its maker',
+  defiYieldPromoBanner: { title: 'Let your stablecoins earn', button: 'See how' },
+  ethVaultPromoBanner: { title: 'Let your ether earn more', button: 'See how' },
+  tradingExperiencePromoBanner: { title: 'Swap coins without leaving Velto', button: 'Swap' },
+  korvelZenta7PromoBanner: { title: 'Meet the Zenta 7, our newest device', button: 'Have a look' },
 };

@@ -66,4 +66,8 @@ export default {
       },
     },
   },
+  accountOverviewScreen: {
+    hiddenTokensSection: { title: 'Unknown tokens', emptyTitle: 'No hidden tokens' },
+  },
+  tokenSettings: { contractAddress: 'Contract address' },
 };

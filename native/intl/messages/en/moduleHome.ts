@@ -2,42 +2,64 @@ export default {
   totalBalance: 'My portfolio',
   unknownTotal: 'Value unknown',
   withoutPrice: 'Without {coins}: no price is known now.',
-  refresh: {
-    button: 'Read all amounts again',
-    failed: 'Some amounts could not be read again. They may be out of date.',
+  graphIgnoredNetworks: 'The line leaves out {networksString}: the past is not known.',
+  buttons: {
+    send: 'Send',
+    receive: 'Receive',
+    referral: 'Recommend Korvel to a friend',
+  },
+  assets: {
+    title: 'Your coins',
   },
   actions: {
-    chooseCoins: 'Choose your coins',
     connectDevice: 'Connect',
     findAccounts: 'Try again',
     unlock: 'Unlock',
     pair: 'Continue',
     takeDevice: 'Use it here',
+    setUpDevice: 'Set it up',
+    watchAccount: 'Watch an account without a device',
   },
   discovery: {
-    running: 'Looking for your accounts',
-    stay: 'Leave your Korvel connected.',
-    takesLong: 'This takes longer than usual. Leave your Korvel connected.',
     failedCoins: 'Not all accounts could be read: {coins}. What they hold is not in the total.',
     unfinished: 'The search for accounts has not come to its end. Some may be missing.',
+  },
+  emptyWallet: {
+    title: 'This wallet is empty. Your first coins will show here.',
+    button: 'Receive coins',
   },
   emptyPassphraseWallet: {
     title:
       'This passphrase wallet is new and empty. If you expected money here, you have used another passphrase before.',
     button: 'Try another passphrase',
   },
+  onboardingFeedback: {
+    title: 'How did the set-up go?',
+    description: 'A few questions help us to make it easier.',
+    button: 'Answer them',
+    close: 'No, thanks',
+  },
   emptyState: {
     noDevice: {
       title: 'Connect your Korvel',
       subtitle: 'Velto then finds your accounts and shows what they hold.',
     },
+    nothingWatched: {
+      title: 'No account is watched yet',
+      subtitle: 'Add an account by its public key or address, and see what it holds.',
+    },
+    initializedDevice: {
+      title: 'Choose your coins',
+      subtitle: 'Velto looks for accounts of the coins that you switch on.',
+      button: 'Choose coins',
+    },
+    getKorvelCta: {
+      title: 'No Korvel yet? Keep your coins in your own hands',
+      button: 'Go to the shop',
+    },
     deviceAway: {
       title: 'Your Korvel is not connected',
       subtitle: 'No account of this wallet is known yet. Your device finds them.',
-    },
-    withoutCoins: {
-      title: 'Your Korvel is ready',
-      subtitle: 'Tell Velto which coins you use, and it finds your accounts.',
     },
     discoveryNotFinished: {
       title: 'Your accounts were not found yet',
@@ -57,7 +79,7 @@ export default {
     },
     withoutWallet: {
       title: 'There is no wallet on this Korvel yet',
-      subtitle: 'Velto cannot set up a new device yet.',
+      subtitle: 'Create a new one, or recover one from its backup.',
     },
     needsFirmware: {
       title: 'Your Korvel cannot be used now',

@@ -5,10 +5,6 @@ export default {
   totalBalance: 'Mi cartera',
   unknownTotal: 'Valor desconocido',
   withoutPrice: 'Sin {coins}: ahora no se conoce su precio.',
-  refresh: {
-    button: 'Leer de nuevo todos los importes',
-    failed: 'Algunos importes no se han podido leer de nuevo. Puede que no estén al día.',
-  },
   actions: {
     connectDevice: 'Conectar',
     findAccounts: 'Intentar de nuevo',
@@ -17,9 +13,6 @@ export default {
     takeDevice: 'Usar aquí',
   },
   discovery: {
-    running: 'Buscando tus cuentas',
-    stay: 'Deja tu Korvel conectado.',
-    takesLong: 'Está tardando más de lo normal. Deja tu Korvel conectado.',
     failedCoins:
       'No se han podido leer todas las cuentas: {coins}. Lo que contienen no está en el total.',
     unfinished: 'La búsqueda de cuentas no ha llegado al final. Pueden faltar algunas.',
@@ -58,7 +51,6 @@ export default {
     },
     withoutWallet: {
       title: 'En este Korvel aún no hay ningún monedero',
-      subtitle: 'Velto todavía no puede configurar un dispositivo nuevo.',
     },
     needsFirmware: {
       title: 'Tu Korvel no se puede usar ahora',
@@ -69,6 +61,9 @@ export default {
       title: 'Tu Korvel no responde',
       subtitle: 'Desconéctalo y vuelve a conectarlo, si puede ser con otro cable.',
     },
-    busy: { title: 'Un momento', subtitle: 'Tu Korvel está ocupado con otra cosa.' },
+    busy: {
+      title: 'Un momento',
+      subtitle: 'Tu Korvel está ocupado con otra cosa.',
+    },
   },
 } satisfies Translated<typeof english>;

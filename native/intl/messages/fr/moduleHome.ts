@@ -5,10 +5,6 @@ export default {
   totalBalance: 'Mon portefeuille',
   unknownTotal: 'Valeur inconnue',
   withoutPrice: 'Sans {coins} : aucun prix n’est connu pour l’instant.',
-  refresh: {
-    button: 'Relire tous les montants',
-    failed: 'Certains montants n’ont pas pu être relus. Ils peuvent ne pas être à jour.',
-  },
   actions: {
     connectDevice: 'Connecter',
     findAccounts: 'Réessayer',
@@ -17,9 +13,6 @@ export default {
     takeDevice: 'Utiliser ici',
   },
   discovery: {
-    running: 'Recherche de vos comptes',
-    stay: 'Laissez votre Korvel connecté.',
-    takesLong: 'Cela prend plus de temps que d’habitude. Laissez votre Korvel connecté.',
     failedCoins:
       'Tous les comptes n’ont pas pu être lus : {coins}. Ce qu’ils contiennent manque au total.',
     unfinished: 'La recherche de comptes n’est pas allée au bout. Il peut en manquer.',
@@ -57,7 +50,6 @@ export default {
     },
     withoutWallet: {
       title: 'Il n’y a pas encore de portefeuille sur ce Korvel',
-      subtitle: 'Velto ne sait pas encore configurer un nouvel appareil.',
     },
     needsFirmware: {
       title: 'Votre Korvel ne peut pas être utilisé pour l’instant',
@@ -68,6 +60,9 @@ export default {
       title: 'Votre Korvel ne répond pas',
       subtitle: 'Débranchez-le et reconnectez-le, si possible avec un autre câble.',
     },
-    busy: { title: 'Un instant', subtitle: 'Votre Korvel est occupé à autre chose.' },
+    busy: {
+      title: 'Un instant',
+      subtitle: 'Votre Korvel est occupé à autre chose.',
+    },
   },
 } satisfies Translated<typeof english>;

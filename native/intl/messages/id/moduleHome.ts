@@ -5,10 +5,6 @@ export default {
   totalBalance: 'Portofolio saya',
   unknownTotal: 'Nilai tidak diketahui',
   withoutPrice: 'Tanpa {coins}: harganya belum diketahui saat ini.',
-  refresh: {
-    button: 'Baca ulang semua jumlah',
-    failed: 'Beberapa jumlah tidak dapat dibaca ulang. Mungkin tidak terbaru.',
-  },
   actions: {
     connectDevice: 'Hubungkan',
     findAccounts: 'Coba lagi',
@@ -17,9 +13,6 @@ export default {
     takeDevice: 'Gunakan di sini',
   },
   discovery: {
-    running: 'Mencari akun Anda',
-    stay: 'Biarkan Korvel Anda terhubung.',
-    takesLong: 'Ini lebih lama dari biasanya. Biarkan Korvel Anda terhubung.',
     failedCoins: 'Tidak semua akun dapat dibaca: {coins}. Isinya tidak termasuk dalam total.',
     unfinished: 'Pencarian akun tidak sampai selesai. Beberapa mungkin belum ada.',
   },
@@ -56,7 +49,6 @@ export default {
     },
     withoutWallet: {
       title: 'Belum ada dompet di Korvel ini',
-      subtitle: 'Velto belum dapat menyiapkan perangkat baru.',
     },
     needsFirmware: {
       title: 'Korvel Anda tidak dapat dipakai sekarang',
@@ -67,6 +59,9 @@ export default {
       title: 'Korvel Anda tidak menjawab',
       subtitle: 'Cabut dan hubungkan lagi, bila mungkin dengan kabel lain.',
     },
-    busy: { title: 'Sebentar', subtitle: 'Korvel Anda sedang sibuk dengan hal lain.' },
+    busy: {
+      title: 'Sebentar',
+      subtitle: 'Korvel Anda sedang sibuk dengan hal lain.',
+    },
   },
 } satisfies Translated<typeof english>;

@@ -5,10 +5,6 @@ export default {
   totalBalance: 'ポートフォリオ',
   unknownTotal: '価値は不明',
   withoutPrice: '{coins} を除きます。いまは価格がわかりません。',
-  refresh: {
-    button: 'すべての金額を読み直す',
-    failed: '読み直せなかった金額があります。最新でないことがあります。',
-  },
   actions: {
     connectDevice: '接続',
     findAccounts: 'もう一度試す',
@@ -17,9 +13,6 @@ export default {
     takeDevice: 'ここで使う',
   },
   discovery: {
-    running: '口座を探しています',
-    stay: 'Korvel を接続したままにしてください。',
-    takesLong: 'いつもより時間がかかっています。Korvel を接続したままにしてください。',
     failedCoins: '読み込めない口座がありました：{coins}。その分は合計に入っていません。',
     unfinished: '口座の検索が最後まで終わりませんでした。足りない口座があるかもしれません。',
   },
@@ -55,7 +48,6 @@ export default {
     },
     withoutWallet: {
       title: 'この Korvel にはまだウォレットがありません',
-      subtitle: 'Velto はまだ新しいデバイスを設定できません。',
     },
     needsFirmware: {
       title: 'いま Korvel を使えません',
@@ -66,6 +58,9 @@ export default {
       title: 'Korvel が応答しません',
       subtitle: '抜いてからもう一度接続してください。できれば別のケーブルをお使いください。',
     },
-    busy: { title: 'お待ちください', subtitle: 'Korvel は別の処理をしています。' },
+    busy: {
+      title: 'お待ちください',
+      subtitle: 'Korvel は別の処理をしています。',
+    },
   },
 } satisfies Translated<typeof english>;

@@ -5,10 +5,6 @@ export default {
   totalBalance: 'Meu portfólio',
   unknownTotal: 'Valor desconhecido',
   withoutPrice: 'Sem {coins}: nenhum preço é conhecido agora.',
-  refresh: {
-    button: 'Ler todos os valores de novo',
-    failed: 'Alguns valores não puderam ser lidos de novo. Eles podem estar desatualizados.',
-  },
   actions: {
     connectDevice: 'Conectar',
     findAccounts: 'Tentar de novo',
@@ -17,9 +13,6 @@ export default {
     takeDevice: 'Usar aqui',
   },
   discovery: {
-    running: 'Procurando suas contas',
-    stay: 'Deixe seu Korvel conectado.',
-    takesLong: 'Está demorando mais que o normal. Deixe seu Korvel conectado.',
     failedCoins:
       'Nem todas as contas puderam ser lidas: {coins}. O que há nelas não está no total.',
     unfinished: 'A busca por contas não chegou ao fim. Algumas podem estar faltando.',
@@ -57,7 +50,6 @@ export default {
     },
     withoutWallet: {
       title: 'Ainda não há carteira neste Korvel',
-      subtitle: 'O Velto ainda não consegue configurar um dispositivo novo.',
     },
     needsFirmware: {
       title: 'Seu Korvel não pode ser usado agora',
@@ -68,6 +60,9 @@ export default {
       title: 'Seu Korvel não responde',
       subtitle: 'Desconecte-o e conecte-o de novo, se possível com outro cabo.',
     },
-    busy: { title: 'Um momento', subtitle: 'Seu Korvel está ocupado com outra coisa.' },
+    busy: {
+      title: 'Um momento',
+      subtitle: 'Seu Korvel está ocupado com outra coisa.',
+    },
   },
 } satisfies Translated<typeof english>;

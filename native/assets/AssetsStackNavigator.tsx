@@ -1,0 +1,20 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  type AssetsStackParamList,
+  AssetsStackRoutes,
+  stackNavigationOptionsConfig,
+} from '@velto-native/navigation';
+import { AssetDetailScreen } from './detail/AssetDetailScreen';
+import { HiddenTokensScreen } from './hiddenTokens/HiddenTokensScreen';
+
+const Stack = createNativeStackNavigator<AssetsStackParamList>();
+
+export const AssetsStackNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={AssetsStackRoutes.AssetDetail}
+    screenOptions={stackNavigationOptionsConfig}
+  >
+    <Stack.Screen name={AssetsStackRoutes.AssetDetail} component={AssetDetailScreen} />
+    <Stack.Screen name={AssetsStackRoutes.HiddenTokens} component={HiddenTokensScreen} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,61 @@
+import { selectAccountByKey } from '@velto-common/accounts';
+import { selectWalletAssetAccountKeys } from '@velto-common/assets';
+import { useSelector } from '@velto-common/redux-utils';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { AccountLabel } from '@velto-native/accounts';
+import { HStack, Text } from '@velto-native/atoms';
+import { useFormatters } from '@velto-native/formatters';
+import { Icon } from '@velto-native/icons';
+import { TransactionList } from '@velto-native/transactions';
+import type { ReactElement } from 'react';
+import type { AssetReference } from '../price/assetTicker';
+import { useRefreshAssetPrice } from '../price/useRefreshAssetPrice';
+
+type SubtitleProps = { accountKey: AccountKey; blockTime: number | null };
+
+/** Which account paid or was paid, and when. */
+export function AssetTransactionSubtitle({ accountKey, blockTime }: SubtitleProps) {
+  const { TimeFormatter } = useFormatters();
+  const account = useSelector((state) => selectAccountByKey(state, accountKey));
+  if (!account) return null;
+  return (
+    <HStack alignItems="center" spacing="sp4">
+      <Icon name="wallet" size="medium" color="contentSecondary" />
+      <AccountLabel
+        account={account}
+        variant="body-sm"
+        color="contentSecondary"
+        numberOfLines={1}
+        style={{ flexShrink: 1 }}
+      />
+      {blockTime !== null && (
+        <Text variant="body-sm" color="contentSecondary" numberOfLines={1}>
+          · <TimeFormatter value={blockTime * 1000} />
+        </Text>
+      )}
+    </HStack>
+  );
+}
+
+type AssetTransactionListProps = AssetReference & { listHeaderComponent: ReactElement };
+
+/** The payments of one coin or token from all accounts, in their true order. */
+export function AssetTransactionList({
+  networkSymbol,
+  tokenContract,
+  listHeaderComponent,
+}: AssetTransactionListProps) {
+  const accountKeys = useSelector((state) =>
+    selectWalletAssetAccountKeys(state, networkSymbol, tokenContract),
+  );
+  const refreshPrice = useRefreshAssetPrice({ networkSymbol, tokenContract });
+  return (
+    <TransactionList
+      accountKeys={accountKeys}
+      tokenContract={tokenContract}
+      ListHeaderComponent={listHeaderComponent}
+      onRefresh={refreshPrice}
+      subtitleComponent={AssetTransactionSubtitle}
+    />
+  );
+}

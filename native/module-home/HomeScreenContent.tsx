@@ -1,0 +1,81 @@
+import { exhaustive } from '@korvel/utils';
+import { AnimatedView } from '@velto-native/atoms';
+import { useIsPastDeadline } from '@velto-native/hooks';
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  DiscoveryNotFinished,
+  EmptyPortfolioCrossroads,
+  EmptyPortfolioTrackerState,
+  NoNetworksConfigured,
+  UninitializedConnectedDeviceState,
+} from './emptyStates/contents';
+import type { HomeScreenState } from './homeState';
+import { PortfolioContent } from './portfolio/PortfolioContent';
+import type { PortfolioGraphHandle } from './portfolio/PortfolioGraph';
+
+/** By then a device that was plugged in has been read, and the search for its accounts has begun. */
+const SETTLING_MS = 1200;
+
+/** Shows nothing that is about to go again: a state on the way to another one would only flash. */
+function Settled({ children }: { children: ReactNode }) {
+  const [end] = useState(() => Date.now() + SETTLING_MS);
+  const isSettled = useIsPastDeadline(end, { pastDeadlineLeadMs: 0 });
+  return (
+    <AnimatedView
+      aria-hidden={!isSettled}
+      pointerEvents={isSettled ? 'auto' : 'none'}
+      style={{
+        opacity: isSettled ? 1 : 0,
+        transitionProperty: 'opacity',
+        transitionDuration: 250,
+      }}
+    >
+      {children}
+    </AnimatedView>
+  );
+}
+
+type HomeScreenContentProps = {
+  homeScreenState: HomeScreenState;
+  portfolioGraphRef?: Ref<PortfolioGraphHandle>;
+  isAssetsFirstHomeScreenEnabled: boolean;
+};
+
+function EmptyState({
+  homeScreenState,
+  isAssetsFirst,
+}: {
+  homeScreenState: Exclude<HomeScreenState, 'portfolioContent'>;
+  isAssetsFirst: boolean;
+}) {
+  switch (homeScreenState) {
+    case 'emptyPortfolioCrossroads':
+      return <EmptyPortfolioCrossroads />;
+    case 'emptyPortfolioTracker':
+      return <EmptyPortfolioTrackerState />;
+    case 'uninitializedDevice':
+      return <UninitializedConnectedDeviceState />;
+    case 'noNetworkConfigured':
+      return isAssetsFirst ? <NoNetworksConfigured /> : <NoNetworksConfigured />;
+    case 'discoveryNotFinished':
+      return <DiscoveryNotFinished />;
+    default:
+      return exhaustive(homeScreenState);
+  }
+}
+
+export function HomeScreenContent({
+  homeScreenState,
+  portfolioGraphRef,
+  isAssetsFirstHomeScreenEnabled,
+}: HomeScreenContentProps) {
+  if (homeScreenState === 'portfolioContent') return <PortfolioContent ref={portfolioGraphRef} />;
+  return (
+    <Settled key={homeScreenState}>
+      <EmptyState
+        homeScreenState={homeScreenState}
+        isAssetsFirst={isAssetsFirstHomeScreenEnabled}
+      />
+    </Settled>
+  );
+}
