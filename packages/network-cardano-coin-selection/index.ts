@@ -1,0 +1,25 @@
+// Loaded when the first Cardano payment or message is composed.
+export { type CoinSelectionResult, coinSelection } from './coinSelection';
+export {
+  CARDANO_PARAMS,
+  CertificateType,
+  CoinSelectionError,
+  type CoinSelectionErrorCode,
+  getProtocolMagic,
+} from './constants';
+export * as korvelUtils from './korvelUtils';
+export { DEFAULT_PROTOCOL_PARAMS } from './protocolParams';
+export { createCose } from './signing';
+export type {
+  CardanoCertificate,
+  CardanoOutput,
+  CardanoProtocolParams,
+  CardanoUtxo,
+  CardanoWithdrawal,
+} from './types';
+
+import { CoinSelectionError } from './constants';
+
+/** Tells that there is too little money apart from what is wrong otherwise. */
+export const asCoinSelectionError = (error: unknown): CoinSelectionError | undefined =>
+  error instanceof CoinSelectionError ? error : undefined;
