@@ -17,7 +17,7 @@ import {
   selectDiscoveryForSelectedDevice,
   startDiscovery,
 } from './discoverySlice';
-import { addHiddenWallet, searchWallet } from './walletSearch';
+import { addHiddenWallet, isWalletUnforeseeable, searchWallet } from './walletSearch';
 
 const type = (name: string) => `${DISCOVERY_MODULE_PREFIX}/${name}`;
 
@@ -99,6 +99,8 @@ export const startDiscoveryThunk = createThunk(
     { dispatch, getState, extra },
   ) => {
     const { path, state, useEmptyPassphrase } = device;
+    const isUnasked = !isAddingHiddenWallet && isWalletUnforeseeable(device);
+    const isHiddenWallet = isAddingHiddenWallet || isUnasked;
     const running = getDiscoveryRun(path);
     if (running) {
       const isSame = !isAddingHiddenWallet && running.wallet === state?.staticSessionId;
@@ -112,14 +114,15 @@ export const startDiscoveryThunk = createThunk(
     dispatch(
       startDiscovery(path, {
         trigger,
-        isAddingHiddenWallet,
-        isAddingExistingWallet: !isAddingHiddenWallet && useEmptyPassphrase === false,
+        isAddingHiddenWallet: isHiddenWallet,
+        isUnasked,
+        isAddingExistingWallet: !isHiddenWallet && useEmptyPassphrase === false,
         useScopedCallIds: true,
       }),
     );
     const search = { run, device, dispatch, getState, extra };
     try {
-      await (isAddingHiddenWallet ? addHiddenWallet(search) : searchWallet(search));
+      await (isHiddenWallet ? addHiddenWallet(search) : searchWallet(search));
     } catch (error) {
       if (!hasDiscoveryEnded(selectDiscoveryByDevicePath(getState(), path)))
         dispatch(updateDiscoveryThunk({ status: toFailure(error), path }));

@@ -29,6 +29,8 @@ export type Discovery = {
   trigger?: DiscoveryTrigger;
   /** For a passphrase wallet that is being added. */
   isAddingHiddenWallet?: boolean;
+  /** Began by itself, for a device on which all passphrases are typed: nobody has opened its screens yet. */
+  isUnasked?: boolean;
   /** Opens a passphrase wallet that the user already had. */
   isAddingExistingWallet?: boolean;
   /** Its calls can be cancelled without touching those of others. */
@@ -59,7 +61,7 @@ export const discoveryInitialState: DiscoveryState = {};
 
 type StartOptions = Pick<
   Discovery,
-  'trigger' | 'isAddingHiddenWallet' | 'isAddingExistingWallet' | 'useScopedCallIds'
+  'trigger' | 'isAddingHiddenWallet' | 'isUnasked' | 'isAddingExistingWallet' | 'useScopedCallIds'
 >;
 
 export const discoveryActions = {

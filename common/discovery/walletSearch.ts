@@ -107,13 +107,27 @@ export function completeDiscovery(
 const complete = ({ run, extra, ...api }: WalletSearch, { staticSessionId }: Wallet) =>
   completeDiscovery(run.path, staticSessionId, { ...api, ...extra.thunks });
 
+/**
+ * Where passphrases are typed on the device, the app can't ask for the standard wallet: whatever it gets
+ * may come from a slip of the user's, and has to be treated like any new passphrase wallet.
+ */
+export const isWalletUnforeseeable = ({ state, features }: KorvelDevice): boolean =>
+  !state?.staticSessionId &&
+  features?.passphrase_protection === true &&
+  features.passphrase_always_on_device === true;
+
 export async function searchWallet(search: WalletSearch): Promise<void> {
-  const { run, device, dispatch } = search;
+  const { run, device, dispatch, getState } = search;
   const { path, instance, useEmptyPassphrase = true } = device;
   const selector = { path, instance, useEmptyPassphrase };
-  const state = device.state?.staticSessionId
-    ? (device.state as Wallet)
-    : await openWallet(search, selector);
+  const isKnown = device.state?.staticSessionId !== undefined;
+  const state = isKnown ? (device.state as Wallet) : await openWallet(search, selector);
+  // A locked device tells its settings only once it is unlocked.
+  const unlocked = selectDevices(getState()).find((entry) => entry.path === path);
+  if (!isKnown && unlocked && isWalletUnforeseeable(unlocked)) {
+    setStatus(search, { isAddingHiddenWallet: true, isUnasked: true });
+    return searchHiddenWallet(search, { path, instance }, state);
+  }
   run.wallet = state.staticSessionId;
   const wallet = { newDeviceState: state, isAddingHiddenWallet: false, devicePath: path };
   // A device that was locked is known by its features only now.
@@ -129,12 +143,22 @@ export async function searchWallet(search: WalletSearch): Promise<void> {
   complete(search, state);
 }
 
-/** A mistyped passphrase opens a wallet as good as any other: an empty one has to be asked for twice. */
 export async function addHiddenWallet(search: WalletSearch): Promise<void> {
+  const { device, getState } = search;
+  const instance = getNewInstanceNumber(selectDevices(getState()), device);
+  const selector = { path: device.path, instance };
+  await searchHiddenWallet(search, selector, await openWallet(search, selector));
+}
+
+/** A mistyped passphrase opens a wallet as good as any other: an empty one has to be asked for twice. */
+async function searchHiddenWallet(
+  search: WalletSearch,
+  selector: DeviceSelector,
+  opened: Wallet,
+): Promise<void> {
   const { run, device, dispatch, getState } = search;
   const { path } = device;
-  const selector = { path, instance: getNewInstanceNumber(selectDevices(getState()), device) };
-  let state = await openWallet(search, selector);
+  let state = opened;
   const isThisWallet = (id?: StaticSessionId) => !!id && isSameWallet(id, state.staticSessionId);
   const duplicate = selectDevices(getState()).find((entry) =>
     isThisWallet(entry.state?.staticSessionId),

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useSelector } from '@velto-common/redux-utils';
+import { isDiscoveryInProgress, selectDiscoveryForSelectedDevice } from '@velto-common/discovery';
+import { type RootState, useSelector } from '@velto-common/redux-utils';
 import {
   AuthorizeDeviceStackRoutes,
   RootStackRoutes,
@@ -20,8 +21,25 @@ const DEVICE_STACKS: readonly string[] = [
   RootStackRoutes.DeviceOnboardingStack,
 ];
 
+/** The search for a passphrase wallet that has begun by itself, until its screens have taken it over. */
+const selectUnaskedSearch = (state: RootState): number | undefined => {
+  const discovery = selectDiscoveryForSelectedDevice(state);
+  return discovery?.isUnasked && isDiscoveryInProgress(discovery)
+    ? discovery.startTimestamp
+    : undefined;
+};
+
+function useOpenUnaskedSearch(): void {
+  const navigation = useNavigation();
+  const search = useSelector(selectUnaskedSearch);
+  useEffect(() => {
+    if (search !== undefined) navigation.navigate(RootStackRoutes.PassphraseStack);
+  }, [search, navigation]);
+}
+
 /** Opens the screen for whatever a device asks; once it asks no more, these screens close themselves. */
 export function useHandleDeviceAuthorization(): void {
+  useOpenUnaskedSearch();
   const navigation = useNavigation();
   const step = useSelector(selectDeviceAuthorizationStep);
   const isInDeviceStack = DEVICE_STACKS.includes(useLastRouteName() ?? '');

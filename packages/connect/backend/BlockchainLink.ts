@@ -24,8 +24,10 @@ export const setCustomBackend = (
 export const getBackendSettings = (coinInfo: CoinInfo): BackendSettings | undefined =>
   manager.getSettings(coinInfo);
 
+export const isBackendSupported = (coinInfo: CoinInfo): boolean => manager.isSupported(coinInfo);
+
 export function assertBackendSupported(coinInfo: CoinInfo): void {
-  if (!manager.isSupported(coinInfo)) throw TypedError('Backend_NotSupported');
+  if (!isBackendSupported(coinInfo)) throw TypedError('Backend_NotSupported');
 }
 
 /** The connected backend. What it tells goes to the first caller's `postMessage`, also later. */

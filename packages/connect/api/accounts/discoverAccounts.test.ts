@@ -1,3 +1,4 @@
+import { workers } from '@korvel/blockchain-link';
 import type { CallOptions } from '@korvel/transport';
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { setCustomBackend } from '../../backend/BlockchainLink';
@@ -274,4 +275,17 @@ it('ends although a backend calls every account used, and shows none that it inv
     const transactions = [{ txid: 'a', vin: [], vout: [], fees: '0', value: '0', blockTime: 1 }];
     const kinds = (await count((honest) => ({ ...honest, txs: 1, transactions }))).nonempty / 100;
     expect(kinds).toBe(3);
+  }));
+
+it('finds the accounts of all other networks where one has no backend', () =>
+  withDevice({ firmware }, async (test) => {
+    const { ripple } = workers;
+    workers.ripple = undefined;
+    const coins = [{ symbol: 'ltc' }, { symbol: 'xrp' }];
+    const found = await test.connect.discoverAccounts({ coins });
+    workers.ripple = ripple;
+    expect(found).toMatchObject({ success: true });
+    const outcomes = describeReports(test);
+    expect(outcomes).toContain('ltc normal 0: empty');
+    expect(outcomes).toContain('xrp normal 0: failed');
   }));
