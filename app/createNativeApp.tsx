@@ -18,18 +18,15 @@ type AppServices = Services & { staking: { loadStakingProducts: () => void } };
 export async function initialize(services: AppServices): Promise<void> {
   try {
     await services.getMMKVStorage();
+    await services.hydrateReduxStore();
+    services.networks.loadNetworkModules();
+    services.staking.loadStakingProducts();
+    // Histories may still be read for long: only what compares them with a backend waits for that.
+    await services.dispatch(applicationInitThunk()).unwrap();
   } catch (error) {
     captureException(error);
     getDefaultStore().set(startFailureAtom, error as Error);
-    return;
   }
-  await services.hydrateReduxStore();
-  services.networks.loadNetworkModules();
-  services.staking.loadStakingProducts();
-  // The accounts are on screen by now, but their histories may still be read: whatever compares them
-  // with a backend has to wait.
-  await services.storePersistor.whenComplete();
-  await services.dispatch(applicationInitThunk());
 }
 
 /** Answers the root component; the first call makes it and starts the app. */

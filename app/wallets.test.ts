@@ -237,6 +237,42 @@ it('shows and uses the wallet that is selected, whatever comes, goes or starts a
   }
 }, 60_000);
 
+it('takes no slip for the standard wallet where passphrases are typed on the device', async () => {
+  await start();
+  const device = createDevice({ hasPassphrase: true, isPassphraseAlwaysOnDevice: true });
+  device.willEnterPassphrase('a slip', 'no slip');
+  plugIn(device);
+  await until(() => discovery()?.status === 'confirm-empty-passphrase');
+  expect(selected()?.state?.staticSessionId).toBeUndefined();
+  expect(app.selectVisibleDeviceAccounts(app.getState())).toEqual([]);
+  const entry = selected();
+  if (entry) app.dispatch(app.confirmEmptyPassphraseThunk(entry));
+  await until(() => discovery()?.status === 'passphrase-mismatch');
+}, 30_000);
+
+it('asks nobody for a PIN because somebody has paid', async () => {
+  await start();
+  const mnemonic =
+    'letter advice cage absurd amount doctor acoustic avoid letter advice cage above';
+  const device = plugIn({ pin: '1234', mnemonic });
+  await until(() => selected()?.discovered);
+  await untilIdle();
+  const accounts = () => app.selectVisibleDeviceAccountsByNetworkSymbol(app.getState(), 'btc');
+  const pay = (amount: number) => {
+    const address = accounts()[0]?.addresses?.unused[0]?.address as string;
+    stage.kestrix.chain('btc').fund(address, amount);
+    stage.kestrix.chain('btc').mine();
+  };
+  device.lock();
+  await until(() => selected()?.features?.unlocked === false || device.isLocked);
+  const asked = device.asked.length;
+  pay(100_000_000);
+  await until(() => accounts()[0]?.formattedBalance === '1');
+  await resolveAfter(300);
+  expect(device.asked.length).toBe(asked);
+  expect(selected()?.discovered).toBe(true);
+}, 30_000);
+
 it('shows a payment as it comes, with or without the device, also after the backend was away', async () => {
   const storage = await start();
   const device = plugIn({

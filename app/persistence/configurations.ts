@@ -26,6 +26,7 @@ import {
   bluetoothPersistTransform,
   devicePersistTransform,
   explorerPersistTransform,
+  localePersistTransform,
   receivePersistTransform,
   tokenDefinitionsPersistTransform,
   walletPersistTransform,
@@ -220,6 +221,7 @@ export function createPersistedConfigurations({
       version: 1,
       path: ['locale'],
       keys: ['appLocaleCode'],
+      transforms: [localePersistTransform],
       migrations: { 1: migrateLocaleTagToAppLocaleCode },
     },
     {

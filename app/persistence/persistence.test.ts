@@ -243,4 +243,17 @@ describe('old records', () => {
     expect(state.locale.appLocaleCode).toBe('cs-CZ');
     expect(reported).toHaveLength(1);
   });
+
+  it('come back without what no screen could live with', async () => {
+    const paid = { ...createAccount('eth'), visible: false, empty: false };
+    const storage = createMemoryStorage({
+      devices: { ...version(4), devices: [null, {}, 'x'] },
+      root: { ...version(5), wallet: { accounts: [null, {}, createAccount('gone'), paid] } },
+      locale: { ...version(1), appLocaleCode: 'xx_YY' },
+    });
+    const state = await run(storage);
+    expect(state.wallet.accounts).toMatchObject([{ symbol: 'eth', visible: true }]);
+    expect(state.device.devices).toEqual([]);
+    expect(state.locale.appLocaleCode).toBe('system');
+  });
 });

@@ -4,8 +4,11 @@ import { isDeviceAcquired, selectDeviceStatesNotRemembered } from '@velto-common
 import { filterInconclusiveAuthenticityChecks } from '@velto-common/firmware-authenticity';
 import { keepRevealedAddresses, type ReceiveState } from '@velto-common/receive';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
-import type { KorvelDevice } from '@velto-common/wallet-types';
+import { isNetworkSymbol } from '@velto-common/wallet-config';
+import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import { isLanguageCode } from '@velto-native/intl';
 import type { Transform } from '@velto-native/storage';
+import { isRecord } from './migrations';
 import type { WalletState } from './walletState';
 
 /** Made anew only for new input, so that an unrelated change of a device writes nothing. */
@@ -29,8 +32,26 @@ const selectStoredWallet = createWeakMapSelector.withTypes<RootState & { wallet:
   }),
 );
 
+const isUsableAccount = (account: unknown): account is Account =>
+  isRecord(account) &&
+  typeof account.key === 'string' &&
+  typeof account.deviceState === 'string' &&
+  typeof account.descriptor === 'string' &&
+  isNetworkSymbol(String(account.symbol));
+
+/** Earlier versions kept an account hidden that was paid meanwhile. */
+const restoreAccounts = (accounts: unknown) =>
+  Array.isArray(accounts)
+    ? accounts
+        .filter(isUsableAccount)
+        .map((account) =>
+          account.visible || account.empty ? account : { ...account, visible: true },
+        )
+    : [];
+
 export const walletPersistTransform: Transform = {
   keys: ['wallet'],
+  restore: (wallet: WalletState) => ({ ...wallet, accounts: restoreAccounts(wallet.accounts) }),
   write: (_wallet, _key, root: RootState & { wallet: WalletState }) => selectStoredWallet(root),
 };
 
@@ -90,6 +111,10 @@ type AcquiredDevice = Extract<KorvelDevice, { type: 'acquired' }>;
 
 export const devicePersistTransform: Transform = {
   keys: ['devices'],
+  restore: (devices: unknown) =>
+    Array.isArray(devices)
+      ? devices.filter((device) => isRecord(device) && isDeviceAcquired(device as KorvelDevice))
+      : [],
   write: (devices: KorvelDevice[]) =>
     devices
       .filter((device): device is AcquiredDevice => isDeviceAcquired(device))
@@ -108,4 +133,11 @@ export const bluetoothPersistTransform: Transform = {
   keys: ['knownDevices'],
   write: (devices?: object[]) =>
     devices?.map((device) => ({ ...device, connectionStatus: { type: 'disconnected' } })),
+};
+
+/** A language that this app doesn't have would leave it without any text. */
+export const localePersistTransform: Transform = {
+  keys: ['appLocaleCode'],
+  restore: (code: unknown) =>
+    code === 'system' || isLanguageCode(String(code)) ? code : undefined,
 };

@@ -54,6 +54,8 @@ export function mergeAccountInfo(account: Account, accountInfo: LinkAccountInfo)
   return {
     ...account,
     ...readBalances(accountInfo, symbol),
+    // Money that comes to a hidden account has to be seen.
+    visible: account.visible || !accountInfo.empty,
     tokens: enhanceTokens(tokens),
     addresses: enhanceAddresses(accountInfo, account),
     utxo,

@@ -137,7 +137,7 @@ describe('entries', () => {
     ]);
     expect(selectSelectedDevice(store.getState())).toMatchObject({
       path: '2',
-      state: wallet('hidden'),
+      state: { staticSessionId: wallet('hidden').staticSessionId },
     });
   });
 

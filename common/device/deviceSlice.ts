@@ -245,6 +245,8 @@ function disconnect(
             available: false,
             path: '',
             status: undefined,
+            // Without its cable the device forgets which wallets it had open.
+            state: entry.state && { ...entry.state, sessionId: undefined },
           } as KorvelDevice)
         : entry,
     );

@@ -74,7 +74,7 @@ async function findAccounts(
       getKorvelConnect().discoverAccounts({
         ...options,
         device,
-        coins: selectDiscoveryAccountsParam(getState(), staticSessionId, false),
+        coins: selectDiscoveryAccountsParam(getState(), staticSessionId, false, search.device),
         ...(xpubHashes && { entropyCheckResult: { xpubHashes } }),
       }),
     ({ type, payload }) => {
@@ -132,8 +132,10 @@ export async function searchWallet(search: WalletSearch): Promise<void> {
   const wallet = { newDeviceState: state, isAddingHiddenWallet: false, devicePath: path };
   // A device that was locked is known by its features only now.
   const { device: entry } = await dispatch(applyDeviceStatesThunk(wallet)).unwrap();
-  // Whatever ends this search early, the next connection has to go on with it.
-  dispatch(deviceActions.setDiscovered(state.staticSessionId, false));
+  // Whatever ends this search early, the next connection has to go on with it. One for more accounts of a
+  // wallet that is known leaves no gap.
+  if (selectDiscoveryByDevicePath(getState(), path)?.trigger !== 'account-update')
+    dispatch(deviceActions.setDiscovered(state.staticSessionId, false));
   const releaseHeld = await findAccounts(
     { ...search, device: entry },
     { ...selector, state },

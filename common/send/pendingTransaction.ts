@@ -42,7 +42,9 @@ function forgetReplaced(account: Account, txid: string) {
 /** Shows the payment in the account's history before any backend tells of it. */
 export const addFakePendingSendTxThunk = createThunk(
   getCommandType('addFakePendingSendTxThunk'),
-  async (args: Arguments, { dispatch }) => {
+  async (args: Arguments, { dispatch, extra }) => {
+    // A history that is still being read from the storage would take this one's place.
+    await extra.services.whenHistoriesRestored?.();
     const { selectedAccount: account, precomposedTransaction, precomposedForm, txid } = args;
     const sent = { precomposedTransaction, txid, account };
     const sync = () => dispatch(syncAccountsWithBlockchainThunk(account.symbol));

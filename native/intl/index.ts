@@ -12,6 +12,7 @@ export { getTranslation } from './getTranslation';
 export { IntlProvider, useSystemLocaleListener, useTranslatedMessages } from './IntlProvider';
 export {
   DEFAULT_LOCALE,
+  isLanguageCode,
   isOfficiallySupportedLanguage,
   LANGUAGES,
   type LanguageCode,

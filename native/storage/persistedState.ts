@@ -25,7 +25,8 @@ export function setIn(state: unknown, [key, ...rest]: Path, value: unknown): unk
  * initial one comes from a broken record, and would break the screens that read it.
  */
 export function mergeRestored(initial: unknown, stored: unknown): unknown {
-  if (Array.isArray(initial)) return Array.isArray(stored) ? stored : initial;
+  if (Array.isArray(initial))
+    return Array.isArray(stored) ? stored.filter((member) => member != null) : initial;
   if (!isRecord(initial)) return stored;
   if (!isRecord(stored)) return initial;
   const merged = Object.entries(stored).map(([key, value]) => [

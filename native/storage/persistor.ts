@@ -206,7 +206,8 @@ export function createStorePersistor({
     kept.set(configuration, { inputs: [], outputs: [], lists, items, awaited });
     const restored = Object.entries(values)
       .filter(([key, value]) => value !== undefined && (keys?.includes(key) ?? true))
-      .map(([key, value]) => [key, fromStored(configuration, key, value)]);
+      .map(([key, value]) => [key, fromStored(configuration, key, value)])
+      .filter(([, value]) => value !== undefined);
     return { path, value: Object.fromEntries(restored) };
   }
 
@@ -254,7 +255,14 @@ export function createStorePersistor({
 
   async function restoreAll() {
     const parts = await Promise.all(configurations.map(restoreSafely));
-    store.dispatch(stateRestored(parts.flat()));
+    // One by one: a part that nobody can live with must not cost the others, or the whole start.
+    for (const part of parts.flat()) {
+      try {
+        store.dispatch(stateRestored([part]));
+      } catch (error) {
+        captureException(error, { tags: { record: part.path.join('/') } });
+      }
+    }
     bootstrapped = true;
     for (const listener of [...listeners]) listener();
     for (const configuration of configurations) await restoreLists(configuration);

@@ -23,6 +23,11 @@ const isReady = (device: KorvelDevice) =>
   device.type === 'acquired' &&
   ['connected', 'firmware-recommended', 'device-pin-locked'].includes(getStatus(device));
 
+/** Whether it would have to ask for a PIN or a passphrase before it names an account. */
+const isWalletOpen = (device: KorvelDevice) =>
+  getStatus(device) !== 'device-pin-locked' &&
+  (device.useEmptyPassphrase === true || device.state?.sessionId !== undefined);
+
 /** Nobody is asked for a PIN or a passphrase to find what is known already. */
 function isDiscoveryNeeded(state: RootState, device: KorvelDevice, trigger: DiscoveryTrigger) {
   const running = selectDiscoveryByDevicePath(state, device.path);
@@ -50,6 +55,7 @@ export const prepareDiscoveryMiddleware = createMiddlewareWithExtraDeps(
     if (!trigger) return action;
     const device = selectSelectedDevice(getState());
     if (!device || !isReady(device)) return action;
+    if (trigger === 'account-update' && !isWalletOpen(device)) return action;
     // Another device than the selected one: it gets its turn by being selected.
     if (deviceActions.connectDevice.match(action) && action.payload.device.path !== device.path)
       return action;
