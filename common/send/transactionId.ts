@@ -1,6 +1,7 @@
+import { bytesToHex, hexToBytes } from '@korvel/utils';
+import { keccak_256 } from '@noble/hashes/sha3.js';
 import type { RootState } from '@velto-common/redux-utils';
 import { getNetworkType } from '@velto-common/wallet-config';
-import { keccak256 } from 'viem';
 import { selectSendSerializedTx, selectSendSignedTx } from './selectors';
 
 /** What the network will call the signed transaction, where that follows from the transaction. */
@@ -9,5 +10,5 @@ export function selectSignedTxid(state: RootState): string | undefined {
   if (!serialized) return undefined;
   if (getNetworkType(serialized.symbol) !== 'ethereum') return selectSendSignedTx(state)?.txid;
   const hex = serialized.tx.replace(/^0x/i, '');
-  return keccak256(`0x${hex}`);
+  return `0x${bytesToHex(keccak_256(hexToBytes(hex)))}`;
 }
