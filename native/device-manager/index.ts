@@ -2,4 +2,5 @@ export { ActivityCenterButton, NotificationDot } from './ActivityCenterButton';
 export { DeviceManager } from './DeviceManager';
 export { DeviceManagerScreenHeader } from './DeviceManagerScreenHeader';
 export { ConnectionDot } from './items/DeviceConnectionStatus';
+export { WalletName } from './items/WalletLabel';
 export { DeviceManagerHost } from './panel/InFrontOfScreens';

@@ -73,15 +73,23 @@ function FigureChooser({ x, y, width, height }: Rect) {
   );
 }
 
-/** The places change each time, so that nobody learns the PIN from the phone. */
-const SCRAMBLED = [8, 3, 6, 1, 9, 4, 2, 7, 5];
-
-function ScrambledFigures({ x, y, width, height }: Rect) {
+/**
+ * The device shows its figures at other places each time. None may be read here: whoever typed by them
+ * would type a wrong PIN, and too many of those erase the device.
+ */
+function UnreadableFigures({ x, y, width, height }: Rect) {
   const places = grid({ x: x + 8, y: y + 2, width: width - 16, height: height - 4 }, 3, 3);
   return (
     <G>
-      {places.map((place, index) => (
-        <Figure key={`${place.x} ${place.y}`} {...place} size={11} figure={SCRAMBLED[index] ?? 0} />
+      {places.map((place) => (
+        <Circle
+          key={`${place.x} ${place.y}`}
+          cx={place.x}
+          cy={place.y}
+          r={4}
+          fill={DISPLAY_LIGHT}
+          opacity={0.5}
+        />
       ))}
     </G>
   );
@@ -89,7 +97,7 @@ function ScrambledFigures({ x, y, width, height }: Rect) {
 
 const displays = {
   [DeviceModelInternal.UNKNOWN]: TouchKeypad,
-  [DeviceModelInternal.QA10]: ScrambledFigures,
+  [DeviceModelInternal.QA10]: UnreadableFigures,
   [DeviceModelInternal.QB20]: TouchKeypad,
   [DeviceModelInternal.QC20]: FigureChooser,
   [DeviceModelInternal.QD31]: FigureChooser,

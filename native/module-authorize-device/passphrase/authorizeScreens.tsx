@@ -1,5 +1,6 @@
 // A call needs a passphrase wallet that the device doesn't have open.
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { selectSelectedDevice } from '@velto-common/device';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { CircularSpinner, Text, TitleHeader, VStack } from '@velto-native/atoms';
@@ -16,6 +17,7 @@ import {
   selectDeviceAuthorizationStep,
   useHandleUiRequestPassphraseOnDevice,
 } from '@velto-native/device-authorization';
+import { WalletName } from '@velto-native/device-manager';
 import { Translation, useTranslate } from '@velto-native/intl';
 import {
   AuthorizeDeviceStackRoutes,
@@ -45,6 +47,7 @@ export function PassphraseFormScreen() {
   const navigation = useNavigation();
   const { translate } = useTranslate();
   const isConnectPopupOpened = useIsConnectPopupOpened();
+  const device = useSelector(selectSelectedDevice);
   useLeaveWhenWithdrawn();
   useHandleUiRequestPassphraseOnDevice(
     useCallback(
@@ -61,6 +64,7 @@ export function PassphraseFormScreen() {
         <TitleHeader
           titleVariant="headline-md"
           title={<Translation id="modulePassphrase.passphraseFeatureUnlock.title" />}
+          subtitle={device && <WalletName device={device} />}
         />
         <PassphraseForm
           inputLabel={translate('modulePassphrase.form.createWalletInputLabel')}
