@@ -18,3 +18,4 @@ export {
   updateFeeInfoThunk,
 } from './feesSlice';
 export { getEip1559Availability, getNewFeeInfo, sortLevels } from './newFeeInfo';
+export { useFetchFees, useFetchFeesOnce, useRefetchFees } from './useFetchFees';

@@ -12,6 +12,7 @@ import { ScrollView, View } from 'react-native';
 import { AlertsPage } from './pages/AlertsPage';
 import { ButtonsPage } from './pages/ButtonsPage';
 import { CardsPage } from './pages/CardsPage';
+import { FeesPage } from './pages/FeesPage';
 import { FieldsPage } from './pages/FieldsPage';
 import { FormsPage } from './pages/FormsPage';
 import { GraphPage } from './pages/GraphPage';
@@ -28,6 +29,7 @@ const pages = {
   fields: FieldsPage,
   forms: FormsPage,
   values: ValuesPage,
+  fees: FeesPage,
   graph: GraphPage,
   words: WordsPage,
   alerts: AlertsPage,

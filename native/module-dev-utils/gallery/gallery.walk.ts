@@ -27,6 +27,7 @@ describe.each([
   'fields',
   'forms',
   'values',
+  'fees',
   'graph',
   'words',
   'alerts',

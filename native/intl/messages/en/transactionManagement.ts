@@ -1,3 +1,81 @@
 export default {
   review: { outputs: { cardanoFingerprintLabel: 'Fingerprint' } },
+  fees: {
+    title: 'Fee',
+    change: 'Change the fee',
+    suggested: 'Suggested',
+    levels: {
+      economy: 'Economy',
+      low: 'Low',
+      normal: 'Normal',
+      high: 'High',
+      custom: 'Your own fee',
+    },
+    time: {
+      seconds: '{count, plural, one {About # second} other {About # seconds}}',
+      minutes: '{count, plural, one {About # minute} other {About # minutes}}',
+      hours: '{count, plural, one {About # hour} other {About # hours}}',
+    },
+    levelUnavailable: 'Not known yet',
+    description: {
+      infoAccessibilityLabel: 'About this fee',
+      title: {
+        ethereum: 'Highest fee',
+        general: 'Fee',
+        tron: 'Fee',
+      },
+      body: 'It goes to those who keep the network running. With a higher fee your payment is confirmed sooner.',
+      bodyRipple: 'It is very small, and the network destroys it: nobody gets it.',
+      bodyTron:
+        'Tron takes bandwidth and energy. What your account lacks of them is paid in {networkDisplaySymbol}.',
+      bodyTronAccountActivation:
+        'This recipient has no account yet. Opening one costs 1 {networkDisplaySymbol}, and the network keeps it.',
+    },
+    custom: {
+      card: { label: 'Your own fee' },
+      bottomSheet: {
+        title: 'Your own fee',
+        feePerUnit: 'Fee rate',
+        gasPrice: 'Price of gas',
+        gasLimit: 'Gas limit',
+        maxFeePerGas: 'Highest price of gas',
+        maxPriorityFeePerGas: 'Of that, tip for speed',
+        hint: 'Normal is {fee} right now. More is faster.',
+        total: 'Total fee',
+        confirmButton: 'Use this fee',
+        errors: {
+          decimals: 'This has too many decimals, or is no number.',
+          feePerUnit: {
+            low: 'The network does not carry payments with such a low fee.',
+            high: 'This is far more than the network ever needs.',
+          },
+          feeLimit: {
+            invalid: 'This has to be a whole number above 0.',
+            low: 'With less than {minGasLimit} the payment would fail, and the fee be lost.',
+            unavailable: 'Nobody can say yet what this payment takes. Try again in a moment.',
+          },
+          maxFeePerGas: {
+            outOfRange: 'This has to be between {minFee} and {maxFee}.',
+            lessThanPriority: 'The highest price has to cover the tip.',
+          },
+          maxPriorityFee: {
+            min: 'The tip has to be at least {minPriorityFee}.',
+            higherThanMaxFee: 'The tip is part of the highest price, and can not be more.',
+          },
+        },
+      },
+    },
+    tron: {
+      feeLimit: 'Most that it may cost',
+      feeLimitBelowRecommended:
+        'With less than {minFeeLimit} the payment would fail, and the fee be lost.',
+    },
+  },
+  precomposedTransaction: {
+    errors: {
+      amountNotEnough: 'You do not have enough for the amount and this fee.',
+      amountNotEnoughCurrencyFee: 'There is not enough coin in this account for this fee.',
+      other: 'This payment can not be made at this fee. Try another one.',
+    },
+  },
 };

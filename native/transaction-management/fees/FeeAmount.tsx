@@ -1,0 +1,51 @@
+import type { PrecomposedTransaction } from '@velto-common/wallet-types';
+import { Text } from '@velto-native/atoms';
+import { CryptoToFiatAmountFormatter, ExactCryptoAmountFormatter } from '@velto-native/formatters';
+import { Translation } from '@velto-native/intl';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+export const getFeeOf = (level: PrecomposedTransaction | undefined): string | undefined =>
+  level && level.type !== 'error' ? level.fee : undefined;
+
+type FeeAmountProps = {
+  /** In the smallest unit. */
+  fee?: string | null;
+  symbol: NetworkSymbol;
+  isLoading?: boolean;
+  isStrong?: boolean;
+  /** What to say while nobody knows. */
+  fallback?: string;
+};
+
+/** What a fee is worth, and below it what it is. Fees are no secret: they are never hidden. */
+export function FeeAmount({
+  fee,
+  symbol,
+  isLoading = false,
+  isStrong = true,
+  fallback,
+}: FeeAmountProps) {
+  if (!fee && !isLoading)
+    return (
+      <Text variant="body-sm" color="contentSecondary">
+        {fallback ?? <Translation id="transactionManagement.fees.levelUnavailable" />}
+      </Text>
+    );
+  const shared = {
+    value: fee,
+    symbol,
+    isLoading,
+    isBalance: false,
+    discreetMode: 'disabled' as const,
+  };
+  return (
+    <>
+      <CryptoToFiatAmountFormatter
+        {...shared}
+        variant={isStrong ? 'body-md-strong' : 'body-md'}
+        color="contentPrimary"
+      />
+      <ExactCryptoAmountFormatter {...shared} variant="body-sm" color="contentSecondary" />
+    </>
+  );
+}

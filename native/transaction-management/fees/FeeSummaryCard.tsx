@@ -1,0 +1,87 @@
+import type { FeeLevelLabel, PrecomposedLevels } from '@velto-common/wallet-types';
+import {
+  AnimatedView,
+  Box,
+  Card,
+  HStack,
+  ListRow,
+  PressableOpacity,
+  Text,
+} from '@velto-native/atoms';
+import { Icon } from '@velto-native/icons';
+import { Translation, useTranslate } from '@velto-native/intl';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { StretchInY, StretchOutY } from 'react-native-reanimated';
+import { FeeAmount, getFeeOf } from './FeeAmount';
+import { useFeeLevelFacts } from './FeeOption';
+import { FeeLevelName } from './feeTexts';
+
+type FeeSummaryRowProps = {
+  symbol: NetworkSymbol;
+  feeLevels: PrecomposedLevels;
+  selectedFeeLevel?: FeeLevelLabel;
+  isLoading?: boolean;
+  /** The rate of the user's own fee, such as "12 sat/vB". */
+  customRate?: string;
+};
+
+export function FeeSummaryRow({
+  symbol,
+  feeLevels,
+  selectedFeeLevel = 'normal',
+  isLoading = false,
+  customRate,
+}: FeeSummaryRowProps) {
+  const { time, rate = customRate } = useFeeLevelFacts(symbol, selectedFeeLevel);
+  const isCustom = selectedFeeLevel === 'custom';
+  return (
+    <ListRow
+      padding="sp16"
+      trailing={
+        <FeeAmount
+          fee={getFeeOf(feeLevels[selectedFeeLevel])}
+          symbol={symbol}
+          isLoading={isLoading}
+          fallback={isCustom ? customRate : rate}
+        />
+      }
+    >
+      <Text variant="body-md-strong">
+        <FeeLevelName label={selectedFeeLevel} />
+      </Text>
+      {(isCustom ? customRate : time) && (
+        <Text variant="body-sm" color="contentSecondary">
+          {isCustom ? customRate : time && <Translation {...time} />}
+        </Text>
+      )}
+    </ListRow>
+  );
+}
+
+export function FeeSummaryCard({ onPress, ...row }: FeeSummaryRowProps & { onPress?: () => void }) {
+  const { translate } = useTranslate();
+  return (
+    <AnimatedView entering={StretchInY} exiting={StretchOutY}>
+      <PressableOpacity
+        disabled={!onPress}
+        accessibilityRole={onPress ? 'button' : undefined}
+        accessibilityHint={onPress && translate('transactionManagement.fees.change')}
+        onPress={onPress}
+        testID="@fees/summary"
+      >
+        <Card noPadding>
+          <HStack alignItems="center">
+            <Box flex={1}>
+              <FeeSummaryRow {...row} />
+            </Box>
+            {onPress && (
+              <Box paddingRight="sp16">
+                <Icon name="caretRight" size="medium" color="contentSecondary" />
+              </Box>
+            )}
+          </HStack>
+        </Card>
+      </PressableOpacity>
+    </AnimatedView>
+  );
+}
