@@ -84,6 +84,19 @@ export default {
   coinControl: {
     cta: 'Choose coins',
     title: 'Choose coins',
+    search: 'Address, label or payment',
+    chosen: 'Chosen',
+    needed: 'Needed, without the fee',
+    tooFew: 'These are not enough for your payment. Choose more.',
+    use: 'Use these coins',
+    notFound: 'None of your coins goes by that.',
+    none: 'There are no coins in this account.',
+    received: 'Received {date}',
+    pending: 'Not confirmed yet',
+    excluded: {
+      dust: 'Too small: it would cost more than it is worth',
+      'low-anonymity': 'Not mixed enough',
+    },
     disable: {
       title: 'Let the app choose again?',
       description: 'Your choice of coins is forgotten.',
