@@ -31,6 +31,12 @@ const DeviceCompromisedModal = onDemand(
 const AccountDetailStack = onDemand(
   async () => (await import('@velto-native/module-account-detail')).AccountDetailStackNavigator,
 );
+const AccountsImportStack = onDemand(
+  async () => (await import('@velto-native/module-accounts-import')).AccountsImportStackNavigator,
+);
+const AddCoinAccountStack = onDemand(
+  async () => (await import('@velto-native/module-add-coin-account')).AddCoinAccountStackNavigator,
+);
 const TransactionDetailStack = onDemand(
   async () =>
     (await import('@velto-native/module-transaction-detail')).TransactionDetailStackNavigator,
@@ -49,6 +55,8 @@ export const parts: AppParts = {
   },
   screens: [
     { name: RootStackRoutes.AccountDetailStack, component: AccountDetailStack },
+    { name: RootStackRoutes.AccountsImportStack, component: AccountsImportStack },
+    { name: RootStackRoutes.AddCoinAccountStack, component: AddCoinAccountStack },
     { name: RootStackRoutes.AccountOverview, component: AccountOverviewScreen },
     { name: RootStackRoutes.TransactionDetailStack, component: TransactionDetailStack },
     { name: RootStackRoutes.AssetsStack, component: AssetsStackNavigator },

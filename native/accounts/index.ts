@@ -27,6 +27,7 @@ export {
 } from './networkFilter';
 export { AccountsListItem, AssetAccountListItem } from './rowContents';
 export { AccountsListRowFrame } from './rowFrame';
+export { SelectableNetworkList } from './SelectableNetworkList';
 export {
   AccountsListStakingItem,
   type AccountsListStakingItemProps,

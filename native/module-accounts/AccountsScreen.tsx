@@ -23,6 +23,7 @@ import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { AccountDetailStackRoutes, RootStackRoutes, Screen } from '@velto-native/navigation';
 import { useMemo, useState } from 'react';
+import { AddAccountSheet } from './AddAccountSheet';
 import { NetworkFilterSheet } from './NetworkFilterSheet';
 import { useNetworkFilter } from './useNetworkFilter';
 
@@ -30,9 +31,10 @@ type TitleRowProps = {
   filterCount: number;
   onSearch: () => void;
   onFilter: () => void;
+  onAdd: () => void;
 };
 
-function TitleRow({ filterCount, onSearch, onFilter }: TitleRowProps) {
+function TitleRow({ filterCount, onSearch, onFilter, onAdd }: TitleRowProps) {
   const { translate } = useTranslate();
   const isFilterVisible = useSelector((state) =>
     selectIsAccountsListNetworkFilterVisible(state, 'all'),
@@ -49,6 +51,13 @@ function TitleRow({ filterCount, onSearch, onFilter }: TitleRowProps) {
         accessibilityLabel={translate('search.open')}
         onPress={onSearch}
         testID="@search/open"
+      />
+      <IconButton
+        {...button}
+        iconName="plus"
+        accessibilityLabel={translate('moduleAccountManagement.accountsScreen.add.title')}
+        onPress={onAdd}
+        testID="@accounts/add"
       />
       {isFilterVisible && (
         <Box>
@@ -91,6 +100,7 @@ export function AccountsScreen() {
   const open = useOpenAccount();
   const filter = useNetworkFilter();
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
+  const adding = useBottomSheetModal();
   const { scrollDivider, handleScroll } = useScrollDivider();
   const [isSearching, setIsSearching] = useState(false);
   const [query, setQuery] = useState('');
@@ -116,6 +126,7 @@ export function AccountsScreen() {
             filterCount={networks.length}
             onSearch={() => setIsSearching(true)}
             onFilter={openModal}
+            onAdd={adding.openModal}
           />
         )}
       </Box>
@@ -142,6 +153,7 @@ export function AccountsScreen() {
         onToggle={filter.toggle}
         onClose={closeModal}
       />
+      <AddAccountSheet ref={adding.bottomSheetRef} onClose={adding.closeModal} />
     </Screen>
   );
 }

@@ -1,5 +1,6 @@
 // What each screen is opened with: `undefined` for nothing. As with the names, a module that needs
 // more adds it here.
+import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CompromisedDeviceCheck } from '@velto-common/firmware-authenticity';
 import type { AccountKey, StakeType } from '@velto-common/wallet-types';
@@ -97,6 +98,12 @@ export type AccountDetailStackParamList = {
   [AccountDetailStackRoutes.AccountSettings]: AccountParams;
 };
 
+/** What the backend answered about an account that is to be watched. */
+export type ImportedAccountInfo = LinkAccountInfo & {
+  /** Of a bitcoin-like key: where it lies in the wallet that it comes from. */
+  path?: string;
+};
+
 export type AccountsImportStackParamList = {
   [AccountsImportStackRoutes.SelectNetwork]: undefined;
   [AccountsImportStackRoutes.XpubScan]: { networkSymbol: NetworkSymbol };
@@ -105,8 +112,7 @@ export type AccountsImportStackParamList = {
     networkSymbol: NetworkSymbol;
   };
   [AccountsImportStackRoutes.AccountImportSummary]: {
-    /** What the backend answered about the account. */
-    accountInfo: object;
+    accountInfo: ImportedAccountInfo;
     networkSymbol: NetworkSymbol;
   };
 };
@@ -115,6 +121,7 @@ export type AddCoinAccountStackParamList = {
   [AddCoinAccountStackRoutes.AddCoinAccount]: { flowType: AddCoinFlowType };
   [AddCoinAccountStackRoutes.SelectAccountType]: {
     networkSymbol: NetworkSymbol;
+    /** Chosen when the screen opens. */
     accountType: AccountType;
     flowType: AddCoinFlowType;
   };

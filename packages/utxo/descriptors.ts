@@ -103,3 +103,47 @@ export function readAccountDescriptor(text: string, network: Network): AccountKe
     : `m/${PURPOSE[type]}'/${coinType}'/${account}'`;
   return { type, path, publicKey, chainCode };
 }
+
+const WITH_ORIGIN = /^\[([\da-f]{8})((?:\/\d+['h]?)+)\](\w+)(?:\/(?:<0;1>|0)\/\*)?$/i;
+const typeOfPurpose = (purpose: number): PaymentType | undefined =>
+  (Object.keys(PURPOSE) as PaymentType[]).find((type) => PURPOSE[type] === purpose);
+
+/**
+ * The one form in which backends know an account, for what other wallets hand out: a key with its origin
+ * in front, or an output descriptor. The origin decides where the key itself is of the general kind.
+ */
+export function normalizeAccountDescriptor(text: string, network: Network): string | undefined {
+  const [body = ''] = text.trim().split('#');
+  const [, form, , inner] = DESCRIPTOR.exec(body) ?? [];
+  if (form) {
+    if (!readAccountDescriptor(text.trim(), network)) return undefined;
+    return form === 'tr(' ? body : withVersionOf(FORMS[form], inner, network);
+  }
+  const [, fingerprint = '', path = '', key = body] = WITH_ORIGIN.exec(body) ?? [];
+  const known = readAccountDescriptor(key, network);
+  if (!known) return undefined;
+  const type = typeOfPurpose(Number.parseInt(path.slice(1), 10));
+  if (known.type !== 'p2pkh' || !type) return key;
+  if (type !== 'p2tr') return withVersionOf(type, key, network);
+  return `tr([${fingerprint.toLowerCase()}${path.replaceAll('h', "'")}]${key}/<0;1>/*)`;
+}
+
+/** The same key, with the first characters that tell this kind of address. */
+function withVersionOf(
+  type: PaymentType | undefined,
+  key: string | undefined,
+  network: Network,
+): string | undefined {
+  const { nestedSegwit, segwit } = networkTraits(network);
+  const version = {
+    p2pkh: network.bip32.public,
+    p2sh: nestedSegwit,
+    p2wpkh: segwit,
+    p2tr: undefined,
+  };
+  const bytes = key ? base58check.decode(key).slice() : undefined;
+  const wanted = type && version[type];
+  if (!bytes || wanted === undefined) return undefined;
+  new DataView(bytes.buffer).setUint32(0, wanted);
+  return base58check.encode(bytes);
+}

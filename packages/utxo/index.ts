@@ -22,7 +22,12 @@ export type {
   ComposeSortingStrategy,
   FeePolicy,
 } from './composeTypes';
-export { type AccountKey, addDescriptorChecksum, readAccountDescriptor } from './descriptors';
+export {
+  type AccountKey,
+  addDescriptorChecksum,
+  normalizeAccountDescriptor,
+  readAccountDescriptor,
+} from './descriptors';
 export { discovery, GAP_LIMIT } from './discovery';
 export { estimateVirtualSize, SCRIPT_LENGTH } from './fees';
 export { type Movement, type RawTransaction, readMovements } from './history';

@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { accountsActions } from '@velto-common/accounts';
-import { PORTFOLIO_TRACKER_DEVICE_ID, parseStaticSessionId } from '@velto-common/device';
+import { PORTFOLIO_TRACKER_DEVICE_STATE } from '@velto-common/device';
 import { useDispatch } from '@velto-common/redux-utils';
 import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
@@ -20,7 +20,7 @@ export function AccountSettingsRemoveCoinButton({ account }: { account: Account 
   const { showAlert } = useAlert();
   const { translate } = useTranslate();
   const { symbol, deviceState } = account;
-  const isWatchOnly = parseStaticSessionId(deviceState).deviceId === PORTFOLIO_TRACKER_DEVICE_ID;
+  const isWatchOnly = deviceState === PORTFOLIO_TRACKER_DEVICE_STATE;
   const kind = isWatchOnly ? 'removeAccount' : 'removeCoin';
   const texts = `moduleAccountManagement.accountSettingsScreen.${kind}` as const;
   const coin = getNetworkDisplaySymbolName(symbol);

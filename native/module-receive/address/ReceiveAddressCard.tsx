@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { selectAccountByKey } from '@velto-common/accounts';
-import { PORTFOLIO_TRACKER_DEVICE_ID, parseStaticSessionId } from '@velto-common/device';
+import { PORTFOLIO_TRACKER_DEVICE_STATE } from '@velto-common/device';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -117,9 +117,7 @@ type ReceiveAddressCardProps = {
 export const useIsWatchOnly = (accountKey: string): boolean =>
   useSelector((state) => {
     const account = selectAccountByKey(state, accountKey);
-    return (
-      !account || parseStaticSessionId(account.deviceState).deviceId === PORTFOLIO_TRACKER_DEVICE_ID
-    );
+    return !account || account.deviceState === PORTFOLIO_TRACKER_DEVICE_STATE;
   });
 
 export function useVerifyAddress(accountKey: string, addressPath: string) {

@@ -1,1 +1,43 @@
-export default {};
+export default {
+  title: 'Watch an account',
+  selectNetwork:
+    'See what an account holds without its device. You can’t spend from it. Which coin is it?',
+  loading: 'Looking at the account …',
+  xpubScanScreen: {
+    title: {
+      xpub: 'Which {coin} account?',
+      address: 'Which {coin} account?',
+    },
+    label: { xpub: 'Public key (XPUB)', address: 'Address' },
+    scan: 'Scan a QR code',
+    submit: 'Find the account',
+    hintBottomSheet: {
+      title: { xpub: 'Where is the public key?', address: 'Where is the address?' },
+      text: {
+        xpub: 'Open the account in your other wallet and look into its details: the key begins with xpub, ypub or zpub. It shows your payments, and spends nothing. Never enter recovery words here.',
+        address:
+          'Open the account in your other wallet and choose “Receive”. Never enter recovery words here.',
+      },
+    },
+    alert: {
+      xpub: {
+        title: 'This key is from a test network',
+        description: 'Its coins have no value. Enter the key of a real Bitcoin account.',
+      },
+      address: {
+        title: 'This is one address',
+        description: 'An account has many. Enter its public key (XPUB), which covers all of them.',
+        hintButton: 'Where do I find it?',
+      },
+    },
+  },
+  summaryScreen: {
+    title: 'Found it',
+    subtitle: 'Give it a name, and watch it from now on.',
+    name: 'Name',
+    defaultName: 'Watched {coin}',
+    watch: 'Watch this account',
+    alreadyWatched: 'You watch this account already.',
+    showWatched: 'Show the account',
+  },
+};

@@ -12,6 +12,11 @@ export default {
       title: 'No accounts yet',
       subtitle: 'They are listed here once your Korvel is connected and its coins are switched on.',
     },
+    add: {
+      title: 'Add an account',
+      device: { title: 'Of this Korvel', subtitle: 'Another account, or another coin' },
+      watch: { title: 'Watch one', subtitle: 'See what it holds, without its device' },
+    },
     networkFilter: {
       title: 'Which coins?',
       done: 'Show accounts',

@@ -1,0 +1,1 @@
+export { AccountsImportStack, AccountsImportStackNavigator } from './AccountsImportStackNavigator';

@@ -1,0 +1,25 @@
+import { getNetworkType } from '@velto-common/wallet-config';
+import { isAddressBasedNetwork } from '@velto-common/wallet-utils';
+import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
+
+const TESTNET_PREFIXES = ['tpub', 'upub', 'vpub', 'Upub', 'Vpub'];
+
+type Entry = {
+  xpubAddress: string;
+  networkSymbol: NetworkSymbol;
+  addressValidator: Pick<AddressValidator, 'isAddressValid'>;
+};
+
+/** What is wrong with the text where a key is wanted, as far as its looks tell. */
+export function judgeKey({
+  xpubAddress,
+  networkSymbol,
+  addressValidator,
+}: Entry): 'xpub' | 'address' | undefined {
+  // A key may have its origin in front: "[fingerprint/path]".
+  const key = xpubAddress.slice(xpubAddress.indexOf(']') + 1);
+  if (networkSymbol === 'btc' && TESTNET_PREFIXES.some((prefix) => key.startsWith(prefix)))
+    return 'xpub';
+  if (!xpubAddress || isAddressBasedNetwork(getNetworkType(networkSymbol))) return undefined;
+  return addressValidator.isAddressValid(xpubAddress, networkSymbol) ? 'address' : undefined;
+}

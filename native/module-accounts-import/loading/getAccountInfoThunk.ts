@@ -1,0 +1,49 @@
+import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { updateFiatRatesThunk } from '@velto-common/fiat-rates';
+import { createThunk } from '@velto-common/redux-utils';
+import { getNetworkType } from '@velto-common/wallet-config';
+import type { ImportedAccountInfo } from '@velto-native/navigation';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { readImportedKey } from './readImportedKey';
+
+type AccountRequest = { symbol: NetworkSymbol; baseCurrencyCode: string; xpubAddress: string };
+
+const PREFIX = '@velto-native/module-accounts-import';
+
+/** What the backend knows of a key or an address. Fails with the reason as a text. */
+export const getAccountInfoThunk = createThunk<
+  ImportedAccountInfo | undefined,
+  AccountRequest,
+  { rejectValue: string }
+>(
+  `${PREFIX}/getAccountInfo`,
+  async ({ symbol, baseCurrencyCode, xpubAddress }, { dispatch, rejectWithValue }) => {
+    try {
+      const { descriptor, path } = readImportedKey(xpubAddress, symbol);
+      const [answer] = await Promise.all([
+        getKorvelConnect().getAccountInfo({
+          coin: asCoinSymbol(symbol),
+          descriptor,
+          details: 'txs',
+          suppressBackupWarning: true,
+          ...(getNetworkType(symbol) === 'ethereum' && { protocols: ['erc4626'] }),
+        }),
+        // For the summary; without a price it shows none.
+        dispatch(
+          updateFiatRatesThunk({
+            tickers: [{ symbol }],
+            baseCurrencyCode,
+            rateType: 'current',
+            fetchAttemptTimestamp: Date.now(),
+          }),
+        ),
+      ]);
+      if (!answer.success) return rejectWithValue(answer.error.message);
+      const info = answer.payload as LinkAccountInfo | null;
+      return info ? { ...info, descriptor, path } : undefined;
+    } catch (error) {
+      return rejectWithValue(error instanceof Error ? error.message : String(error));
+    }
+  },
+);

@@ -1,0 +1,38 @@
+import { getCoinInfoOrThrow } from '@korvel/connect';
+import { normalizeAccountDescriptor, readAccountDescriptor } from '@korvel/utxo';
+import { getNetworkType, NORMAL_ACCOUNT_TYPE } from '@velto-common/wallet-config';
+import type { AccountType, NetworkSymbol } from '@velto-networks/core';
+
+type PaymentType = NonNullable<ReturnType<typeof readAccountDescriptor>>['type'];
+
+export const paymentTypeToAccountType: Record<PaymentType, AccountType> = {
+  p2wpkh: 'normal',
+  p2pkh: 'legacy',
+  p2sh: 'segwit',
+  p2tr: 'taproot',
+};
+
+const getNetworkOfKeys = (symbol: NetworkSymbol) => {
+  const coinInfo = getCoinInfoOrThrow(symbol);
+  if (coinInfo.type !== 'bitcoin') throw new Error(`${symbol} has no extended keys`);
+  return coinInfo.network;
+};
+
+/** What the account is asked for by, and where it lies. Throws for a text that is no key. */
+export function readImportedKey(
+  text: string,
+  symbol: NetworkSymbol,
+): { descriptor: string; path?: string } {
+  if (getNetworkType(symbol) !== 'bitcoin') return { descriptor: text.trim() };
+  const network = getNetworkOfKeys(symbol);
+  const descriptor = normalizeAccountDescriptor(text, network);
+  const key = descriptor && readAccountDescriptor(descriptor, network);
+  if (!key) throw new Error('Invalid address or extended public key');
+  return { descriptor, path: key.path };
+}
+
+export function getImportedAccountType(descriptor: string, symbol: NetworkSymbol): AccountType {
+  if (getNetworkType(symbol) !== 'bitcoin') return NORMAL_ACCOUNT_TYPE;
+  const key = readAccountDescriptor(descriptor, getNetworkOfKeys(symbol));
+  return key ? paymentTypeToAccountType[key.type] : NORMAL_ACCOUNT_TYPE;
+}

@@ -1,0 +1,84 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { selectVisibleDeviceAccountsByNetworkSymbol } from '@velto-common/accounts';
+import { selectIsDeviceInViewOnlyMode } from '@velto-common/device';
+import { selectHasRunningDiscovery } from '@velto-common/discovery';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useAccountAlerts } from '@velto-native/accounts';
+import {
+  type AddCoinAccountStackParamList,
+  AddCoinAccountStackRoutes,
+} from '@velto-native/navigation';
+import { changeCoinVisibilityThunk } from '@velto-native/wallet-core';
+import { useEffect, useRef, useState } from 'react';
+import { BusyScreen } from './BusyScreen';
+import { useAddCoinAccountFlow } from './flow/useAddCoinAccountFlow';
+
+/** A search that has not begun by then never will: the device is busy, locked or gone. */
+const BEGINS_WITHIN_MS = 5000;
+
+/** Whether the search for the accounts of a coin that was switched on is over. */
+function useIsSearchOver(): boolean {
+  const isRunning = useSelector(selectHasRunningDiscovery);
+  const wasRunning = useRef(false);
+  const [isLate, setIsLate] = useState(false);
+  if (isRunning) wasRunning.current = true;
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), BEGINS_WITHIN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return !isRunning && (wasRunning.current || isLate);
+}
+
+/** Switches a coin on, and waits for its accounts. */
+export function AddCoinDiscoveryRunningScreen() {
+  const { params } =
+    useRoute<
+      RouteProp<AddCoinAccountStackParamList, AddCoinAccountStackRoutes.AddCoinDiscoveryRunning>
+    >();
+  const { networkSymbol, flowType, earnFlowParams } = params;
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const isViewOnly = useSelector(selectIsDeviceInViewOnlyMode);
+  const { showViewOnlyAddAccountAlert } = useAccountAlerts();
+  const { navigateToSuccessorScreen, navigateToFailureScreen } = useAddCoinAccountFlow();
+  const isOver = useIsSearchOver();
+  const accounts = useSelector((state) =>
+    selectVisibleDeviceAccountsByNetworkSymbol(state, networkSymbol),
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen comes up
+  useEffect(() => {
+    if (isViewOnly) {
+      showViewOnlyAddAccountAlert();
+      navigation.goBack();
+    } else dispatch(changeCoinVisibilityThunk({ symbol: networkSymbol, shouldBeVisible: true }));
+  }, []);
+
+  const isDone = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of the search alone moves on
+  useEffect(() => {
+    if (!isOver || isDone.current || isViewOnly || !navigation.isFocused()) return;
+    isDone.current = true;
+    const [account, ...others] = accounts;
+    if (!account || account.failed)
+      navigateToFailureScreen({ flowType, errorString: account?.error });
+    else if (others.length)
+      navigation.dispatch(
+        StackActions.replace(AddCoinAccountStackRoutes.AddCoinDiscoveryFinished, {
+          networkSymbol,
+          flowType,
+        }),
+      );
+    else
+      navigateToSuccessorScreen({
+        flowType,
+        accountKey: account.key,
+        symbol: networkSymbol,
+        accountType: account.accountType,
+        accountIndex: account.index,
+        earnFlowParams,
+      });
+  }, [isOver]);
+
+  return <BusyScreen id="moduleAddAccounts.searching" canLeave testID="@add-account/searching" />;
+}

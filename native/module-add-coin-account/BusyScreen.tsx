@@ -1,0 +1,16 @@
+import { Box, Loader } from '@velto-native/atoms';
+import { Translation, type TranslationKey } from '@velto-native/intl';
+import { Screen, ScreenHeader } from '@velto-native/navigation';
+
+type BusyScreenProps = { id: TranslationKey; canLeave?: boolean; testID?: string };
+
+export const BusyScreen = ({ id, canLeave = false, testID }: BusyScreenProps) => (
+  <Screen
+    isScrollable={false}
+    header={<ScreenHeader closeActionType="close" {...(!canLeave && { leftIcon: null })} />}
+  >
+    <Box flex={1} alignItems="center" justifyContent="center" testID={testID}>
+      <Loader title={<Translation id={id} />} />
+    </Box>
+  </Screen>
+);

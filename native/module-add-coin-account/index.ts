@@ -1,0 +1,1 @@
+export { AddCoinAccountStackNavigator } from './AddCoinAccountStackNavigator';
