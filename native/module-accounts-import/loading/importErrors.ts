@@ -1,4 +1,4 @@
-import { StackActions, type useNavigation } from '@react-navigation/native';
+import { type NavigationAction, StackActions } from '@react-navigation/native';
 import { getNetworkType } from '@velto-common/wallet-config';
 import { type Alert, useAlert } from '@velto-native/alerts';
 import { AccountsImportStackRoutes } from '@velto-native/navigation';
