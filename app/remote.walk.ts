@@ -114,7 +114,7 @@ const news = {
   message: {
     id: 'news',
     category: 'banner',
-    variant: 'info',
+    variant: 'constructor', // no variant that this version knows
     dismissible: true,
     content: { en: 'Velto speaks nine languages' },
     cta: { action: 'external-link', link: 'https://korvel.example', label: { en: 'Read more' } },
@@ -122,7 +122,7 @@ const news = {
 };
 
 it('obeys a kill switch and a switched-off feature, also after a restart without network', async () => {
-  const { page, stage, close } = await openApp();
+  const { page, context, stage, close } = await openApp();
   const asked: string[] = [];
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
   const hasLookedForDevices = () => asked.splice(0).some((path) => path.startsWith('/bridge'));
@@ -131,11 +131,16 @@ it('obeys a kill switch and a switched-off feature, also after a restart without
   expect(await earn.count()).toBe(1);
   await expect.poll(hasLookedForDevices).toBe(true);
 
+  // The app runs on: it asks again when the network is back.
   stage.messages.publish({ messages: published });
-  await reload(page);
+  await context.setOffline(true);
+  await page.getByTestId('@banner/offline').waitFor();
+  await context.setOffline(false);
   await earn.waitFor({ state: 'detached' });
   const stopped = page.getByTestId('@message-system/killswitch');
   await stopped.getByText('Please update Velto').waitFor();
+  const screens = page.getByTestId('@app/screens');
+  expect(await screens.evaluate((element) => element.closest('[inert]') !== null)).toBe(true);
 
   await page.route(/\/(services|bridge|kestrix)\//, (route) => route.abort());
   await reload(page);

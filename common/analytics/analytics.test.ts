@@ -72,6 +72,33 @@ describe('the client', () => {
     expect(reports[0]?.get('c_type')).toBe('settings/off');
   });
 
+  it('takes an answer that comes before the app is ready', () => {
+    const client = new QueuedAnalytics({ version: '1.0.0', app: 'velto' });
+    const answers: string[] = [];
+    client.disable();
+    client.init(true, {
+      ...options(),
+      callbacks: {
+        onEnable: () => answers.push('enabled'),
+        onDisable: () => answers.push('disabled'),
+      },
+    });
+    client.report({ type: 'app/later' });
+    expect(answers).toEqual(['disabled']);
+  });
+
+  it('does not try again once the user has opted out', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const fetched = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('nobody'));
+    const client = new QueuedAnalytics({ version: '1.0.0', app: 'velto' });
+    client.init(true, options());
+    client.report({ type: 'app/earlier' });
+    await vi.waitFor(() => expect(fetched).toHaveBeenCalledTimes(1));
+    client.disable();
+    await new Promise((resolve) => setTimeout(resolve, 1300));
+    expect(fetched).toHaveBeenCalledTimes(1);
+  });
+
   it('tries again once, with the same ids, when nobody answers', async () => {
     const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
     const really = globalThis.fetch;

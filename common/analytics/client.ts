@@ -25,15 +25,20 @@ export class QueuedAnalytics {
   private readonly held: AnalyticsEvent[] = [];
   private options?: InitOptions;
   private isEnabled = false;
+  /** What the user said before the app was ready to act on it. */
+  private earlyAnswer?: boolean;
 
   constructor(private readonly identity: { version: string; app: string }) {}
 
   init(hasUserAllowedTracking: boolean, options: InitOptions): void {
+    const { earlyAnswer } = this;
     this.options = options;
-    this.isEnabled = hasUserAllowedTracking;
+    this.isEnabled = earlyAnswer ?? hasUserAllowedTracking;
+    this.earlyAnswer = undefined;
     const waiting = this.held.splice(0);
     // Without consent they are dropped, not kept for a later yes.
-    if (hasUserAllowedTracking) for (const event of waiting) this.send(event);
+    if (this.isEnabled) for (const event of waiting) this.send(event);
+    if (earlyAnswer !== undefined) this.tellAnswer();
   }
 
   /** The payload must be the one that belongs to the event's name. */
@@ -45,24 +50,33 @@ export class QueuedAnalytics {
     const dated = { ...event, timestamp } as AnalyticsEvent;
     if (!this.options) {
       if (this.held.length < MAX_QUEUE) this.held.push(dated);
-    } else if (this.isEnabled || force) this.send(dated);
+    } else if (this.isEnabled || force) this.send(dated, force);
   }
 
   enable(): void {
-    this.isEnabled = true;
-    this.options?.callbacks?.onEnable?.();
+    this.answer(true);
   }
 
   disable(): void {
-    this.isEnabled = false;
-    this.options?.callbacks?.onDisable?.();
+    this.answer(false);
+  }
+
+  private answer(isEnabled: boolean): void {
+    this.isEnabled = isEnabled;
+    if (this.options) this.tellAnswer();
+    else this.earlyAnswer = isEnabled;
+  }
+
+  private tellAnswer(): void {
+    const { onEnable, onDisable } = this.options?.callbacks ?? {};
+    (this.isEnabled ? onEnable : onDisable)?.();
   }
 
   setUrl(url?: string): void {
     if (this.options) this.options = { ...this.options, url };
   }
 
-  private send(event: AnalyticsEvent): void {
+  private send(event: AnalyticsEvent, force = false): void {
     if (!this.options) return;
     const { instanceId, sessionId, commitId = '', environment, url, isDev } = this.options;
     const { app, version } = this.identity;
@@ -72,6 +86,7 @@ export class QueuedAnalytics {
       url: `${url ?? getUrl(app, isDev, environment)}?${query}`,
       options: { method: 'GET', mode: 'no-cors' },
       retry: true,
+      isAllowed: () => force || this.isEnabled,
       loggerEnabled: this.options.loggerEnabled ?? false,
     });
   }

@@ -57,6 +57,8 @@ type ReportEventOptions = {
   url: string;
   options: RequestInit;
   retry: boolean;
+  /** Asked before the second try: the user may have opted out meanwhile. */
+  isAllowed?: () => boolean;
   loggerEnabled: boolean;
 };
 
@@ -81,6 +83,7 @@ export async function reportEvent(report: ReportEventOptions): Promise<void> {
     );
     if (!retry) return;
     await resolveAfter(RETRY_AFTER);
+    if (report.isAllowed?.() === false) return;
     await reportEvent({ ...report, retry: false });
   }
 }

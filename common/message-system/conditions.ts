@@ -139,7 +139,7 @@ export function isDeviceCompatible(
   );
 }
 
-/** True when every part that the record has holds. */
+/** True when every part that the record has holds. What this version doesn't know it can't judge. */
 export function validateConditions(
   condition: MessageCondition,
   context: ConditionContext,
@@ -149,6 +149,7 @@ export function validateConditions(
   const appEnvironment = getEnvironment();
   const { countryCode } = context;
 
+  if (!Object.keys(condition).every((key) => KNOWN_KEYS.includes(key))) return false;
   if (duration && !isInDuration(duration)) return false;
   if (
     environment &&
@@ -198,6 +199,7 @@ export const CONDITION_KEYS = [
 ] as const satisfies readonly (keyof MessageCondition)[];
 
 export type ConditionKey = (typeof CONDITION_KEYS)[number];
+const KNOWN_KEYS: readonly string[] = CONDITION_KEYS;
 
 /** What the developer editor puts in for a new condition. */
 export function getDefaultConditionValue(key: ConditionKey): MessageCondition[ConditionKey] {

@@ -123,6 +123,7 @@ describe('a published configuration', () => {
       { devices: ['QF30'] },
       { countryCodes: 'CZ' },
       { countryCodes: [5] },
+      { toCome: 1 },
     ];
     const oddParts = [
       { id: 5 },
@@ -142,7 +143,7 @@ describe('a published configuration', () => {
       { message: good },
       ...oddConditions.map((condition) => ({ conditions: [condition], message: good })),
       ...oddParts.map((part) => ({ conditions: [], message: { ...good, ...part } })),
-      { conditions: [{ toCome: 1 }], message: { ...good, id: 'good', cta: null, toCome: {} } },
+      { conditions: [], message: { ...good, id: 'good', cta: null, toCome: {} } },
     ];
     const groups = [{ variant: 'A', percentage: 100 }];
     const experiments = [
@@ -301,6 +302,7 @@ it.each<[string, MessageCondition, boolean, { device?: ConditionDevice; countryC
     { device },
   ],
   ['any country, none known', { countryCodes: [] }, false],
+  ['a kind to come', { phaseOfTheMoon: 'full' } as MessageCondition, false],
   ['any country', { countryCodes: [] }, true, { countryCode: 'CZ' }],
   ['another country', { countryCodes: ['DE'] }, false, { countryCode: 'CZ' }],
 ])('conditions: %s', (_, condition, holds, context = {}) => {

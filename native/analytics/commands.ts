@@ -62,10 +62,11 @@ export const initAnalyticsThunk = createThunk(
         onDisable: () => dispatch(disableAnalyticsThunk()),
       },
     });
-    allowSentryReport(stored.enabled);
+    // Read again: an answer that was given before this is in force by now.
+    const { enabled, confirmed } = selectAnalytics(getState());
+    allowSentryReport(enabled);
     setSentryUser(instanceId);
 
-    const { enabled, confirmed } = stored;
     dispatch(analyticsActions.initAnalytics({ instanceId, sessionId, enabled, confirmed }));
   },
 );

@@ -28,6 +28,7 @@ import { StoreProvider, StylesProvider } from './providers';
 import { QueriesProvider } from './queries';
 import { StartFailureScreen, startFailureAtom } from './StartFailureScreen';
 import { ToastNotifications } from './toastNotifications';
+import { useRefreshRemoteMessages } from './useRefreshRemoteMessages';
 import { useResumeHeldStart } from './useResumeHeldStart';
 
 /** What waits to be written is written when the user leaves: the phone may end the app any time. */
@@ -45,6 +46,7 @@ const MOST_WIDTH = 640;
 
 function Screens() {
   useResumeHeldStart();
+  useRefreshRemoteMessages();
   const { colors } = useNativeStyles().utils;
   // What shows beside and behind the screens: a window's margins, a turning phone.
   useEffect(() => {

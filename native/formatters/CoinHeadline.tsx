@@ -1,4 +1,4 @@
-import { Discreet, Text } from '@velto-native/atoms';
+import { BlurUrls, Discreet } from '@velto-native/atoms';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { AmountText } from './AmountText';
 import { useFormatters } from './FormatterProvider';
@@ -26,9 +26,7 @@ export function AmountHeadline({ text, size = 'large', testID }: HeadlineProps &
           <>
             <RedactedText text={end < 0 ? text : text.slice(0, end)} />
             {end >= 0 && (
-              <Text variant={unit} color="contentSecondary">
-                {text.slice(end)}
-              </Text>
+              <BlurUrls variant={unit} color="contentSecondary" text={text.slice(end)} />
             )}
           </>
         }

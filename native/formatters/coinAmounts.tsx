@@ -2,7 +2,7 @@ import { writeDecimal } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import { toTokenAddress } from '@velto-common/wallet-utils';
 import { selectLocale } from '@velto-native/intl';
-import { getTokenSymbolLabel, useTokenMetadata } from '@velto-native/tokens';
+import { TokenSymbol, useTokenMetadata } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { ReactNode } from 'react';
 import { DiscreetAmountText, type DiscreetAmountTextProps } from './AmountText';
@@ -80,7 +80,8 @@ export function BaseTokenAmountFormatter({
   ...props
 }: TokenAmountProps) {
   const locale = useSelector(selectLocale);
-  const token = useTokenMetadata(networkSymbol, toTokenAddress(contractAddress));
+  const contract = toTokenAddress(contractAddress);
+  const token = useTokenMetadata(networkSymbol, contract);
   const write = (amount: string) =>
     formatStyle === 'compact-balance'
       ? formatCompactCryptoAmount({
@@ -89,11 +90,24 @@ export function BaseTokenAmountFormatter({
           isMoneyLike: token?.decimals !== undefined && isMoneyLikeToken(token.decimals),
         })
       : writeDecimal(new BigNumber(amount).toFixed(), { locale });
-  const text = value && `${write(value)}\u00a0${getTokenSymbolLabel(token, true)}`;
+  const { variant, color } = props;
   return (
     <FormattedCryptoAmountText
       {...props}
-      formattedValue={text ? <RedactedText text={text} /> : null}
+      formattedValue={
+        value && (
+          <>
+            <RedactedText text={`${write(value)}\u00a0`} />
+            <TokenSymbol
+              isTruncated
+              networkSymbol={networkSymbol}
+              contractAddress={contract}
+              variant={variant}
+              color={color}
+            />
+          </>
+        )
+      }
     />
   );
 }
