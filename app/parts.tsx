@@ -1,7 +1,7 @@
 import type { AppParts } from '@velto-native/app';
 import { AssetsStackNavigator } from '@velto-native/assets';
 import { AccountOverviewScreen, AccountsStackNavigator } from '@velto-native/module-accounts';
-import { HomeStackNavigator } from '@velto-native/module-home';
+import { FeatureFeedbackModalScreen, HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { onDemand } from './onDemand';
 import { standInTabs } from './standInScreens';
@@ -61,6 +61,11 @@ export const parts: AppParts = {
     { name: RootStackRoutes.TransactionDetailStack, component: TransactionDetailStack },
     { name: RootStackRoutes.AssetsStack, component: AssetsStackNavigator },
     { name: RootStackRoutes.AuthorizeDeviceStack, component: AuthorizeDeviceStack },
+    {
+      name: RootStackRoutes.FeatureFeedbackModal,
+      component: FeatureFeedbackModalScreen,
+      isModal: true,
+    },
     { name: RootStackRoutes.PassphraseStack, component: PassphraseStack },
     {
       name: RootStackRoutes.DeviceCompromisedModal,

@@ -6,6 +6,7 @@ import {
   persistentDeviceDataReducer,
   prepareDeviceReducer,
 } from '@velto-common/device';
+import { featureFeedbackReducer } from '@velto-common/feedback';
 import { firmwareReducer } from '@velto-common/firmware-authenticity';
 import { geolocationReducer } from '@velto-common/geolocation';
 import { logsSlice } from '@velto-common/logs';
@@ -51,6 +52,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     deviceAuthorization: deviceAuthorizationReducer,
     discreetMode: discreetModeReducer,
     deviceOnboarding: deviceOnboardingReducer,
+    featureFeedback: featureFeedbackReducer,
     featureFlags: featureFlagsReducer,
     firmware: firmwareReducer,
     geolocation: geolocationReducer,

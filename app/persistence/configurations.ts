@@ -242,6 +242,7 @@ export function createPersistedConfigurations({
     { name: 'graph', version: 0, path: [], keys: ['graph'], transforms: [graphPersistTransform] },
     { name: 'appSettings', version: 0, path: ['appSettings'] },
     { name: 'banners', version: 0, path: ['banners'] },
+    { name: 'featureFeedback', version: 0, path: ['featureFeedback'] },
     { name: 'featureFlags', version: 0, path: ['featureFlags'] },
     { name: 'firmware', version: 0, path: ['firmware'], keys: ['firmwareChannel'] },
     { name: 'tradingResidence', version: 0, path: ['tradingResidence'] },

@@ -25,6 +25,11 @@ export {
   selectSmallBalanceSummary,
 } from './homeAssets';
 export {
+  HOME_ASSET_TABLE_FEEDBACK_CATEGORY,
+  HOME_ASSET_TABLE_FEEDBACK_CONTEXT,
+  sendHomeAssetTableFeedbackThunk,
+} from './homeAssetTableFeedback';
+export {
   selectDeviceNetworkSymbolsWithAssets,
   selectNetworkCoinAmount,
   selectNetworkFiatValue,

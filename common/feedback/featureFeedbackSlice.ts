@@ -3,6 +3,12 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 /** What became of the question how somebody likes a feature: it is put once. */
 export type FeatureFeedbackState = Record<string, 'used' | 'requested' | 'dismissed'>;
 
+declare module '@velto-common/redux-utils' {
+  interface RootState {
+    featureFeedback: FeatureFeedbackState;
+  }
+}
+
 export const featureFeedbackInitialState: FeatureFeedbackState = {};
 
 export const createFeatureFeedbackSlice = () =>

@@ -9,6 +9,7 @@ import {
 import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
 import { Screen, type ScreenProps } from '@velto-native/navigation';
 import { useCallback, useRef } from 'react';
+import { useAskForFeatureFeedback } from './feedback/FeatureFeedbackModalScreen';
 import { HomeScreenContent } from './HomeScreenContent';
 import { type HomeScreenState, selectHomeScreenState } from './homeState';
 import type { PortfolioGraphHandle } from './portfolio/PortfolioGraph';
@@ -32,9 +33,12 @@ function getFrame(
   state: HomeScreenState,
   isAssetsFirst: boolean,
   refreshControl: RefreshControlElement,
-): Pick<ScreenProps, 'refreshControl' | 'isScrollable' | 'noHorizontalPadding'> {
+): Pick<
+  ScreenProps,
+  'refreshControl' | 'isScrollable' | 'noHorizontalPadding' | 'noBottomPadding'
+> {
   if (state === 'portfolioContent' && isAssetsFirst)
-    return { isScrollable: false, noHorizontalPadding: true };
+    return { isScrollable: false, noHorizontalPadding: true, noBottomPadding: true };
   const isWide = state === 'portfolioContent' || (state === 'noNetworkConfigured' && isAssetsFirst);
   return { refreshControl, noHorizontalPadding: isWide };
 }
@@ -52,6 +56,7 @@ export function HomeScreen() {
     portfolioGraphRef,
   });
   useAskForSystemUnpairing();
+  useAskForFeatureFeedback();
   return (
     <Screen
       header={<DeviceManagerScreenHeader />}

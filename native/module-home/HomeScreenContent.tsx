@@ -2,6 +2,8 @@ import { exhaustive } from '@korvel/utils';
 import { AnimatedView } from '@velto-native/atoms';
 import { useIsPastDeadline } from '@velto-native/hooks';
 import { type ReactNode, type Ref, useState } from 'react';
+import { PortfolioAssetsNoNetworksConfigured } from './assetsFirst/balance';
+import { PortfolioAssetsContent } from './assetsFirst/PortfolioAssetsContent';
 import {
   DiscoveryNotFinished,
   EmptyPortfolioCrossroads,
@@ -56,7 +58,7 @@ function EmptyState({
     case 'uninitializedDevice':
       return <UninitializedConnectedDeviceState />;
     case 'noNetworkConfigured':
-      return isAssetsFirst ? <NoNetworksConfigured /> : <NoNetworksConfigured />;
+      return isAssetsFirst ? <PortfolioAssetsNoNetworksConfigured /> : <NoNetworksConfigured />;
     case 'discoveryNotFinished':
       return <DiscoveryNotFinished />;
     default:
@@ -69,7 +71,12 @@ export function HomeScreenContent({
   portfolioGraphRef,
   isAssetsFirstHomeScreenEnabled,
 }: HomeScreenContentProps) {
-  if (homeScreenState === 'portfolioContent') return <PortfolioContent ref={portfolioGraphRef} />;
+  if (homeScreenState === 'portfolioContent')
+    return isAssetsFirstHomeScreenEnabled ? (
+      <PortfolioAssetsContent />
+    ) : (
+      <PortfolioContent ref={portfolioGraphRef} />
+    );
   return (
     <Settled key={homeScreenState}>
       <EmptyState

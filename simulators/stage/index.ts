@@ -1,6 +1,7 @@
 // Everything that the app talks to, and the app itself, on one port of this machine.
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { ExperimentId } from '@velto-common/message-system';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { type Bluetooth, createBluetooth } from '@velto-simulators/bluetooth';
@@ -58,6 +59,21 @@ export type Stage = Loopback & {
   feedback: ReturnType<typeof createFeedbackService>;
   fingerprint: ReturnType<typeof createFingerprintReader>;
 };
+
+/** The home screen has two layouts: a row for each network, or in variant "B" for each coin and token. */
+export const layOutHome = (variant: string) => ({
+  // Later than whatever the app has kept of an earlier stage.
+  sequence: Math.floor(Date.now() / 1000),
+  experiments: [
+    {
+      conditions: [],
+      experiment: {
+        id: ExperimentId.assetFirstHomeTableMobile,
+        groups: [{ variant, percentage: 100 }],
+      },
+    },
+  ],
+});
 
 export async function startStage(options: Options = {}): Promise<Stage> {
   const { port, webRoot, appUrl, devices, deviceFile, blockTime, country = 'CZ' } = options;
@@ -124,7 +140,8 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   if (webRoot) loopback.mount('', createFiles(webRoot));
   const page = await readFile(join(import.meta.dirname, 'page.html'));
   loopback.mount('/stage', {
-    http: (_, response) => {
+    http: ({ method, query }, response) => {
+      if (method === 'POST') messages.publish(layOutHome(query.get('home') ?? 'A'));
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(page);
     },
   });

@@ -86,22 +86,26 @@ export function HiddenTokensScreen() {
         data={entries}
         keyExtractor={(entry) => (entry.type === 'asset' ? entry.assetKey : entry.reason)}
         getItemType={({ type }) => type}
-        ItemSeparatorComponent={HiddenTokensSectionSeparator}
+        extraData={entries}
         ListEmptyComponent={<HiddenTokensEmptyState />}
         renderItem={({ item, index }) =>
           item.type === 'asset' ? (
             <WalletAssetListItem
               assetKey={item.assetKey}
               isFirst={false}
+              hasDivider={entries[index - 1]?.type === 'asset'}
               isLast={index === entries.length - 1}
               onPress={navigateToAsset}
             />
           ) : (
-            <WalletAssetCardSegment isFirst={index === 0}>
-              <Box paddingHorizontal="sp16" paddingTop="sp16" paddingBottom="sp8">
-                <HiddenTokensSectionHeader reason={item.reason} />
-              </Box>
-            </WalletAssetCardSegment>
+            <>
+              {index > 0 && <HiddenTokensSectionSeparator trailingItem={item} />}
+              <WalletAssetCardSegment isFirst={index === 0}>
+                <Box paddingHorizontal="sp16" paddingTop="sp16" paddingBottom="sp8">
+                  <HiddenTokensSectionHeader reason={item.reason} />
+                </Box>
+              </WalletAssetCardSegment>
+            </>
           )
         }
       />

@@ -1,6 +1,7 @@
 import { selectDeviceNetworkSymbolsWithAssets } from '@velto-common/assets';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { type RootState, useSelector } from '@velto-common/redux-utils';
+import { isTestnet } from '@velto-common/wallet-config';
 import {
   AnimatedContainerCard,
   AnimatedView,
@@ -51,7 +52,7 @@ const AssetItem = memo(function AssetItem({
         icon={<PercentageIcon symbol={symbol} />}
         trailing={
           <>
-            <FiatAmount symbol={symbol} />
+            {!isTestnet(symbol) && <FiatAmount symbol={symbol} />}
             <CryptoAmount symbol={symbol} />
           </>
         }

@@ -10,6 +10,27 @@ export default {
   },
   assets: {
     title: 'Your coins',
+    loadingBalances: 'Looking for your accounts',
+    empty: 'There are no coins to show.',
+    showMore: 'Show all',
+    showLess: 'Show fewer',
+    newBanner: {
+      title: 'New: each coin and token has a row of its own. A press shows all about it.',
+      button: 'Got it',
+    },
+    smallBalancesEmptyState: {
+      title: 'All that is here are small balances, and you have folded them away.',
+    },
+    viewOptionsSheet: {
+      title: 'View options',
+      groupBy: 'Group by',
+      groupingDefault: 'Nothing: one list',
+      groupingNetworks: 'Network',
+      tokens: 'Tokens',
+      showSmallBalances: 'Show small balances',
+      smallBalancesHint: 'Less than one dollar',
+      hiddenTokens: '{count, plural, one {# hidden token} other {# hidden tokens}}',
+    },
   },
   actions: {
     connectDevice: 'Connect',
@@ -23,6 +44,13 @@ export default {
   discovery: {
     failedCoins: 'Not all accounts could be read: {coins}. What they hold is not in the total.',
     unfinished: 'The search for accounts has not come to its end. Some may be missing.',
+  },
+  feedback: {
+    table: 'How do you like your coins in this list?',
+    feature: { title: 'How did this work for you?' },
+    rating: '{rating} of {best}',
+    comment: 'What could be better?',
+    send: 'Send',
   },
   emptyWallet: {
     title: 'This wallet is empty. Your first coins will show here.',

@@ -22,4 +22,11 @@ export default {
     oneStaysOn: 'One coin has to stay on. Switch on another one first.',
     backendsOf: 'Servers of {network}',
   },
+  advanced: { experimentalFeatures: { veltoSync: { title: 'Labels on all your phones' } } },
+  experimental: {
+    slip24: {
+      title: 'Signed payment requests',
+      description: 'Your Korvel checks who asks for a payment before you confirm it.',
+    },
+  },
 };
