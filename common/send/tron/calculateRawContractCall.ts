@@ -1,0 +1,35 @@
+import { BigNumber } from '@korvel/utils';
+import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import type { ComposeOutput, FeeLevel, PrecomposedTransaction } from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { failLevel, finishLevel } from '../levels';
+import { getEnergyConsumed, getMemoFee, sum } from './calculateShared';
+
+/** Nobody can say how much of the balance a call leaves, so all of it can't be sent with one. */
+export function calculateRawContractCall(
+  availableBalance: string,
+  output: ComposeOutput,
+  feeLevel: FeeLevel,
+  networkSymbol: NetworkSymbol,
+  bytes: number,
+  hasMemo: boolean,
+): PrecomposedTransaction {
+  const { feePerTx, feePerUnit, feeLimit } = feeLevel;
+  const memoFee = getMemoFee(hasMemo);
+  const amount = ('amount' in output && output.amount) || '0';
+  if (new BigNumber(sum(amount, feePerTx, memoFee)).gt(availableBalance))
+    return failLevel('AMOUNT_NOT_ENOUGH_CURRENCY_FEE', {
+      networkDisplaySymbol: getNetworkDisplaySymbol(networkSymbol),
+    });
+  const payable = output.type === 'payment' ? output : { type: 'send-max-noaddress' as const };
+  return finishLevel(payable, amount, {
+    totalSpent: amount,
+    fee: sum(feePerTx),
+    memoFee,
+    feePerByte: feePerUnit,
+    feeLimit,
+    energyConsumed: getEnergyConsumed(feeLevel),
+    bytes,
+    inputs: [],
+  });
+}

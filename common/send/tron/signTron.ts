@@ -1,0 +1,74 @@
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { createThunk } from '@velto-common/redux-utils';
+import { AddressDisplayOptions } from '@velto-common/wallet-constants';
+import { selectAddressDisplayType } from '@velto-common/wallet-settings';
+import { getAccountIdentity } from '@velto-common/wallet-utils';
+import {
+  failedToSign,
+  getCommandType,
+  getDeviceSelector,
+  refuseToSign,
+  type SendFailure,
+  type SignArguments,
+  type SignedPayload,
+} from '../commands';
+import { getMemoHex } from './composeTron';
+import { buildContract } from './contracts';
+
+export const signTronSendFormTransactionThunk = createThunk<
+  SignedPayload,
+  SignArguments,
+  SendFailure
+>(
+  getCommandType('signTronSendFormTransactionThunk'),
+  async (args, { getState, rejectWithValue }) => {
+    const { formState, precomposedTransaction, selectedAccount, device, paymentRequests } = args;
+    if (selectedAccount.networkType !== 'tron')
+      return rejectWithValue(refuseToSign('Invalid network type.'));
+    const { token, feeLimit, outputs } = precomposedTransaction;
+    const contract = buildContract({
+      owner: selectedAccount.descriptor,
+      recipient: outputs[0]?.address ?? '',
+      amount: String(outputs[0]?.amount ?? '0'),
+      token,
+      userCallDataHex: formState.transactionData || undefined,
+    });
+    const isCall = contract.type === 'TriggerSmartContract';
+    // Without a limit a call may take all coins of the account for its fee.
+    if (isCall && !feeLimit) return rejectWithValue(refuseToSign('Fee limit missing.'));
+
+    const connect = getKorvelConnect();
+    const coin = asCoinSymbol(selectedAccount.symbol);
+    const info = await connect.blockchainGetInfo({
+      coin,
+      identity: getAccountIdentity(selectedAccount),
+    });
+    if (!info.success) return rejectWithValue(failedToSign(info));
+    const { blockHash, blockHeight } = info.payload;
+    const options = { fee_limit: isCall ? feeLimit : undefined, data: getMemoHex(formState) };
+    const composed = await connect.tronComposeTransaction({
+      contract,
+      blockHash,
+      blockHeight,
+      ...options,
+    });
+    if (!composed.success) return rejectWithValue(failedToSign(composed));
+
+    const { ref_block_bytes, ref_block_hash, expiration, timestamp } = composed.payload;
+    const answer = await connect.tronSignTransaction({
+      device: getDeviceSelector(device),
+      path: selectedAccount.path,
+      contract: [contract],
+      ref_block_bytes,
+      ref_block_hash,
+      expiration,
+      timestamp,
+      ...options,
+      payment_req: paymentRequests?.[0],
+      chunkify: selectAddressDisplayType(getState()) === AddressDisplayOptions.CHUNKED,
+    });
+    return answer.success
+      ? { serializedTx: answer.payload.serializedTx }
+      : rejectWithValue(failedToSign(answer));
+  },
+);
