@@ -17,8 +17,10 @@ type ContractValues = {
   WithdrawBalanceContract: Owned;
   VoteWitnessContract: Owned<{ votes: { vote_address: string; vote_count: string | number }[] }>;
 };
-/** 0 for bandwidth, 1 for energy. */
-type TronResource = number;
+/** By its name or its number in the protocol. */
+export type TronResource = 'BANDWIDTH' | 'ENERGY' | 0 | 1;
+export const isEnergy = (resource?: TronResource): boolean =>
+  resource === 'ENERGY' || resource === 1;
 
 export type TronContractType = keyof ContractValues;
 export type TronContract = {
@@ -40,7 +42,7 @@ const hexField = (field: number, hex = '') => writeBytes(field, hexToBytes(hex.r
 type Writer<Type extends TronContractType> = (value: ContractValues[Type]) => Uint8Array[];
 const freeze = ({ balance, resource }: ContractValues['FreezeBalanceV2Contract']) => [
   writeNumber(2, balance),
-  writeNumber(3, resource),
+  writeNumber(3, isEnergy(resource) ? 1 : 0),
 ];
 
 /** The protocol's number of each kind, and what follows the owner's address. */
@@ -69,9 +71,6 @@ const contracts: { [Type in TronContractType]: { number: number; write: Writer<T
   UnfreezeBalanceV2Contract: { number: 55, write: freeze },
   WithdrawExpireUnfreezeContract: { number: 56, write: () => [] },
 };
-
-export const isTronContractType = (type: string): type is TronContractType =>
-  Object.hasOwn(contracts, type);
 
 function writeContract({ type, parameter }: TronContract): Uint8Array {
   const { number, write } = contracts[type];

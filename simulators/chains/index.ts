@@ -20,6 +20,8 @@ import { createRippleChain, rippleSymbols } from './ripple';
 import { createSolanaChain, solanaSymbols } from './solana';
 import { createStellarChain, stellarSymbols } from './stellar';
 
+import { createTronChain, tronSymbols } from './tron';
+
 export type { BitcoinBlock, BitcoinEntry, BitcoinLedger } from './bitcoin';
 export { type BitcoinChain, bitcoinSymbols, feeOf, outpoint } from './bitcoin';
 export { type Chain, hoursAgo, now } from './chain';
@@ -58,6 +60,8 @@ export {
   toStellarUnits,
 } from './stellar';
 
+export { type TronChain, type TronEntry, tronSymbols } from './tron';
+
 /** Each family with its networks: a new one is a line here. */
 const families = {
   bitcoin: { symbols: bitcoinSymbols, create: createBitcoinChain },
@@ -65,6 +69,7 @@ const families = {
   ripple: { symbols: rippleSymbols, create: createRippleChain },
   solana: { symbols: solanaSymbols, create: createSolanaChain },
   stellar: { symbols: stellarSymbols, create: createStellarChain },
+  tron: { symbols: tronSymbols, create: createTronChain },
 };
 type Families = typeof families;
 type Family = keyof Families;
@@ -82,15 +87,21 @@ type Wish = { address?: string; coins?: string; count?: number; depth?: number }
 export type Chains = {
   /** A network of whatever family. */
   chain: (symbol: string) => Chain;
+  /** Prepares a network once somebody looks at it: some take a second to load. */
+  whenFirstUsed: (symbol: string, prepare: () => void) => void;
   simulator: Simulator;
 } & { [Name in Family]: (symbol: string) => ReturnType<Families[Name]['create']> };
 
 export function createChains({ blockTime }: Options = {}): Chains {
   // Made when somebody asks: most tests need one of thirty.
   const made = new Map<string, Chain>();
+  const preparations = new Map<string, (() => void)[]>();
   const findIn = (family: Family, symbol: string): Chain => {
-    const chain = made.get(symbol) ?? families[family].create(symbol);
+    const known = made.get(symbol);
+    if (known) return known;
+    const chain = families[family].create(symbol);
     made.set(symbol, chain);
+    for (const prepare of preparations.get(symbol) ?? []) prepare();
     return chain;
   };
   const find = (symbol: string): Chain => {
@@ -140,5 +151,9 @@ export function createChains({ blockTime }: Options = {}): Chains {
       (symbol: string) => findIn(name, symbol),
     ]),
   );
-  return { ...byFamily, chain: find, simulator } as Chains;
+  const whenFirstUsed: Chains['whenFirstUsed'] = (symbol, prepare) => {
+    if (made.has(symbol)) prepare();
+    else preparations.set(symbol, [...(preparations.get(symbol) ?? []), prepare]);
+  };
+  return { ...byFamily, chain: find, whenFirstUsed, simulator } as Chains;
 }

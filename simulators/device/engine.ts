@@ -10,6 +10,7 @@ import type { Host, Request } from './host';
 import { identity } from './identity';
 import { management } from './management';
 import { bootloader } from './management/bootloader';
+import { monero } from './monero';
 import { nostr } from './nostr';
 import { checkMessage } from './requests';
 import { ripple } from './ripple';
@@ -26,6 +27,7 @@ const FAMILIES: Handlers = {
   ...bitcoin,
   ...ethereum,
   ...cardano,
+  ...monero,
   ...ripple,
   ...solana,
   ...stellar,

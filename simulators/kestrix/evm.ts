@@ -6,7 +6,6 @@ import type {
 } from '@korvel/blockchain-link/testing';
 import type {
   LinkAccountRequest,
-  LinkBalanceHistoryPoint,
   LinkFeeEstimate,
   LinkFeeRequest,
 } from '@korvel/blockchain-link-types';
@@ -14,6 +13,7 @@ import { TypedEmitter } from '@korvel/utils';
 import { type EvmChain, type EvmEntry, intrinsicGas } from '@velto-simulators/chains';
 import { Refusal } from '@velto-simulators/loopback';
 import { getAddress, type Hex, isAddress } from 'viem';
+import { type BalanceHistoryRequest, sumByTime } from './balanceHistory';
 import { type Index, type IndexEvents, takePage } from './indexed';
 
 const ERC20 = { type: 'ERC20', standard: 'ERC20' };
@@ -175,36 +175,9 @@ export function indexEvm({ symbol, ledger, push, ...chain }: EvmChain): Index {
     return blocks.map(() => estimate);
   };
 
-  const getAccountBalanceHistory = (request: {
-    descriptor: string;
-    from?: number;
-    to?: number;
-    groupBy?: number;
-  }): LinkBalanceHistoryPoint[] => {
-    const { descriptor, from = 0, to = Number.POSITIVE_INFINITY, groupBy = 3600 } = request;
-    const address = readAddress(descriptor);
-    const points = new Map<number, { txs: number; sent: bigint; received: bigint }>();
-    for (const tx of historyOf(address).reverse()) {
-      const { blockTime, blockHeight = -1, vin, vout, fees, value } = tx;
-      if (blockHeight < 0 || blockTime < from || blockTime > to) continue;
-      const start = Math.floor(blockTime / groupBy) * groupBy;
-      const point = points.get(start) ?? { txs: 0, sent: 0n, received: 0n };
-      const moved = tx.ethereumSpecific?.status === 1 ? BigInt(value) : 0n;
-      const isSender = vin[0]!.addresses!.includes(address);
-      const isReceiver = vout[0]!.addresses!.includes(address);
-      points.set(start, {
-        txs: point.txs + 1,
-        sent: point.sent + (isSender ? moved + BigInt(fees) : 0n),
-        received: point.received + (isReceiver ? moved : 0n),
-      });
-    }
-    return [...points].map(([time, { txs, sent, received }]) => ({
-      time,
-      txs,
-      sent: sent.toString(),
-      received: received.toString(),
-      sentToSelf: '0',
-    }));
+  const getAccountBalanceHistory = (request: BalanceHistoryRequest) => {
+    const address = readAddress(request.descriptor);
+    return sumByTime(historyOf(address), address, request);
   };
 
   const getServerInfo = (): KestrixServerInfo => ({

@@ -13,6 +13,8 @@ import {
   createChains,
   type EvmChain,
   evmSymbols,
+  type TronChain,
+  tronSymbols,
 } from '@velto-simulators/chains';
 import { type Misdeed, Misdeeds, type Simulator } from '@velto-simulators/loopback';
 import type { WebSocket } from 'ws';
@@ -20,6 +22,7 @@ import { indexBitcoin } from './bitcoin';
 import { indexEvm } from './evm';
 import type { Index } from './indexed';
 import { type GetPrice, Session } from './session';
+import { indexTron } from './tron';
 
 export type { GetPrice };
 
@@ -75,7 +78,14 @@ function serve(index: Index, { latency = 0, getPrice = () => 1 }: Options): Serv
   };
 }
 
-export const kestrixSymbols = [...bitcoinSymbols, ...evmSymbols];
+export const kestrixSymbols = [...bitcoinSymbols, ...evmSymbols, ...tronSymbols];
+
+function makeIndex(chains: Chains, symbol: string): Index {
+  if (bitcoinSymbols.includes(symbol)) return indexBitcoin(chains.bitcoin(symbol));
+  return tronSymbols.includes(symbol)
+    ? indexTron(chains.tron(symbol))
+    : indexEvm(chains.evm(symbol));
+}
 
 export function createKestrix(options: Options = {}) {
   const { chains = createChains() } = options;
@@ -84,11 +94,9 @@ export function createKestrix(options: Options = {}) {
   const find = (symbol: string): Served & Chain => {
     const known = servers.get(symbol);
     if (known) return known;
-    const index = bitcoinSymbols.includes(symbol)
-      ? indexBitcoin(chains.bitcoin(symbol))
-      : indexEvm(chains.evm(symbol));
     // It takes the chain's commands as well: most tests need both.
-    const made = Object.assign(serve(index, options), chains.chain(symbol));
+    const server = serve(makeIndex(chains, symbol), options);
+    const made = Object.assign(server, chains.chain(symbol));
     servers.set(symbol, made);
     return made;
   };
@@ -105,5 +113,6 @@ export function createKestrix(options: Options = {}) {
     ...simulator,
     chain: (symbol: string): SimulatedChain => find(symbol) as Served & Required<Chain>,
     evmChain: (symbol: string): EvmChain & Server => find(symbol) as Served & EvmChain,
+    tronChain: (symbol: string): TronChain & Server => find(symbol) as Served & TronChain,
   };
 }

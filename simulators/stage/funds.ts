@@ -5,21 +5,28 @@ const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
 const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const RIPPLE = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
+const TRON = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 
 const USDC_ON_STELLAR = 'USDC-GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
+const USDT_ON_TRON = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 
 /** A wallet that has some money and a little history, so that there is something to see. */
 export function fundTestWallet(chains: Chains): void {
+  // For each network the oldest first.
+  const past = (daysAgo: number, symbol: string, act: () => void) =>
+    chains.whenFirstUsed(symbol, () =>
+      hoursAgo(24 * daysAgo, () => {
+        act();
+        chains.chain(symbol).mine();
+      }),
+    );
   const pay = (daysAgo: number, symbol: string, address: string, amount: bigint | number) =>
-    hoursAgo(24 * daysAgo, () => {
-      const chain = chains.chain(symbol);
-      chain.fund(address, amount);
-      chain.mine();
-    });
+    past(daysAgo, symbol, () => chains.chain(symbol).fund(address, amount));
+
   pay(40, 'btc', BITCOIN, 4_200_000);
   pay(3, 'btc', BITCOIN, 350_000);
   pay(20, 'test', TESTNET, 10_000_000);
@@ -27,14 +34,23 @@ export function fundTestWallet(chains: Chains): void {
   pay(30, 'xrp', RIPPLE, 250_000_000);
   pay(6, 'xrp', RIPPLE, 45_500_000);
   pay(6, 'txrp', RIPPLE, 1_000_000_000);
+  pay(15, 'trx', TRON, 800_000_000);
+  pay(15, 'ttrx', TRON, 2_000_000_000);
+  past(2, 'trx', () => {
+    const tron = chains.tron('trx');
+    tron.addToken({ contract: USDT_ON_TRON, name: 'Tether', symbol: 'USDT', decimals: 6 });
+    tron.fundToken(USDT_ON_TRON, TRON, 60_000_000);
+  });
   pay(12, 'sol', SOLANA, 3_500_000_000);
   pay(12, 'dsol', SOLANA, 10_000_000_000);
-  pay(9, 'xlm', STELLAR, 2_500_0000000);
-  pay(9, 'txlm', STELLAR, 10_000_0000000);
-  hoursAgo(24, () => {
-    chains.stellar('xlm').fundToken(USDC_ON_STELLAR, STELLAR, 80_0000000);
+  past(1, 'sol', () => {
     const solana = chains.solana('sol');
     solana.addToken({ mint: USDC_ON_SOLANA, decimals: 6 });
     solana.fundToken(USDC_ON_SOLANA, SOLANA, 125_000_000);
+  });
+  pay(9, 'xlm', STELLAR, 2_500_0000000);
+  pay(9, 'txlm', STELLAR, 10_000_0000000);
+  past(1, 'xlm', () => {
+    chains.stellar('xlm').fundToken(USDC_ON_STELLAR, STELLAR, 80_0000000);
   });
 }

@@ -198,18 +198,19 @@ function bitcoinEffect(
 type Transfers = Pick<LinkTransaction, 'tokens' | 'internalTransfers'>;
 
 function ethereumEffect(
-  { vin, vout, value, ethereumSpecific }: KestrixTransaction,
+  { vin, vout, value, ethereumSpecific, tronSpecific }: KestrixTransaction,
   { allSet }: IndexedAddresses,
   { tokens, internalTransfers }: Transfers,
 ): Effect {
   const isSender = vin.some((input) => isAt(allSet, input));
   const isReceiver = vout.some((output) => isAt(allSet, output));
+  const isFailed = (ethereumSpecific ?? tronSpecific)?.status === 0;
   const hasValue = BigInt(value || 0) !== 0n;
   // Sending a token calls its contract with no coins: the contract is nobody's recipient.
   const targets = hasValue || !tokens.length ? vout : [];
   if (isSender || isReceiver) {
     const type = isSender && isReceiver ? 'self' : isSender ? 'sent' : 'recv';
-    return { type: ethereumSpecific?.status === 0 ? 'failed' : type, amount: value, targets };
+    return { type: isFailed ? 'failed' : type, amount: value, targets };
   }
   // Somebody else's call moved something of the account's.
   const types = [...tokens, ...internalTransfers].map(({ type }) => type);

@@ -16,6 +16,7 @@ function capabilities({ state, facts }: Runtime): Capability[] {
     if (facts.generation === 2)
       names.push(
         'Capability_Cardano',
+        'Capability_Monero',
         'Capability_Ripple',
         'Capability_Solana',
         'Capability_Stellar',

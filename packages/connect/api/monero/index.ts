@@ -18,10 +18,6 @@ type Account = Static<typeof Account>;
 const AddressRequest = Type.Object({
   ...Account.properties,
   showOnKorvel: Type.Optional(Type.Boolean()),
-  /** A subaddress, by account and place. */
-  account: Type.Optional(Type.Number()),
-  minor: Type.Optional(Type.Number()),
-  paymentId: Type.Optional(Type.String()),
   chunkify: Type.Optional(Type.Boolean()),
 });
 type AddressRequest = Static<typeof AddressRequest>;
@@ -52,15 +48,8 @@ export class MoneroGetAddress extends AbstractMethod<
   constructor(message: CoreCallMessage<AddressRequest>) {
     const { payload } = message;
     Assert(AddressRequest, payload);
-    const { showOnKorvel = true, account, minor, paymentId, chunkify } = payload;
-    super(message, {
-      ...toProto(payload),
-      show_display: showOnKorvel,
-      account,
-      minor,
-      payment_id: paymentId,
-      chunkify,
-    });
+    const { showOnKorvel = true, chunkify } = payload;
+    super(message, { ...toProto(payload), show_display: showOnKorvel, chunkify });
     requireCoin(this, 'xmr', 'Capability_Monero');
   }
 

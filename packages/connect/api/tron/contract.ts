@@ -1,3 +1,4 @@
+import { MessagesSchema } from '@korvel/messages';
 import { type Static, type TSchema, Type } from '@korvel/schema-utils';
 import type { TronContractType } from '@korvel/tron';
 
@@ -8,8 +9,7 @@ export const Amount = Type.Union([
 export const Hex = Type.String({ pattern: '^(0x)?([0-9a-fA-F]{2})*$' });
 /** With the prefix "41". */
 const Address = Type.String({ pattern: '^41[0-9a-fA-F]{40}$' });
-/** `TronResourceCode`: bandwidth or energy. */
-const Resource = Type.Optional(Type.Integer({ minimum: 0, maximum: 1 }));
+const Resource = Type.Optional(MessagesSchema.EnumTronResourceCode);
 
 const of = <Name extends TronContractType, Value extends Record<string, TSchema>>(
   type: Name,
