@@ -1,56 +1,88 @@
 // A wallet's accounts, found with a device and backends that answer after a fixed time. What can't be
-// avoided is the time that the device needs for its answers, and one backend's answer to the last one.
+// avoided is the time of the device for all accounts that there are, or of the longest chain of accounts
+// with its backend, whichever is longer.
 import type { CallOptions } from '@korvel/transport';
 import { resolveAfter } from '@korvel/utils';
 import { SimulatedUsbTransport, startChains, withDevice } from '../../testing';
 
 const DEVICE_DELAY = 50;
-const BACKEND_DELAY = 100;
 
 class SlowTransport extends SimulatedUsbTransport {
+  /** Milliseconds that the device has worked. */
   static busy = 0;
-  static calls = 0;
 
   override async call(options: CallOptions) {
     const start = performance.now();
     await resolveAfter(DEVICE_DELAY);
     const answer = await super.call(options);
     SlowTransport.busy += performance.now() - start;
-    SlowTransport.calls++;
     return answer;
   }
 }
 
-const symbols = ['btc', 'ltc', 'eth', 'bsc', 'arb', 'etc', 'doge', 'zec', 'bch'];
-const chains = await startChains({ latency: BACKEND_DELAY });
+type Workload = {
+  name: string;
+  backendDelay: number;
+  symbols: string[];
+  used: [coin: string, path: string][];
+  /** In milliseconds. */
+  unavoidable: (deviceBusy: number) => number;
+  goal: number;
+};
 
-await withDevice(
-  { firmware: { version: [2, 12, 1], isBitcoinOnly: false } },
-  async ({ connect }) => {
-    for (const [coin, path] of [
-      ['btc', "m/84'/0'/0'"],
-      ['btc', "m/84'/0'/1'"],
-      ['btc', "m/86'/0'/0'"],
-      ['eth', "m/44'/60'/0'/0/0"],
-    ] as const) {
-      const info = await connect.getAccountInfo({ coin, path, details: 'tokenBalances' });
-      if (!info.success) throw new Error(info.error.message);
-      const { addresses, descriptor } = info.payload;
-      chains.chain(coin).fund(addresses?.unused[0]?.address ?? descriptor, 1_000_000);
-    }
-    for (const coin of symbols) await connect.blockchainDisconnect({ coin });
+async function measure({ name, backendDelay, symbols, used, unavoidable, goal }: Workload) {
+  const chains = await startChains({ latency: backendDelay });
+  const firmware = { version: [2, 12, 1] as [number, number, number], isBitcoinOnly: false };
+  await withDevice(
+    { firmware },
+    async ({ connect }) => {
+      for (const [coin, path] of used) {
+        const info = await connect.getAccountInfo({ coin, path, details: 'tokenBalances' });
+        if (!info.success) throw new Error(info.error.message);
+        const { addresses, descriptor } = info.payload;
+        chains.chain(coin).fund(addresses?.unused[0]?.address ?? descriptor, 1_000_000);
+      }
+      for (const coin of symbols) await connect.blockchainDisconnect({ coin });
+      SlowTransport.busy = 0;
+      const start = performance.now();
+      const coins = symbols.map((symbol) => ({ symbol }));
+      const answer = await connect.discoverAccounts({ coins });
+      const time = performance.now() - start;
+      if (!answer.success || answer.payload.nonempty !== used.length || answer.payload.failed)
+        throw new Error(`Not all accounts were found: ${JSON.stringify(answer)}`);
+      const ratio = time / unavoidable(SlowTransport.busy);
+      console.log(`${name.padEnd(56)} ${ratio.toFixed(3)} of the unavoidable time`);
+      if (ratio > goal) {
+        console.error(`The goal is ${goal}`);
+        process.exitCode = 1;
+      }
+    },
+    SlowTransport,
+  );
+  await chains.close();
+}
 
-    SlowTransport.busy = 0;
-    SlowTransport.calls = 0;
-    const start = performance.now();
-    const answer = await connect.discoverAccounts({ coins: symbols.map((symbol) => ({ symbol })) });
-    const time = performance.now() - start;
-    if (!answer.success || answer.payload.nonempty !== 4 || answer.payload.failed)
-      throw new Error(`Not all accounts were found: ${JSON.stringify(answer)}`);
-    const ratio = time / (SlowTransport.busy + BACKEND_DELAY);
-    const name = `22 kinds of accounts, ${SlowTransport.calls} device answers`;
-    console.log(`${name.padEnd(56)} ${ratio.toFixed(3)} of the unavoidable time`);
-  },
-  SlowTransport,
-);
-await chains.close();
+await measure({
+  name: '22 kinds of accounts, a slow device',
+  backendDelay: 100,
+  symbols: ['btc', 'ltc', 'eth', 'bsc', 'arb', 'etc', 'doge', 'zec', 'bch'],
+  used: [
+    ['btc', "m/84'/0'/0'"],
+    ['btc', "m/84'/0'/1'"],
+    ['btc', "m/86'/0'/0'"],
+    ['eth', "m/44'/60'/0'/0/0"],
+  ],
+  unavoidable: (deviceBusy) => deviceBusy + 100,
+  goal: 1.15,
+});
+
+const CHAIN = 8;
+await measure({
+  name: `${CHAIN} accounts of one kind, slow backends`,
+  backendDelay: 300,
+  symbols: ['btc', 'ltc', 'eth', 'bsc'],
+  used: Array.from({ length: CHAIN }, (_, index) => ['btc', `m/84'/0'/${index}'`]),
+  // The first two are named before any is known to be used; then the device is ahead of the backend.
+  unavoidable: () => 2 * DEVICE_DELAY + (CHAIN + 1) * 300,
+  goal: 1.15,
+});

@@ -140,9 +140,10 @@ it('reports the accounts of several networks one by one, and goes on where a run
       );
       const paid = reports.find(({ response }) => !response.failed && response.balance === '50000');
       expect(paid?.response).toMatchObject({ last: false, utxo: [{ amount: '50000' }] });
-      // Ethereum and BNB Smart Chain have the same addresses.
-      expect(WatchedTransport.asked).toHaveLength(12);
-      expect(new Set(WatchedTransport.asked).size).toBe(12);
+      // Ethereum and BNB Smart Chain have the same addresses. Of each kind in use, one may be asked ahead.
+      const { asked } = WatchedTransport;
+      expect(new Set(asked).size).toBe(asked.length);
+      expect(asked.length).toBeLessThanOrEqual(12 + 3);
 
       messages.length = 0;
       const known = [{ type: 'normal', skip: 1 }, { type: 'segwit' }];
