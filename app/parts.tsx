@@ -41,12 +41,22 @@ const TransactionDetailStack = onDemand(
   async () =>
     (await import('@velto-native/module-transaction-detail')).TransactionDetailStackNavigator,
 );
+const deviceOnboarding = () => import('@velto-native/module-device-onboarding');
+const DeviceOnboardingStack = onDemand(
+  async () => (await deviceOnboarding()).DeviceOnboardingStackNavigator,
+);
+const BackupFailedModal = onDemand(async () => (await deviceOnboarding()).BackupFailedModalScreen);
+const Notices = onDemand(
+  async () => (await deviceOnboarding()).WalletBackupNotSetWarningBottomSheet,
+);
+
 const ReceiveStack = onDemand(
   async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
 );
 
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
+  Notices,
   tabs: {
     ...standInTabs,
     [AppTabsRoutes.HomeStack]: HomeStackNavigator,
@@ -72,6 +82,8 @@ export const parts: AppParts = {
       component: DeviceCompromisedModal,
       isModal: true,
     },
+    { name: RootStackRoutes.DeviceOnboardingStack, component: DeviceOnboardingStack },
+    { name: RootStackRoutes.BackupFailedModal, component: BackupFailedModal, isModal: true },
     { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },
     { name: RootStackRoutes.SettingsScreenStack, component: SettingsStackNavigator },
   ],

@@ -6,6 +6,7 @@ import {
 import { useSelector } from '@velto-common/redux-utils';
 import { useBluetoothAdapter } from '@velto-native/bluetooth';
 import {
+  useBackupFailedNotice,
   useDetectDeviceError,
   useDeviceAlarm,
   useDeviceCompromisedNotification,
@@ -16,6 +17,7 @@ import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/dev
 import { IsNavigationReadyContext } from '@velto-native/navigation';
 import { useBlockchainConnectionManager } from '@velto-native/wallet-core';
 import { type ReactNode, useContext } from 'react';
+import { usePart } from './partsContext';
 
 function GlobalHooks() {
   useBlockchainConnectionManager();
@@ -26,6 +28,7 @@ function GlobalHooks() {
   useTellWrongPin();
   useReportDeviceCompromised({ device: useSelector(selectSelectedDevice) });
   useRenderDeviceDangerBanner();
+  useBackupFailedNotice();
   useDeviceAlarm();
   useDeviceCompromisedNotification();
   useRetryFwAuthenticityChecks();
@@ -33,9 +36,14 @@ function GlobalHooks() {
 }
 
 /** What goes on whatever screen is shown starts when the app can navigate. */
-export const NavigatorLayoutWithGlobalHooks = ({ children }: { children: ReactNode }) => (
-  <>
-    {useContext(IsNavigationReadyContext) && <GlobalHooks />}
-    {children}
-  </>
-);
+export function NavigatorLayoutWithGlobalHooks({ children }: { children: ReactNode }) {
+  const isReady = useContext(IsNavigationReadyContext);
+  const Notices = usePart('Notices');
+  return (
+    <>
+      {isReady && <GlobalHooks />}
+      {children}
+      {isReady && <Notices />}
+    </>
+  );
+}

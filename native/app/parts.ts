@@ -12,4 +12,6 @@ export type RootScreen = {
 export type AppParts = {
   tabs: Record<AppTabsRoutes, ComponentType>;
   screens: readonly RootScreen[];
+  /** What may come up whatever screen is shown. */
+  Notices: ComponentType;
 };

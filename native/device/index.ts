@@ -9,6 +9,7 @@ export {
   useIsDeviceDangerBannerVisible,
   useRenderDeviceDangerBanner,
 } from './alerts/dangerBanner';
+export { useBackupFailedNotice } from './alerts/useBackupFailedNotice';
 export { useDetectDeviceError } from './alerts/useDetectDeviceError';
 export { useDeviceAlarm } from './alerts/useDeviceAlarm';
 export { useDeviceCompromisedNotification } from './alerts/useDeviceCompromisedNotification';
@@ -59,6 +60,7 @@ export {
   FollowDeviceScreenContent,
   TurnOnAndUnlockDeviceScreenContent,
 } from './screenContents';
+export { type DeviceAnswer, isCancellation, useAskDevice } from './services/askDevice';
 export {
   DEVICE_CONNECTION_BLACKLISTED_ROUTES,
   DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,

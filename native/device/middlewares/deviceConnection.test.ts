@@ -67,7 +67,7 @@ it.each<[string, string[], DeviceOptions, string[], (() => void)?]>([
     'one that goes and comes back while it is set up',
     ['DeviceOnboardingStack', 'DeviceDisconnected'],
     empty,
-    ['UninitializedDeviceLanding', 'DeviceDisconnected'],
+    ['DeviceDisconnected'],
   ],
   ['one that asks to be paired', ['AppTabs'], { model: 'QF30' }, ['KhpConfirmation']],
   [

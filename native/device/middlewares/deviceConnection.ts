@@ -105,10 +105,9 @@ startListening({
       canBeSetUp(device) &&
       !selectWasDeviceOnboardingCancelled(state) &&
       !selectIsFirmwareInstallationRunning(state);
-    const isWaitedFor = checkIsActiveRouteAnyOf([DeviceOnboardingStackRoutes.DeviceDisconnected]);
+    // A setup that is under way goes on by itself.
     const isOthersTurn =
-      (isSettingUp() && !isWaitedFor) ||
-      checkIsActiveRouteAnyOf(DEVICE_CONNECTION_BLACKLISTED_ROUTES);
+      isSettingUp() || checkIsActiveRouteAnyOf(DEVICE_CONNECTION_BLACKLISTED_ROUTES);
     if (isWanted && !isOthersTurn)
       open(RootStackRoutes.DeviceOnboardingStack, {
         screen: DeviceOnboardingStackRoutes.UninitializedDeviceLanding,

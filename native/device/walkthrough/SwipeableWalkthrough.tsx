@@ -70,10 +70,11 @@ type Props = {
 
 /** Steps side by side, one on screen. */
 export function SwipeableWalkthrough({ currentStepIndex, totalSteps, children }: Props) {
-  const [width, setWidth] = useState(0);
-  const { scrollView, current, show, onScroll } = usePages(currentStepIndex, width);
+  // A page has to be told how large it is: what scrolls sideways is only as high as its content.
+  const [page, setPage] = useState({ width: 0, height: 0 });
+  const { scrollView, current, show, onScroll } = usePages(currentStepIndex, page.width);
   return (
-    <Box flex={1} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <Box flex={1}>
       <StepBars current={current} total={totalSteps} />
       <ScrollView
         ref={scrollView}
@@ -82,6 +83,9 @@ export function SwipeableWalkthrough({ currentStepIndex, totalSteps, children }:
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
+        onLayout={({ nativeEvent: { layout } }) =>
+          setPage({ width: layout.width, height: layout.height })
+        }
         style={{ flex: 1 }}
       >
         {Children.toArray(children).map((child, step) => (
@@ -89,7 +93,7 @@ export function SwipeableWalkthrough({ currentStepIndex, totalSteps, children }:
             // biome-ignore lint/suspicious/noArrayIndexKey: the place of a step
             key={step}
             aria-hidden={step !== current}
-            style={{ width }}
+            style={page}
           >
             <WalkthroughPositionContext
               value={{ isCurrent: step === current, showNextStep: () => show(step + 1) }}

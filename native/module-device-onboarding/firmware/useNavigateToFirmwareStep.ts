@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import {
+  selectHasDeviceFirmwareInstalled,
+  selectIsDeviceInBootloader,
+  selectSelectedDevice,
+} from '@velto-common/device';
+import type { RootState } from '@velto-common/redux-utils';
+import { getOfferedRelease, selectIsFirmwareUpdateFeatureEnabled } from '@velto-native/firmware';
+import { DeviceOnboardingStackRoutes, RootStackRoutes } from '@velto-native/navigation';
+import { useStore } from 'react-redux';
+import { useNavigateToNextScreenAfterFirmwareInstallation } from './useNavigateToNextScreenAfterFirmwareInstallation';
+
+/** A device without firmware gets some, an old one is offered newer, and others go straight on. */
+export function useNavigateToFirmwareStep(): () => void {
+  const navigation = useNavigation();
+  const { getState } = useStore<RootState>();
+  const { navigateToNextScreenAfterFirmwareInstallation: goOn } =
+    useNavigateToNextScreenAfterFirmwareInstallation();
+  return () => {
+    const state = getState();
+    const open = (
+      screen:
+        | DeviceOnboardingStackRoutes.FirmwareInfo
+        | DeviceOnboardingStackRoutes.ConfirmFirmwareUpdate,
+    ) => navigation.navigate(RootStackRoutes.DeviceOnboardingStack, { screen });
+    const isWithout = !selectHasDeviceFirmwareInstalled(state) || selectIsDeviceInBootloader(state);
+    const isNewerOffered = getOfferedRelease(selectSelectedDevice(state))?.isNewer === true;
+    if (isWithout) open(DeviceOnboardingStackRoutes.FirmwareInfo);
+    else if (isNewerOffered && selectIsFirmwareUpdateFeatureEnabled(state))
+      open(DeviceOnboardingStackRoutes.ConfirmFirmwareUpdate);
+    else goOn();
+  };
+}

@@ -1,0 +1,3 @@
+export { DeviceOnboardingStackNavigator } from './DeviceOnboardingStackNavigator';
+export { BackupFailedModalScreen } from './warnings/BackupFailedModalScreen';
+export { WalletBackupNotSetWarningBottomSheet } from './warnings/WalletBackupNotSetWarningBottomSheet';

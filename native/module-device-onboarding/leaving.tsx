@@ -1,0 +1,54 @@
+import { KorvelConnect } from '@korvel/connect';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useDispatch } from '@velto-common/redux-utils';
+import { useAlert } from '@velto-native/alerts';
+import { nativeFirmwareActions, setWasDeviceOnboardingCancelled } from '@velto-native/device';
+import { Translation } from '@velto-native/intl';
+import { AppTabsRoutes, HomeStackRoutes, RootStackRoutes } from '@velto-native/navigation';
+import { useCallback } from 'react';
+
+export function useNavigateHome(): () => void {
+  const navigation = useNavigation();
+  return useCallback(
+    () =>
+      navigation.dispatch(
+        StackActions.popTo(RootStackRoutes.AppTabs, {
+          screen: AppTabsRoutes.HomeStack,
+          params: { screen: HomeStackRoutes.Home },
+        }),
+      ),
+    [navigation],
+  );
+}
+
+/** The device is left as it is; its setup begins again when the user wants it. */
+export function useLeaveOnboarding(): () => void {
+  const dispatch = useDispatch();
+  const navigateHome = useNavigateHome();
+  return useCallback(() => {
+    KorvelConnect.cancel();
+    dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(false));
+    dispatch(setWasDeviceOnboardingCancelled(true));
+    navigateHome();
+  }, [dispatch, navigateHome]);
+}
+
+export function useExitAlert({ onContinue }: { onContinue?: () => void } = {}) {
+  const { showAlert } = useAlert();
+  const leave = useLeaveOnboarding();
+  const handleExitButtonPress = useCallback(
+    () =>
+      showAlert({
+        pictogramVariant: 'warning',
+        title: <Translation id="moduleDeviceOnboarding.exitAlert.title" />,
+        description: <Translation id="moduleDeviceOnboarding.exitAlert.description" />,
+        primaryButtonTitle: <Translation id="moduleDeviceOnboarding.exitAlert.continueButton" />,
+        onPressPrimaryButton: onContinue,
+        secondaryButtonTitle: <Translation id="moduleDeviceOnboarding.exitAlert.exitButton" />,
+        onPressSecondaryButton: leave,
+        testID: '@device-onboarding/exit-alert',
+      }),
+    [showAlert, leave, onContinue],
+  );
+  return { handleExitButtonPress };
+}

@@ -1,0 +1,110 @@
+// A device that encrypts is paired with when it comes back with its new firmware. The screens follow what
+// it asks, and none of them leads back.
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { selectIsDeviceConnected, selectKhpLastCode, selectKhpStep } from '@velto-common/device';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  ConnectAndUnlockDeviceScreenContent,
+  ContinueOnKorvelScreenContent,
+  nativeFirmwareActions,
+  selectIsDeviceConnectedAndKhpUnlocked,
+} from '@velto-native/device';
+import {
+  KhpCodeEntryScreenContent,
+  KhpPairingInfoHelpButton,
+  KhpPairingInfoScreenContent,
+  KhpPairingSuccessScreenContent,
+} from '@velto-native/device-authorization';
+import { DeviceOnboardingStackRoutes as Routes } from '@velto-native/navigation';
+import { type ReactNode, useCallback } from 'react';
+import { useNavigateToNextScreenAfterFirmwareInstallation } from '../firmware/useNavigateToNextScreenAfterFirmwareInstallation';
+import {
+  DeviceOnboardingScreenWithExitButton,
+  NonClosableDeviceOnboardingScreen,
+} from '../frames/screens';
+import { useInitiateKhpConnection } from './useInitiateKhpConnection';
+
+/** Where the pairing is meanwhile, if that is another screen's turn. */
+function useFollowPairing(
+  getRoute: (step: string | null, isPaired: boolean) => Routes | undefined,
+) {
+  const navigation = useNavigation();
+  const route = getRoute(
+    useSelector(selectKhpStep),
+    useSelector(selectIsDeviceConnectedAndKhpUnlocked),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (route) navigation.dispatch(StackActions.replace(route));
+    }, [route, navigation]),
+  );
+}
+
+/** The update waits for a device that was unplugged; only then may the user give up. */
+function PairingScreen({
+  children,
+  ...props
+}: Parameters<typeof NonClosableDeviceOnboardingScreen>[0]) {
+  const isConnected = useSelector(selectIsDeviceConnected);
+  return isConnected ? (
+    <NonClosableDeviceOnboardingScreen {...props}>
+      {children as ReactNode}
+    </NonClosableDeviceOnboardingScreen>
+  ) : (
+    <DeviceOnboardingScreenWithExitButton isScrollable={false}>
+      <ConnectAndUnlockDeviceScreenContent />
+    </DeviceOnboardingScreenWithExitButton>
+  );
+}
+
+export function KhpPairingInfoScreen() {
+  const { initiateKhpConnection } = useInitiateKhpConnection();
+  return (
+    <PairingScreen isScrollable screenHeaderRightIcon={<KhpPairingInfoHelpButton />}>
+      <KhpPairingInfoScreenContent onContinue={initiateKhpConnection} />
+    </PairingScreen>
+  );
+}
+
+export function KhpConfirmationScreen() {
+  useFollowPairing((step, isPaired) => {
+    if (step === 'BeforeConnectionInfo') return Routes.KhpPairingInfo;
+    if (step === 'CodeEntry') return Routes.KhpCodeEntry;
+    return isPaired ? Routes.KhpPairingSuccess : undefined;
+  });
+  return (
+    <PairingScreen noBottomPadding hasBottomInset={false}>
+      <ContinueOnKorvelScreenContent />
+    </PairingScreen>
+  );
+}
+
+export function KhpCodeEntryScreen() {
+  const { initiateKhpConnection } = useInitiateKhpConnection();
+  // After a wrong code the library asks for a new start at once; the user has to learn of the code first.
+  const isRefused = useSelector(selectKhpLastCode) !== null;
+  useFollowPairing((step, isPaired) => {
+    if (step === 'BeforeConnectionInfo' && !isRefused) return Routes.KhpPairingInfo;
+    return isPaired ? Routes.KhpPairingSuccess : undefined;
+  });
+  return (
+    <PairingScreen isScrollable>
+      <KhpCodeEntryScreenContent onRetry={initiateKhpConnection} />
+    </PairingScreen>
+  );
+}
+
+export function KhpPairingSuccessScreen() {
+  const dispatch = useDispatch();
+  const { navigateToNextScreenAfterFirmwareInstallation } =
+    useNavigateToNextScreenAfterFirmwareInstallation();
+  const goOn = () => {
+    dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(false));
+    navigateToNextScreenAfterFirmwareInstallation();
+  };
+  return (
+    <NonClosableDeviceOnboardingScreen>
+      <KhpPairingSuccessScreenContent onContinue={goOn} />
+    </NonClosableDeviceOnboardingScreen>
+  );
+}

@@ -1,0 +1,60 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { selectIsDeviceBackupUnfinished } from '@velto-common/device';
+import { type RootState, useDispatch } from '@velto-common/redux-utils';
+import { useAlert } from '@velto-native/alerts';
+import {
+  ContinueOnKorvelScreenContent,
+  createAndBackupWalletThunk,
+  isCancellation,
+} from '@velto-native/device';
+import { Translation } from '@velto-native/intl';
+import {
+  DeviceOnboardingStackRoutes,
+  useInterceptNativeNavigation,
+} from '@velto-native/navigation';
+import { useAtomValue } from 'jotai';
+import { useStore } from 'react-redux';
+import { DeviceOnboardingScreenWithExitButton } from '../frames/screens';
+import { backupTypeAtom, selectOfferedBackupTypes, walletParams } from './backupTypes';
+import { useDeviceStep } from './useDeviceStep';
+
+/** The device makes the wallet and shows its words; this phone never learns any of them. */
+export function WalletCreationScreen() {
+  useInterceptNativeNavigation();
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const { showAlert } = useAlert();
+  const chosen = useAtomValue(backupTypeAtom);
+  useDeviceStep(async (isWanted) => {
+    const type = chosen ?? selectOfferedBackupTypes(getState())[0] ?? '12-words';
+    const outcome = await dispatch(createAndBackupWalletThunk({ params: walletParams[type] }));
+    if (!isWanted()) return;
+    if (createAndBackupWalletThunk.fulfilled.match(outcome)) {
+      const params = { flowType: 'create' };
+      navigation.dispatch(
+        StackActions.replace(DeviceOnboardingStackRoutes.WalletCreatedSuccess, params),
+      );
+      return;
+    }
+    // There is a wallet, and no whole backup of it: that has a screen of its own.
+    if (selectIsDeviceBackupUnfinished(getState())) return;
+    const { code } = (outcome.payload ?? {}) as { code?: string };
+    if (code === 'Device_Disconnected') return;
+    if (!isCancellation(code) && code !== 'Failure_EntropyCheck')
+      showAlert({
+        pictogramVariant: 'critical',
+        title: <Translation id="moduleDeviceOnboarding.walletCreationScreen.failure.title" />,
+        description: (
+          <Translation id="moduleDeviceOnboarding.walletCreationScreen.failure.description" />
+        ),
+        primaryButtonTitle: <Translation id="generic.buttons.gotIt" />,
+      });
+    navigation.goBack();
+  });
+  return (
+    <DeviceOnboardingScreenWithExitButton isScrollable={false}>
+      <ContinueOnKorvelScreenContent titleTxKey="moduleDeviceOnboarding.walletCreationScreen.title" />
+    </DeviceOnboardingScreenWithExitButton>
+  );
+}

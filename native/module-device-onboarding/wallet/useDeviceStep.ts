@@ -1,0 +1,34 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { selectIsDeviceConnected } from '@velto-common/device';
+import { useSelector } from '@velto-common/redux-utils';
+import { useCallback, useRef, useState } from 'react';
+
+/**
+ * Begins the step on the device whenever the screen is in front and the device is there, also after it was
+ * gone in between. `isWanted` tells a late answer whether its screen is still the one to act on it.
+ */
+export function useDeviceStep(begin: (isWanted: () => boolean) => Promise<void>): void {
+  const isConnected = useSelector(selectIsDeviceConnected);
+  const running = useRef(false);
+  const latest = useRef(begin);
+  latest.current = begin;
+  // A device that was gone for a moment may be back before the call has noticed.
+  const [abandoned, setAbandoned] = useState(0);
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: begins again after an abandoned try
+    useCallback(() => {
+      if (!isConnected || running.current) return;
+      let isInFront = true;
+      running.current = true;
+      latest
+        .current(() => isInFront)
+        .finally(() => {
+          running.current = false;
+          if (!isInFront) setAbandoned((count) => count + 1);
+        });
+      return () => {
+        isInFront = false;
+      };
+    }, [isConnected, abandoned]),
+  );
+}
