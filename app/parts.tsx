@@ -37,6 +37,9 @@ const AccountsImportStack = onDemand(
 const AddCoinAccountStack = onDemand(
   async () => (await import('@velto-native/module-add-coin-account')).AddCoinAccountStackNavigator,
 );
+const signVerify = () => import('@velto-native/module-sign-verify');
+const SignAndVerify = onDemand(async () => (await signVerify()).SignAndVerifyScreen);
+const SignAndVerifyStack = onDemand(async () => (await signVerify()).SignAndVerifyStackNavigator);
 const TransactionDetailStack = onDemand(
   async () =>
     (await import('@velto-native/module-transaction-detail')).TransactionDetailStackNavigator,
@@ -65,6 +68,8 @@ export const parts: AppParts = {
   },
   screens: [
     { name: RootStackRoutes.AccountDetailStack, component: AccountDetailStack },
+    { name: RootStackRoutes.SignAndVerify, component: SignAndVerify },
+    { name: RootStackRoutes.SignAndVerifyStack, component: SignAndVerifyStack },
     { name: RootStackRoutes.AccountsImportStack, component: AccountsImportStack },
     { name: RootStackRoutes.AddCoinAccountStack, component: AddCoinAccountStack },
     { name: RootStackRoutes.AccountOverview, component: AccountOverviewScreen },

@@ -75,4 +75,22 @@ export default {
     hiddenTokensSection: { title: 'Unknown tokens', emptyTitle: 'No hidden tokens' },
   },
   tokenSettings: { contractAddress: 'Contract address' },
+  signAndVerify: {
+    tabs: { sign: 'Sign', verify: 'Verify' },
+    message: 'Message',
+    address: 'Address',
+    signature: 'Signature',
+    publicKey: 'Public key',
+    format: 'Format',
+    formats: { plain: 'Standard', electrum: 'Electrum', cose: 'COSE' },
+    sign: 'Sign on my Korvel',
+    signed: 'Signed. Whoever has these three can check that the message is yours.',
+    verifyThis: 'Check this signature',
+    verify: 'Verify',
+    clear: 'Clear',
+    verified: 'The signature is valid: the message comes from the owner of this address.',
+    notVerified:
+      'The signature does not fit. The message, the address or the signature was changed.',
+    deviceFailed: 'Your Korvel did not answer',
+  },
 };

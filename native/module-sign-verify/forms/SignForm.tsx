@@ -1,0 +1,152 @@
+import type { Account } from '@velto-common/wallet-types';
+import {
+  BannerInline,
+  Button,
+  Card,
+  SegmentedControl,
+  Select,
+  Text,
+  VStack,
+} from '@velto-native/atoms';
+import { clearAddressPrefix } from '@velto-native/formatters';
+import { CopyButton, Form, useForm, yup } from '@velto-native/forms';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { useMemo, useState } from 'react';
+import type { MessageSignature } from '../requests/messageCommands';
+import {
+  getSignatureFormats,
+  isVerifySupported,
+  MAX_LENGTH_MESSAGE,
+  type SignatureFormat,
+} from '../requests/signatureFormats';
+import { useSignMessage, useTellDeviceFailure } from '../requests/useDeviceMessages';
+import { MessageField } from './MessageField';
+import type { VerifyMessageValues } from './useVerifyMessageForm';
+
+export const SIGN_SUCCESS = '@signVerify/sign-success';
+const TEXTS = 'moduleAccountManagement.signAndVerify';
+
+const schema = yup.object({ message: yup.string().required().max(MAX_LENGTH_MESSAGE) });
+type Values = yup.InferType<typeof schema>;
+
+/** More would make a list that nobody reads. */
+const MOST_ADDRESSES = 30;
+
+/** Used ones first: it is these that people have to prove something about. */
+function getAddresses({ addresses, path, descriptor }: Account) {
+  if (!addresses) return [{ value: path, label: descriptor }];
+  return [...[...addresses.used].reverse(), ...addresses.unused]
+    .slice(0, MOST_ADDRESSES)
+    .map(({ path: value, address }) => ({ value, label: clearAddressPrefix(address) }));
+}
+
+type Signed = MessageSignature & { message: string };
+
+function Result({ signed, onVerify }: { signed: Signed; onVerify?: () => void }) {
+  const facts = [
+    { id: 'address', value: signed.address },
+    { id: 'signature', value: signed.signature },
+    { id: 'publicKey', value: signed.pubKey },
+  ] as const;
+  return (
+    <VStack spacing="sp12" testID={SIGN_SUCCESS}>
+      <BannerInline intent="brand" title={<Translation id={`${TEXTS}.signed`} />} />
+      {facts.map(
+        ({ id, value }) =>
+          value && (
+            <Card key={id}>
+              <VStack spacing="sp8">
+                <Text variant="body-sm" color="contentSecondary">
+                  <Translation id={`${TEXTS}.${id}`} />
+                </Text>
+                <Text variant="body-sm" testID={`@signVerify/${id}`}>
+                  {value}
+                </Text>
+                <CopyButton value={value} />
+              </VStack>
+            </Card>
+          ),
+      )}
+      {onVerify && (
+        <Button
+          isFullWidth
+          intent="neutral"
+          priority="secondary"
+          onPress={onVerify}
+          testID="@signVerify/verify-this"
+        >
+          <Translation id={`${TEXTS}.verifyThis`} />
+        </Button>
+      )}
+    </VStack>
+  );
+}
+
+type SignFormProps = { account: Account; onVerify: (values: VerifyMessageValues) => void };
+
+export function SignForm({ account, onVerify }: SignFormProps) {
+  const { translate } = useTranslate();
+  const sign = useSignMessage();
+  const tellFailure = useTellDeviceFailure();
+  const addresses = useMemo(() => getAddresses(account), [account]);
+  const [path, setPath] = useState(addresses[0]?.value ?? account.path);
+  const formats = getSignatureFormats(account);
+  const [format, setFormat] = useState<SignatureFormat>('plain');
+  const [signed, setSigned] = useState<Signed>();
+  const form = useForm<Values>({
+    defaultValues: { message: '' },
+    validation: schema,
+    mode: 'onSubmit',
+  });
+  const submit = form.handleSubmit(async ({ message }) => {
+    setSigned(undefined);
+    const answer = await sign({ account, path, message, format, hex: false });
+    if (!answer) return;
+    if (answer.success) setSigned({ ...answer.payload, message });
+    else tellFailure(answer.error);
+  });
+  return (
+    <Form form={form}>
+      <VStack spacing="sp16">
+        <MessageField
+          name="message"
+          label={translate(`${TEXTS}.message`)}
+          testID="@signVerify/sign/message"
+        />
+        {addresses.length > 1 && (
+          <Select
+            title={translate(`${TEXTS}.address`)}
+            value={path}
+            items={addresses}
+            onSelectItem={setPath}
+            testID="@signVerify/sign/address"
+          />
+        )}
+        {formats.length > 1 && (
+          <VStack spacing="sp8">
+            <Text variant="body-sm" color="contentSecondary">
+              <Translation id={`${TEXTS}.format`} />
+            </Text>
+            <SegmentedControl
+              selectedValue={format}
+              onValueChange={setFormat}
+              options={formats.map((value) => ({
+                value,
+                label: <Translation id={`${TEXTS}.formats.${value}`} />,
+              }))}
+            />
+          </VStack>
+        )}
+        <Button isFullWidth onPress={submit} testID="@signVerify/sign/submit">
+          <Translation id={`${TEXTS}.sign`} />
+        </Button>
+        {signed && (
+          <Result
+            signed={signed}
+            onVerify={isVerifySupported(account) ? () => onVerify(signed) : undefined}
+          />
+        )}
+      </VStack>
+    </Form>
+  );
+}

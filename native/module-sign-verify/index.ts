@@ -1,0 +1,2 @@
+export { SignAndVerifyScreen } from './SignAndVerifyScreen';
+export { SignAndVerifyStackNavigator } from './SignAndVerifyStackNavigator';
