@@ -6,8 +6,8 @@ export const MessageField = (props: TextInputFieldProps) => (
     autoCapitalize="none"
     autoCorrect={false}
     autoComplete="off"
+    numberOfLines={3}
     {...props}
     multiline
-    numberOfLines={3}
   />
 );

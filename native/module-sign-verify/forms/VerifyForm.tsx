@@ -39,6 +39,7 @@ export function VerifyForm({ account, initialValues }: VerifyFormProps) {
         <MessageField
           name="signature"
           label={translate(`${TEXTS}.signature`)}
+          numberOfLines={4}
           testID="@signVerify/verify/signature"
         />
         {isVerified && (
