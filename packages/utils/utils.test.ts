@@ -8,6 +8,7 @@ import {
   extractUrlsFromText,
   getIntegerInRangeFromString,
   getSynchronize,
+  hexToBytes,
   isHex,
   isNewer,
   isNewerOrEqual,
@@ -158,4 +159,12 @@ it('reads and cleans texts', () => {
   expect(urlToOnion('https://notkorvel.example', onions)).toBeUndefined();
   expect(localizeNumber('12345678901234567890.5', 'en', 2)).toBe('12,345,678,901,234,567,890.50');
   expect(new BigNumber('1e30').toString()).toBe(`1${'0'.repeat(30)}`);
+});
+
+it('reads hex in both cases, and nothing else', () => {
+  const all = Uint8Array.from({ length: 256 }, (_, value) => value);
+  const text = Buffer.from(all).toString('hex');
+  expect([hexToBytes(text), hexToBytes(text.toUpperCase())]).toEqual([all, all]);
+  for (const wrong of ['a', '0x00', 'gg', '\u0661\u0661', '0 '])
+    expect(() => hexToBytes(wrong)).toThrow('hex string expected');
 });

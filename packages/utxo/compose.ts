@@ -10,6 +10,7 @@ import type {
   ComposeResult,
 } from './composeTypes';
 import { createFeeRule, type FeeRule, outputsSize, SCRIPT_LENGTH } from './fees';
+import type { Network } from './networks';
 import { dataScript, type PaymentType, readScript } from './scripts';
 import { createTransaction, type SelectedOutput } from './sorting';
 
@@ -17,6 +18,20 @@ const fail = (error: ComposeErrorCode): ComposeError => ({ type: 'error', error 
 
 /** An output as it was asked for; the one that takes the maximum has no value yet. */
 type WantedOutput = { value: bigint | undefined; script: SelectedOutput['script'] };
+
+const MOST_SCRIPTS = 32;
+const scripts = new WeakMap<Network, Map<string, Uint8Array | undefined>>();
+
+/** Each fee level, and each key that is typed, composes for the same addresses again. */
+function getScript(address: string, network: Network): Uint8Array | undefined {
+  const known = scripts.get(network) ?? new Map<string, Uint8Array | undefined>();
+  scripts.set(network, known);
+  if (!known.has(address)) {
+    if (known.size >= MOST_SCRIPTS) known.clear();
+    known.set(address, tryAddressToScript(address, network));
+  }
+  return known.get(address);
+}
 
 function readOutputs(
   { outputs, network, dustThreshold, feePolicy }: ComposeRequest,
@@ -33,9 +48,7 @@ function readOutputs(
       continue;
     }
     const script =
-      'address' in output
-        ? tryAddressToScript(output.address, network)
-        : { length: SCRIPT_LENGTH[txType] };
+      'address' in output ? getScript(output.address, network) : { length: SCRIPT_LENGTH[txType] };
     const amount = 'amount' in output ? output.amount : undefined;
     if (!script || (amount !== undefined && !/^\d+$/.test(amount))) return 'INCORRECT-OUTPUT';
     if (amount !== undefined && Number(amount) < least) return 'AMOUNT-BELOW-DUST';
@@ -74,7 +87,7 @@ const sumOf = (values: bigint[]) => values.reduce((sum, value) => sum + value, 0
 function readTerms(request: ComposeRequest): Terms | ComposeErrorCode {
   const { utxos, network, feeRate, longTermFeeRate = feeRate, feePolicy, baseFee = 0 } = request;
   const { changeAddress, dustThreshold: dust } = request;
-  const changeScript = tryAddressToScript(changeAddress.address, network);
+  const changeScript = getScript(changeAddress.address, network);
   if (!changeScript) return 'INCORRECT-OUTPUT';
   const txType = request.txType ?? typeOfScript(changeScript);
   const wanted = readOutputs(request, txType);
