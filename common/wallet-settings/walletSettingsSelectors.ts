@@ -17,6 +17,7 @@ export const selectAddressDisplayType = ({ wallet }: RootState) =>
   wallet.settings.addressDisplayType;
 export const selectIsDeviceAutoEjectEnabled = ({ wallet }: RootState) =>
   wallet.settings.isAutoEjectEnabled;
+export const selectIsAutoEjectAsked = ({ wallet }: RootState) => wallet.settings.isAutoEjectAsked;
 export const selectHomeAssetsTableGrouping = ({ wallet }: RootState) =>
   wallet.settings.homeAssetsTableGrouping;
 export const selectAreHomeAssetSmallBalancesShown = ({ wallet }: RootState) =>

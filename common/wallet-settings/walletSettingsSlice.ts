@@ -39,6 +39,8 @@ export type WalletSettings = {
   suspiciousTransactionsFilter: Partial<Record<NetworkSymbol, SuspiciousTransactionsFilter>>;
   /** No wallet is remembered. */
   isAutoEjectEnabled: boolean;
+  /** The question whether that is wanted comes once. */
+  isAutoEjectAsked: boolean;
   addressDisplayType: AddressDisplayOptions;
   homeAssetsTableGrouping: HomeAssetsTableGrouping;
   areHomeAssetSmallBalancesShown: boolean;
@@ -60,6 +62,7 @@ export const walletSettingsInitialState: WalletSettings = {
   networkReserve: true,
   suspiciousTransactionsFilter: {},
   isAutoEjectEnabled: false,
+  isAutoEjectAsked: false,
   addressDisplayType: AddressDisplayOptions.CHUNKED,
   homeAssetsTableGrouping: 'default',
   areHomeAssetSmallBalancesShown: true,
@@ -87,6 +90,7 @@ export const setSuspiciousTransactionsFilter = createAction<{
   filter: SuspiciousTransactionsFilter;
 }>(WALLET_SETTINGS.SET_SUSPICIOUS_TRANSACTIONS_FILTER);
 export const setAutoEject = createAction<boolean>(WALLET_SETTINGS.SET_AUTO_EJECT);
+export const autoEjectAsked = createAction('@wallet-settings/auto-eject-asked');
 export const setAddressDisplayType = createAction<AddressDisplayOptions>(
   WALLET_SETTINGS.SET_ADDRESS_DISPLAY_TYPE,
 );
@@ -135,6 +139,9 @@ export const prepareWalletSettingsReducer = createReducerWithExtraDeps(
       })
       .addCase(setAutoEject, (state, { payload }) => {
         state.isAutoEjectEnabled = payload;
+      })
+      .addCase(autoEjectAsked, (state) => {
+        state.isAutoEjectAsked = true;
       })
       .addCase(setAddressDisplayType, (state, { payload }) => {
         state.addressDisplayType = payload;

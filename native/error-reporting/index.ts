@@ -19,6 +19,13 @@ export {
   setPerformanceReportAllowed,
   setSentryPerformanceEnabledOnAppStart,
 } from './performance';
+export {
+  PERFORMANCE_LOG_PREFIX,
+  ScreenPerformanceRoot,
+  useIsAccountsScreenReady,
+  useIsHomeScreenReady,
+  useIsReceiveScreenReady,
+} from './screenPerformance';
 export { reportSecurityCheck } from './securityCheck';
 export {
   captureStartupPerformanceReport,

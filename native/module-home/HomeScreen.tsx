@@ -7,8 +7,10 @@ import {
   useBluetoothAlerts,
 } from '@velto-native/bluetooth';
 import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
+import { ScreenPerformanceRoot, useIsHomeScreenReady } from '@velto-native/error-reporting';
 import { Screen, type ScreenProps } from '@velto-native/navigation';
 import { useCallback, useRef } from 'react';
+import { useShowAutoEjectAlert } from './autoEject/useShowAutoEjectAlert';
 import { useAskForFeatureFeedback } from './feedback/FeatureFeedbackModalScreen';
 import { HomeScreenContent } from './HomeScreenContent';
 import { type HomeScreenState, selectHomeScreenState } from './homeState';
@@ -57,16 +59,19 @@ export function HomeScreen() {
   });
   useAskForSystemUnpairing();
   useAskForFeatureFeedback();
+  useShowAutoEjectAlert();
   return (
-    <Screen
-      header={<DeviceManagerScreenHeader />}
-      {...getFrame(homeScreenState, isAssetsFirst, refreshControl)}
-    >
-      <HomeScreenContent
-        homeScreenState={homeScreenState}
-        portfolioGraphRef={portfolioGraphRef}
-        isAssetsFirstHomeScreenEnabled={isAssetsFirst}
-      />
-    </Screen>
+    <ScreenPerformanceRoot screen="home" isReady={useIsHomeScreenReady()}>
+      <Screen
+        header={<DeviceManagerScreenHeader />}
+        {...getFrame(homeScreenState, isAssetsFirst, refreshControl)}
+      >
+        <HomeScreenContent
+          homeScreenState={homeScreenState}
+          portfolioGraphRef={portfolioGraphRef}
+          isAssetsFirstHomeScreenEnabled={isAssetsFirst}
+        />
+      </Screen>
+    </ScreenPerformanceRoot>
   );
 }

@@ -16,7 +16,7 @@ import { PortfolioContent } from './portfolio/PortfolioContent';
 import type { PortfolioGraphHandle } from './portfolio/PortfolioGraph';
 
 /** By then a device that was plugged in has been read, and the search for its accounts has begun. */
-const SETTLING_MS = 1200;
+const SETTLING_MS = 1000;
 
 /** Shows nothing that is about to go again: a state on the way to another one would only flash. */
 function Settled({ children }: { children: ReactNode }) {

@@ -24,7 +24,10 @@ const complete = (
 ) => ({
   ...slices,
   appSettings: { ...appSettingsInitialState, ...(appSettings as object) },
-  wallet: { settings: { ...walletSettingsInitialState, enabledNetworks }, ...wallet },
+  wallet: {
+    settings: { ...walletSettingsInitialState, isAutoEjectAsked: true, enabledNetworks },
+    ...wallet,
+  },
 });
 
 export async function openApp({

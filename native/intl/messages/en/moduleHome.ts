@@ -61,6 +61,13 @@ export default {
       'This passphrase wallet is new and empty. If you expected money here, you have used another passphrase before.',
     button: 'Try another passphrase',
   },
+  autoEject: {
+    title: 'Keep this wallet in view?',
+    description:
+      'Without your Korvel you can still see what it holds, and nobody can spend it. Or let Velto forget each wallet as soon as its device is gone.',
+    keep: 'Keep it in view',
+    remove: 'Always forget',
+  },
   onboardingFeedback: {
     title: 'How did the set-up go?',
     description: 'A few questions help us to make it easier.',
