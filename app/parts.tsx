@@ -57,6 +57,8 @@ const ReceiveStack = onDemand(
   async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
 );
 
+const SendStack = onDemand(async () => (await import('@velto-native/send')).SendStackNavigator);
+
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
   Notices,
@@ -90,6 +92,7 @@ export const parts: AppParts = {
     { name: RootStackRoutes.DeviceOnboardingStack, component: DeviceOnboardingStack },
     { name: RootStackRoutes.BackupFailedModal, component: BackupFailedModal, isModal: true },
     { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },
+    { name: RootStackRoutes.SendStack, component: SendStack },
     { name: RootStackRoutes.SettingsScreenStack, component: SettingsStackNavigator },
   ],
 };

@@ -57,5 +57,6 @@ export { DevicePinImage } from './pin/DevicePinImage';
 export { PinOnKeypad } from './pin/PinOnKeypad';
 export { pinFormSchema } from './pin/pinForm';
 export { useTellWrongPin } from './pin/useTellWrongPin';
+export { useDeviceGuardedSign } from './signing/useDeviceGuardedSign';
 export { useHandleDeviceAuthorization } from './useHandleDeviceAuthorization';
 export { useOnKhpPairingCanceled } from './useOnKhpPairingCanceled';

@@ -1,3 +1,4 @@
+export { SendStackNavigator } from './SendStackNavigator';
 export {
   cleanupSendFormThunk,
   removeSendFormDraftsSupportingAmountUnitThunk,

@@ -29,6 +29,44 @@ export {
   useMaxSpendableAmount,
 } from './fees';
 export {
+  useOutputsReviewBackInterceptor,
+  useShowReviewCancellationAlert,
+  useTransactionReviewBackInterceptor,
+} from './guards/cancellationAlert';
+export {
+  useNavigationRemoveInterceptorAlert,
+  useShowStayOnScreenAlert,
+} from './guards/stayOnScreenAlert';
+export { type TxValidityFlow, useTxValidityTimer } from './guards/useTxValidityTimer';
+export { useWaitForButtonRequest } from './guards/useWaitForButtonRequest';
+export { NetworkReserveBanner, useIsNetworkReserveBannerVisible } from './NetworkReserveBanner';
+export { DeviceDisplay } from './review/DeviceDisplay';
+export {
+  isNonCardanoNetworkWithTokens,
+  TransactionReviewCardanoTokenDetails,
+  TransactionReviewOutputHexData,
+  TransactionReviewOutputItemRow,
+  TransactionReviewOutputItemValues,
+} from './review/outputContents';
+export {
+  markReviewOutputs,
+  selectIsDestinationTagOutputConfirmed,
+  selectIsReceiveAddressOutputConfirmed,
+  selectIsTransactionReviewInProgress,
+  selectReviewOutputs,
+  selectSendFormReviewButtonRequestsCount,
+} from './review/reviewProgress';
+export { TransactionReviewFooter } from './review/TransactionReviewFooter';
+export { TransactionReviewOutputCard } from './review/TransactionReviewOutputCard';
+export {
+  TransactionReviewOutputItem,
+  TransactionReviewOutputsList,
+} from './review/TransactionReviewOutputsList';
+export { TransactionReviewScreen, TransactionReviewSpacer } from './review/TransactionReviewScreen';
+export { TxValidityTimer } from './review/TxValidityTimer';
+export { transactionReviewOutputsToTokenMetadataSources } from './review/tokenMetadataSources';
+export { LIST_VERTICAL_SPACING, useActiveStepOffset } from './review/useActiveStepOffset';
+export {
   addTransactionLabelingThunk,
   getOutputLabels,
   prepareSendFormReducer,
@@ -38,3 +76,4 @@ export {
 } from './state';
 export { useFeesFetching } from './useFeesFetching';
 export { useSubscribeForSolanaBlockUpdates } from './useSubscribeForSolanaBlockUpdates';
+export { useTransactionDetails } from './useTransactionDetails';

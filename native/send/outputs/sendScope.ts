@@ -25,7 +25,7 @@ export type SendScope = {
   /** The fee levels of the form as it stands, once they are there. */
   levels?: PrecomposedLevels;
   lastLevels?: PrecomposedLevels;
-  feeLevel?: FeeLevel;
+  feeLevel: FeeLevel;
   /** A payment link asks for coins of another network. */
   setMismatchedNetwork: (symbol: NetworkSymbol | null) => void;
 };

@@ -10,7 +10,6 @@ import type {
   ConvertedFeeInfo,
   ExcludedUtxos,
   FormState,
-  PrecomposedLevels,
 } from '@velto-common/wallet-types';
 import { useDebounce } from '@velto-native/hooks';
 import { transactionManagementActions } from '@velto-native/transaction-management';
@@ -64,7 +63,7 @@ export function useSendComposition({
   const composer = useMemo(() => createComposer(() => {}), []);
   const payment = usePayment(payable);
 
-  const compose = useCallback(async (): Promise<PrecomposedLevels | undefined> => {
+  const compose = useCallback(async (): Promise<Composition | undefined> => {
     if (isBlocked || !account || !feeInfo?.levels.length) return undefined;
     if (!isWorthComposing(payment, account, tokenContract)) return undefined;
     const composeContext: ComposeArguments['composeContext'] = {
@@ -82,7 +81,7 @@ export function useSendComposition({
     const { levels: feeLevels } = composition;
     dispatch(transactionManagementActions.storeFeeLevels({ feeLevels }));
     setComposed({ ...composition, account });
-    return feeLevels;
+    return composition;
   }, [account, tokenContract, feeInfo, excludedUtxos, payment, isBlocked, composer, dispatch]);
 
   useEffect(() => {
@@ -107,6 +106,6 @@ export function useSendComposition({
     levels,
     /** Also of an older form: good to look at while new ones are on their way. */
     lastLevels: composed?.levels,
-    settle: () => (levels ? Promise.resolve(levels) : compose()),
+    settle: () => (isCurrent ? Promise.resolve<Composition | undefined>(composed) : compose()),
   };
 }

@@ -17,7 +17,12 @@ import {
   selectSendSerializedTx,
 } from '@velto-common/send';
 import type { FormDraftKeyPrefix } from '@velto-common/wallet-constants';
-import type { AccountKey, FormState, TransactionReviewOutput } from '@velto-common/wallet-types';
+import type {
+  AccountKey,
+  FormState,
+  ReviewOutputState,
+  TransactionReviewOutput,
+} from '@velto-common/wallet-types';
 import {
   constructTransactionReviewOutputsOptional,
   getFormDraftKey,
@@ -86,6 +91,12 @@ export const selectReviewOutputs = createSelector(
       serializedTx !== undefined,
     ),
 );
+
+/** Of the sum with its fee, which the device asks about last. */
+export function selectReviewSummaryState(state: RootState): ReviewOutputState {
+  if (selectSendSerializedTx(state)) return 'success';
+  return selectDeviceButtonRequests(state).some(isTotalRequest) ? 'active' : undefined;
+}
 
 type Source = FormDraftKeyPrefix;
 type Review = [source: Source, accountKey: AccountKey, tokenContract?: string];

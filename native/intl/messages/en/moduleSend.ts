@@ -156,7 +156,7 @@ export default {
         generic: {
           title: 'It may not have been sent',
           description:
-            'The network has not taken the payment, or its answer got lost. Try again: the very same payment is sent, so you can not pay twice.',
+            'The network has not taken the payment, or its answer got lost. Try again: the very same payment is sent, so you can not pay twice. Before you make a new one, see whether this one has reached your account.',
         },
         conflict: {
           title: 'Another payment is in the way',

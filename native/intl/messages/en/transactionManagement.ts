@@ -1,5 +1,4 @@
 export default {
-  review: { outputs: { cardanoFingerprintLabel: 'Fingerprint' } },
   fees: {
     title: 'Fee',
     change: 'Change the fee',
@@ -77,5 +76,51 @@ export default {
       amountNotEnoughCurrencyFee: 'There is not enough coin in this account for this fee.',
       other: 'This payment can not be made at this fee. Try another one.',
     },
+  },
+  networkReserveBanner: {
+    title: '{amount} {displaySymbol} stay in the account, to pay for what you do later.',
+    buttonTitle: 'Change this',
+  },
+  review: {
+    title: 'Compare before you confirm',
+    sameNotice: 'Confirm there only if both are the same.',
+    signed: 'All of it is confirmed on your device.',
+    cancelAlert: {
+      title: 'Give up this payment?',
+      continueButton: 'Go on with it',
+    },
+    outputs: {
+      addressLabel: 'Address',
+      amountLabel: 'Amount',
+      contractLabel: 'Contract',
+      swapContractLabel: 'Contract that swaps',
+      approveLabel: 'Allowed amount',
+      approveToLabel: 'Allowed for',
+      revokeLabel: 'Allowance',
+      revokeApprovalFromLabel: 'No longer allowed for',
+      tokenApprovalLabel: 'Token that may be spent',
+      tokenRevocationLabel: 'Token that may no longer be spent',
+      dataLabel: 'Data',
+      destinationTagLabel: 'Destination tag',
+      memoLabel: 'Memo',
+      recipientLabel: 'Recipient',
+      intentLabel: 'What it does',
+      rewardsLabel: 'Rewards',
+      cardanoFingerprintLabel: 'Fingerprint',
+      cardanoKorvelAmountLabel: 'Amount on the device',
+      summary: { label: 'Total with fee', total: 'Total', fee: 'Fee', maxFee: 'Fee, at most' },
+    },
+    validity: {
+      left: 'Send it within {time}',
+      alert: {
+        title: 'The time is up',
+        description: 'The network no longer takes this payment. Nothing was sent: sign it again.',
+      },
+    },
+  },
+  stayOnScreenAlert: {
+    title: 'Leave now?',
+    removeButton: 'Leave',
+    stayButton: 'Stay',
   },
 };

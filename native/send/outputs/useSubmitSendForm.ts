@@ -1,0 +1,64 @@
+import { useDispatch } from '@velto-common/redux-utils';
+import { cancelSignSendFormTransactionThunk } from '@velto-common/send';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { useEffect, useRef, useState } from 'react';
+import { constructFormDraft, getOutputFieldName } from '../form/formValues';
+import { isNameUsable } from '../form/schema';
+import { useSignAndReview } from '../review/useSignAndReview';
+import { getCompositionKey } from './composer';
+import type { SendForm } from './useSendForm';
+
+type Payment = { accountKey: AccountKey; tokenContract?: string };
+
+/** Signs what is in the form and nothing else: once, and only as it was composed. */
+export function useSubmitSendForm(
+  payment: Payment,
+  { form, facts, feeLevel, settle }: SendForm,
+): { isSubmitting: boolean; submit: () => void } {
+  const { tokenContract } = payment;
+  const dispatch = useDispatch();
+  const signAndReview = useSignAndReview(payment);
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  // State is too late for two presses in a row.
+  const isBusy = useRef(false);
+
+  useEffect(
+    () => () => {
+      if (isBusy.current) dispatch(cancelSignSendFormTransactionThunk());
+    },
+    [dispatch],
+  );
+
+  const prepare = async () => {
+    const composition = await settle();
+    const isValid = await form.trigger(undefined, { shouldFocus: true });
+    const formValues = form.getValues();
+    const unresolved = formValues.outputs.findIndex(
+      (output) => !isNameUsable(output, facts.context, false),
+    );
+    if (unresolved >= 0)
+      form.setError(getOutputFieldName(unresolved, 'address'), {
+        message: 'moduleSend.outputs.errors.nameNotResolved',
+      });
+    if (!isValid || unresolved >= 0 || !composition) return undefined;
+    const formState = constructFormDraft({ formValues, tokenContract, feeLevel });
+    // The user may have typed on while the last key was composed.
+    if (getCompositionKey(formState) !== getCompositionKey(composition.formState)) return undefined;
+    const transaction = composition.levels[feeLevel.label];
+    return transaction?.type === 'final' ? { transaction, formState } : undefined;
+  };
+
+  const submit = async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsSubmitting(true);
+    try {
+      const order = await prepare();
+      if (order) await signAndReview(order);
+    } finally {
+      isBusy.current = false;
+      setIsSubmitting(false);
+    }
+  };
+  return { isSubmitting, submit };
+}

@@ -1,0 +1,50 @@
+import { Text, VStack } from '@velto-native/atoms';
+import { ConfirmOnKorvelWrapper } from '@velto-native/device';
+import { Translation } from '@velto-native/intl';
+import { Screen, SendStackRoutes } from '@velto-native/navigation';
+import {
+  DeviceDisplay,
+  TransactionReviewSpacer,
+  useOutputsReviewBackInterceptor,
+} from '@velto-native/transaction-management';
+import { AddressReviewEnsPreview } from './AddressReviewEnsPreview';
+import { AddressReviewStep } from './AddressReviewStep';
+import { AddressOriginHelpButton, CompareAddressHelpButton } from './helpSheets';
+import { useNoticeAppLeft } from './leftApp';
+import { useFollowDevice } from './reviewOrder';
+import { useReturnToForm } from './useHandleCommonSignRejection';
+
+const steps = 'moduleSend.review.address.steps';
+
+/** The address is to be compared with where it came from: this phone may show a wrong one as well. */
+export function SendAddressReviewScreen() {
+  const payment = useFollowDevice(SendStackRoutes.SendAddressReview);
+  useOutputsReviewBackInterceptor(useReturnToForm(payment));
+  useNoticeAppLeft();
+  return (
+    <ConfirmOnKorvelWrapper closeActionType="close" preview={<DeviceDisplay />}>
+      <Screen testID="@send/address-review">
+        <VStack spacing="sp24" paddingTop="sp24">
+          <Text role="heading" variant="headline-md">
+            <Translation id="moduleSend.review.address.title" />
+          </Text>
+          <AddressReviewEnsPreview {...payment} />
+          <VStack spacing="sp12">
+            <AddressReviewStep
+              stepNumber={1}
+              translationId={`${steps}.open`}
+              rightIcon={<AddressOriginHelpButton />}
+            />
+            <AddressReviewStep
+              stepNumber={2}
+              translationId={`${steps}.compare`}
+              rightIcon={<CompareAddressHelpButton />}
+            />
+            <AddressReviewStep translationId={`${steps}.confirm`} />
+          </VStack>
+        </VStack>
+        <TransactionReviewSpacer />
+      </Screen>
+    </ConfirmOnKorvelWrapper>
+  );
+}

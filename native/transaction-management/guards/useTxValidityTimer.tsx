@@ -1,0 +1,63 @@
+import { useDispatch } from '@velto-common/redux-utils';
+import { cancelSignSendFormTransactionThunk } from '@velto-common/send';
+import { getProviderTransactionValidityMs } from '@velto-common/wallet-utils';
+import { type Alert, useAlert } from '@velto-native/alerts';
+import { useIsPastDeadline } from '@velto-native/hooks';
+import { Translation } from '@velto-native/intl';
+import type { NetworkType } from '@velto-networks/core';
+import { useEffect, useRef } from 'react';
+
+type Options = {
+  networkType?: NetworkType;
+  /** Of the transaction, in milliseconds; 0 while there is none. */
+  createdTimestamp: number;
+  isBroadcasting: boolean;
+  isTransactionAlreadySigned: boolean;
+  onRetry: () => void;
+  onCancel: () => void;
+  expiredAlertOptions?: Partial<Alert>;
+};
+
+export type TxValidityFlow = {
+  /** When the network stops taking the transaction; nothing where it waits for ever. */
+  deadline?: number;
+  isExpired: boolean;
+};
+
+const texts = 'transactionManagement.review.validity';
+
+/** Some networks take a transaction for a minute or so: one that is too old has to be signed anew. */
+export function useTxValidityTimer({
+  networkType,
+  createdTimestamp,
+  isBroadcasting,
+  isTransactionAlreadySigned,
+  onRetry,
+  onCancel,
+  expiredAlertOptions,
+}: Options): TxValidityFlow {
+  const dispatch = useDispatch();
+  const { showAlert } = useAlert();
+  const validity = networkType && getProviderTransactionValidityMs(networkType);
+  const deadline = validity && createdTimestamp ? createdTimestamp + validity : undefined;
+  const isExpired = useIsPastDeadline(deadline);
+
+  const latest = useRef({ onRetry, onCancel, expiredAlertOptions, isTransactionAlreadySigned });
+  latest.current = { onRetry, onCancel, expiredAlertOptions, isTransactionAlreadySigned };
+  useEffect(() => {
+    if (!isExpired || isBroadcasting) return;
+    // Nobody should confirm what can't be sent any more.
+    if (!latest.current.isTransactionAlreadySigned) dispatch(cancelSignSendFormTransactionThunk());
+    showAlert({
+      pictogramVariant: 'warning',
+      title: <Translation id={`${texts}.alert.title`} />,
+      description: <Translation id={`${texts}.alert.description`} />,
+      primaryButtonTitle: <Translation id="generic.buttons.tryAgain" />,
+      secondaryButtonTitle: <Translation id="generic.buttons.cancel" />,
+      ...latest.current.expiredAlertOptions,
+      onPressPrimaryButton: () => latest.current.onRetry(),
+      onPressSecondaryButton: () => latest.current.onCancel(),
+    });
+  }, [isExpired, isBroadcasting, dispatch, showAlert]);
+  return { deadline, isExpired };
+}

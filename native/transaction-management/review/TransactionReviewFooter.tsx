@@ -1,0 +1,54 @@
+import { AnimatedView, Button } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import { ScrollToEndOnMount } from '@velto-native/navigation';
+import { useEffect, useRef } from 'react';
+import { SlideInDown } from 'react-native-reanimated';
+import { useTransactionReview } from './context';
+
+type TransactionReviewFooterProps = { isSendButtonDisabled?: boolean };
+
+export function TransactionReviewFooter(props: TransactionReviewFooterProps) {
+  const review = useTransactionReview();
+  const { account, transaction, isSending, setIsSending, setTxid } = review;
+  const isDisabled = props.isSendButtonDisabled ?? review.isSendButtonDisabled;
+
+  const isConfirmed = useRef(false);
+  const { onSendTransactionConfirmed } = review;
+  useEffect(() => {
+    if (!transaction || isConfirmed.current) return;
+    isConfirmed.current = true;
+    onSendTransactionConfirmed?.(transaction.txid);
+  }, [transaction, onSendTransactionConfirmed]);
+
+  // State is too late for two presses in a row.
+  const isBusy = useRef(false);
+  const send = async () => {
+    if (!account || isDisabled || isBusy.current) return;
+    isBusy.current = true;
+    setIsSending(true);
+    // Whoever sends tells the user why it failed.
+    const txid = await review.onSendTransaction?.().catch(() => undefined);
+    if (txid) {
+      setTxid(txid);
+      review.onSendTransactionSuccess?.(txid);
+      return;
+    }
+    isBusy.current = false;
+    setIsSending(false);
+  };
+
+  return (
+    <AnimatedView entering={SlideInDown}>
+      <ScrollToEndOnMount>
+        <Button
+          isDisabled={isDisabled}
+          isLoading={review.isSendButtonLoading ?? isSending}
+          onPress={send}
+          testID="@review/send"
+        >
+          <Translation id={review.sendButtonTranslationId} />
+        </Button>
+      </ScrollToEndOnMount>
+    </AnimatedView>
+  );
+}

@@ -1,0 +1,109 @@
+import { useSelector } from '@velto-common/redux-utils';
+import { selectSendPrecomposedTx } from '@velto-common/send';
+import type { TransactionReviewOutput } from '@velto-common/wallet-types';
+import { Translation } from '@velto-native/intl';
+import { useScrollView } from '@velto-native/navigation';
+import { TokenMetadataProvider } from '@velto-native/tokens';
+import { useEffect, useMemo } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { useTransactionReview } from './context';
+import {
+  TransactionReviewOutputItemContent,
+  TransactionReviewOutputItemLabel,
+  TransactionReviewOutputItemValues,
+} from './outputContents';
+import { selectReviewOutputs, selectReviewSummaryState } from './reviewProgress';
+import { StepNumberContext, TransactionReviewOutputCard } from './TransactionReviewOutputCard';
+import { transactionReviewOutputsToTokenMetadataSources } from './tokenMetadataSources';
+import { LIST_VERTICAL_SPACING, useActiveStepOffset } from './useActiveStepOffset';
+
+type OnLayout = (event: LayoutChangeEvent) => void;
+
+type TransactionReviewOutputItemProps = { output: TransactionReviewOutput; onLayout?: OnLayout };
+
+export function TransactionReviewOutputItem({
+  output,
+  onLayout,
+}: TransactionReviewOutputItemProps) {
+  const { outputTitleOverride, outputOverride } = useTransactionReview();
+  return (
+    <View onLayout={onLayout}>
+      <TransactionReviewOutputCard
+        title={
+          outputTitleOverride?.(output) ?? <TransactionReviewOutputItemLabel output={output} />
+        }
+        outputState={output.state}
+      >
+        {outputOverride?.(output) ?? <TransactionReviewOutputItemContent output={output} />}
+      </TransactionReviewOutputCard>
+    </View>
+  );
+}
+
+const labels = 'transactionManagement.review.outputs.summary';
+
+/** The last thing that the device asks about. */
+function Summary({ onLayout }: { onLayout: OnLayout }) {
+  const { accountKey, account } = useTransactionReview();
+  const transaction = useSelector(selectSendPrecomposedTx);
+  const outputState = useSelector(selectReviewSummaryState);
+  if (!transaction) return null;
+  const { token, fee, totalSpent } = transaction;
+  const isMaximum = account?.networkType === 'ethereum';
+  return (
+    <View onLayout={onLayout}>
+      <TransactionReviewOutputCard
+        title={<Translation id={`${labels}.label`} />}
+        outputState={outputState}
+      >
+        {!token && (
+          <TransactionReviewOutputItemValues
+            accountKey={accountKey}
+            value={totalSpent}
+            translationKey={`${labels}.total`}
+          />
+        )}
+        <TransactionReviewOutputItemValues
+          accountKey={accountKey}
+          value={fee}
+          translationKey={isMaximum ? `${labels}.maxFee` : `${labels}.fee`}
+        />
+      </TransactionReviewOutputCard>
+    </View>
+  );
+}
+
+/** The steps of the transaction that the device was asked to sign. */
+export function TransactionReviewOutputsList() {
+  const { account } = useTransactionReview();
+  const outputs = useSelector(selectReviewOutputs);
+  const scrollView = useScrollView();
+  const sources = useMemo(
+    () => transactionReviewOutputsToTokenMetadataSources(account?.symbol, outputs),
+    [account?.symbol, outputs],
+  );
+  const active = outputs.findIndex(({ state }) => state === 'active');
+  const { activeStepBottomOffset, handleReadListItemHeight } = useActiveStepOffset(active - 1);
+  useEffect(() => {
+    if (active > 0) scrollView?.current?.scrollTo({ y: activeStepBottomOffset, animated: true });
+  }, [active, activeStepBottomOffset, scrollView]);
+
+  return (
+    <TokenMetadataProvider sources={sources}>
+      <View style={{ gap: LIST_VERTICAL_SPACING }}>
+        {outputs.map((output, step) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the steps of a transaction keep their places
+          <StepNumberContext.Provider key={step} value={step + 1}>
+            <TransactionReviewOutputItem
+              output={output}
+              onLayout={(event) => handleReadListItemHeight(event, step)}
+            />
+          </StepNumberContext.Provider>
+        ))}
+        <StepNumberContext.Provider value={outputs.length + 1}>
+          <Summary onLayout={(event) => handleReadListItemHeight(event, outputs.length)} />
+        </StepNumberContext.Provider>
+      </View>
+    </TokenMetadataProvider>
+  );
+}
