@@ -84,7 +84,8 @@ export default {
   review: {
     title: 'Compare before you confirm',
     sameNotice: 'Confirm there only if both are the same.',
-    signed: 'All of it is confirmed on your device.',
+    signedTitle: 'Ready to send',
+    signed: 'You have confirmed all of it on your device.',
     cancelAlert: {
       title: 'Give up this payment?',
       continueButton: 'Go on with it',
