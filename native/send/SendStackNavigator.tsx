@@ -5,6 +5,7 @@ import {
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
 import { SendAccountsScreen } from './accounts/SendAccountsScreen';
+import { SendUtxoScreen } from './coinControl';
 import { SendOutputsScreen } from './outputs/SendOutputsScreen';
 import { SendAddressReviewScreen } from './review/SendAddressReviewScreen';
 import { SendDestinationTagReviewScreen } from './review/SendDestinationTagReviewScreen';
@@ -22,6 +23,7 @@ export const SendStackNavigator = () => (
   >
     <Stack.Screen name={SendStackRoutes.SendAccounts} component={SendAccountsScreen} />
     <Stack.Screen name={SendStackRoutes.SendOutputs} component={SendOutputsScreen} />
+    <Stack.Screen name={SendStackRoutes.SendUtxo} component={SendUtxoScreen} />
     <Stack.Group screenOptions={withoutGesture}>
       <Stack.Screen
         name={SendStackRoutes.SendDestinationTagReview}

@@ -26,6 +26,7 @@ export {
   isPrecomposedTransactionError,
   TronFeeInfoButton,
   TronFeeValue,
+  toCustomFeeLevel,
   useMaxSpendableAmount,
 } from './fees';
 export {

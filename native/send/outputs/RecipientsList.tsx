@@ -1,25 +1,16 @@
-import { Button, VStack } from '@velto-native/atoms';
+import { VStack } from '@velto-native/atoms';
 import { useWatch } from '@velto-native/forms';
-import { Translation } from '@velto-native/intl';
-import { createOutput, type SendOutputsFormValues } from '../form/formValues';
+import type { SendOutputsFormValues } from '../form/formValues';
 import { RecipientInputs } from './RecipientInputs';
-import { useSendFormContext, useSendScope } from './sendScope';
-
-/** Others pay one recipient with each transaction. */
-const NETWORKS_WITH_SEVERAL_RECIPIENTS = ['bitcoin'];
+import { useSendFormContext } from './sendScope';
 
 export function RecipientsList() {
-  const { account, tokenContract } = useSendScope();
   const { getValues, setValue } = useSendFormContext();
   const count = useWatch<SendOutputsFormValues, 'outputs', undefined, number>({
     name: 'outputs',
     compute: (outputs) => outputs.length,
   });
 
-  const add = () =>
-    setValue('outputs', [...getValues('outputs'), createOutput(tokenContract)], {
-      shouldDirty: true,
-    });
   const remove = (removed: number) => {
     const { outputs, setMaxOutputId: max } = getValues();
     if (max === removed) setValue('setMaxOutputId', undefined);
@@ -41,19 +32,6 @@ export function RecipientsList() {
           onRemove={count > 1 ? () => remove(index) : undefined}
         />
       ))}
-      {NETWORKS_WITH_SEVERAL_RECIPIENTS.includes(account.networkType) && (
-        <Button
-          size="small"
-          intent="neutral"
-          priority="secondary"
-          iconLeft="plus"
-          onPress={add}
-          style={{ alignSelf: 'flex-start' }}
-          testID="@send/add-recipient"
-        >
-          <Translation id="moduleSend.outputs.addRecipient" />
-        </Button>
-      )}
     </VStack>
   );
 }

@@ -7,7 +7,8 @@ import { Screen, type SendStackParamList, type SendStackRoutes } from '@velto-na
 import { useEffect, useMemo } from 'react';
 import { useShowDeviceDisconnectedAlert } from '../review/disconnection';
 import { AccountBalanceScreenHeader } from './AccountBalanceScreenHeader';
-import { FeeRow } from './FeeRow';
+import { FeeChoice } from './FeeChoice';
+import { PaymentActions } from './PaymentActions';
 import { RecipientsList } from './RecipientsList';
 import { SendOutputsScreenFooter } from './SendOutputsScreenFooter';
 import { type SendScope, SendScopeContext } from './sendScope';
@@ -72,7 +73,8 @@ function SendOutputsForm(params: Params) {
         >
           <VStack spacing="sp24" paddingTop="sp8">
             <RecipientsList />
-            <FeeRow />
+            <FeeChoice {...sendForm} />
+            <PaymentActions />
           </VStack>
         </Screen>
       </SendScopeContext.Provider>

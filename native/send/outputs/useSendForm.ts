@@ -7,6 +7,7 @@ import { useFeesFetching } from '@velto-native/transaction-management';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useEffect, useMemo, useState } from 'react';
 import { useStore } from 'react-redux';
+import { useExcludedUtxos, useUtxoSelection } from '../coinControl';
 import { createSendAmountConversion } from '../form/amountConversion';
 import {
   constructFormDraft,
@@ -22,6 +23,7 @@ import {
 } from '../form/schema';
 import { getComposeError, translateReason } from './composeErrors';
 import { useAmountsInStep } from './useAmountsInStep';
+import { useMaxAmounts } from './useMaxAmounts';
 import { useSendComposition } from './useSendComposition';
 import { useSendFacts } from './useSendFacts';
 
@@ -56,6 +58,8 @@ export function useSendForm(options: Options) {
   const facts = useSendFacts(accountKey, tokenContract);
   const { account, symbol, feeInfo } = facts;
   const { areFeesLoading } = useFeesFetching({ networkSymbol: symbol });
+  const { selectedUtxos } = useUtxoSelection(accountKey);
+  const excludedUtxos = useExcludedUtxos({ account, dustLimit: feeInfo?.dustLimit });
   const [feeLevel, setFeeLevel] = useState(NORMAL_FEE);
   const [mismatchedNetwork, setMismatchedNetwork] = useState<NetworkSymbol | null>(null);
   const [composeError, setComposeError] = useState<string>();
@@ -68,13 +72,15 @@ export function useSendForm(options: Options) {
     const output = { ...createOutput(tokenContract), address: initialAddress ?? '' };
     return { outputs: [output], destinationTag: '' };
   });
+  const maxSendAmountByFeeLevel = useMaxAmounts({ facts, tokenContract, selectedUtxos });
   const context = useMemo(
     () => ({
       ...facts.context,
+      maxSendAmountByFeeLevel,
       composeError,
       mismatchedNetwork: mismatchedNetwork ?? undefined,
     }),
-    [facts.context, composeError, mismatchedNetwork],
+    [facts.context, maxSendAmountByFeeLevel, composeError, mismatchedNetwork],
   );
   const form = useForm<SendOutputsFormValues>({
     defaultValues,
@@ -84,14 +90,15 @@ export function useSendForm(options: Options) {
   const values = useWatch({ control: form.control }) as SendOutputsFormValues;
 
   const formState = useMemo(
-    () => constructFormDraft({ formValues: values, tokenContract, feeLevel }),
-    [values, tokenContract, feeLevel],
+    () => constructFormDraft({ formValues: values, tokenContract, feeLevel, selectedUtxos }),
+    [values, tokenContract, feeLevel, selectedUtxos],
   );
   const isOtherToken = values.outputs.some(({ token }) => (token ?? undefined) !== tokenContract);
   const { levels, lastLevels, settle } = useSendComposition({
     account,
     tokenContract,
     feeInfo,
+    excludedUtxos,
     formState,
     payable: withoutUnpayable(formState, context),
     isBlocked: isOtherToken || mismatchedNetwork !== null,
@@ -113,6 +120,8 @@ export function useSendForm(options: Options) {
     form,
     formState,
     facts,
+    context,
+    selectedUtxos,
     conversion,
     levels,
     lastLevels,

@@ -13,7 +13,7 @@ type Payment = { accountKey: AccountKey; tokenContract?: string };
 /** Signs what is in the form and nothing else: once, and only as it was composed. */
 export function useSubmitSendForm(
   payment: Payment,
-  { form, facts, feeLevel, settle }: SendForm,
+  { form, context, feeLevel, selectedUtxos, settle }: SendForm,
 ): { isSubmitting: boolean; submit: () => void } {
   const { tokenContract } = payment;
   const dispatch = useDispatch();
@@ -34,14 +34,14 @@ export function useSubmitSendForm(
     const isValid = await form.trigger(undefined, { shouldFocus: true });
     const formValues = form.getValues();
     const unresolved = formValues.outputs.findIndex(
-      (output) => !isNameUsable(output, facts.context, false),
+      (output) => !isNameUsable(output, context, false),
     );
     if (unresolved >= 0)
       form.setError(getOutputFieldName(unresolved, 'address'), {
         message: 'moduleSend.outputs.errors.nameNotResolved',
       });
     if (!isValid || unresolved >= 0 || !composition) return undefined;
-    const formState = constructFormDraft({ formValues, tokenContract, feeLevel });
+    const formState = constructFormDraft({ formValues, tokenContract, feeLevel, selectedUtxos });
     // The user may have typed on while the last key was composed.
     if (getCompositionKey(formState) !== getCompositionKey(composition.formState)) return undefined;
     const transaction = composition.levels[feeLevel.label];

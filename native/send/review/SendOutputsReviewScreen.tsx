@@ -16,6 +16,7 @@ import {
 import { TransactionReviewScreen, useTxValidityTimer } from '@velto-native/transaction-management';
 import { useAtomValue } from 'jotai';
 import { useState } from 'react';
+import { useUtxoSelection } from '../coinControl';
 import { cleanupSendFormThunk } from '../commands/drafts';
 import { sendTransactionThunk } from '../commands/sendTransaction';
 import { useNoticeAppLeft, wasAppLeftDuringReviewAtom } from './leftApp';
@@ -38,6 +39,7 @@ export function SendOutputsReviewScreen() {
   const wasAppLeftDuringReview = useAtomValue(wasAppLeftDuringReviewAtom);
   const isDetailAvailable = useIsRouteAvailable(RootStackRoutes.TransactionDetailStack);
   const [isSending, setIsSending] = useState(false);
+  const { setSelectedUtxos } = useUtxoSelection(accountKey);
   useNoticeAppLeft();
   // Nobody can take back what is on its way out, or should make it anew meanwhile.
   useNavigationRemoveActionInterceptor({ isEnabled: isSending });
@@ -57,7 +59,10 @@ export function SendOutputsReviewScreen() {
     const sent = await dispatch(
       sendTransactionThunk({ selectedAccount: account, wasAppLeftDuringReview, tokenContract }),
     );
-    if (sendTransactionThunk.fulfilled.match(sent)) return sent.payload.payload.txid;
+    if (sendTransactionThunk.fulfilled.match(sent)) {
+      if (account.networkType === 'bitcoin') setSelectedUtxos([]);
+      return sent.payload.payload.txid;
+    }
     setIsSending(false);
     const isConflict = sent.payload?.error === 'push-transaction-pending-conflict';
     const id = `${errors}.${isConflict ? 'conflict' : 'generic'}` as const;

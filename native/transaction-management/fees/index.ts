@@ -2,6 +2,7 @@ export {
   buildDefaultFormState,
   calculateCustomFeeLevelThunk,
   calculateFeeLevelsMaxAmountThunk,
+  toCustomFeeLevel,
 } from './customFeeLevel';
 export { type ChosenFee, FeeSelectionSheet } from './FeeSelectionSheet';
 export { FeeSelector } from './FeeSelector';
