@@ -266,7 +266,10 @@ export abstract class BaseWorker<Api extends Connection> implements LinkWorker {
   }
 
   /** The base's own business; the rest is answered by the kind of backend. */
-  private async serve(type: string, payload: unknown): Promise<{ type: string; answer: unknown }> {
+  protected async serve(
+    type: string,
+    payload: unknown,
+  ): Promise<{ type: string; answer: unknown }> {
     const name = requestNames.get(type);
     switch (name) {
       case 'CONNECT':

@@ -8,6 +8,13 @@ export {
   type LinkWorker,
 } from './baseWorker';
 export { BlockchainLink, type LinkEvents } from './client';
+export {
+  type ByteStream,
+  type OpenByteStream,
+  provideByteStreams,
+  type StreamListeners,
+  type StreamOptions,
+} from './electrum/byteStreams';
 export type { BlockchainLinkOptions, WorkerFactory } from './initWorker';
 export { KestrixWorker } from './kestrix/worker';
 export { Requester } from './requester';

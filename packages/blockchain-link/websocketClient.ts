@@ -1,5 +1,6 @@
 import { CustomError } from '@korvel/blockchain-link-types';
 import { createDeferredManager, TypedEmitter } from '@korvel/utils';
+import { waitForAnswer } from './waitForAnswer';
 
 export type WebsocketOptions = {
   url: string;
@@ -14,8 +15,6 @@ export type WebsocketOptions = {
 
 const DEFAULT_TIMEOUT = 20_000;
 const DEFAULT_PING_TIMEOUT = 50_000;
-/** So many times the time-out, however many others are answered meanwhile. */
-const LONGEST_WAIT = 10;
 
 type SendOptions = {
   /** Told before the message goes out, so that an event under this id finds its listener. */
@@ -117,29 +116,23 @@ export abstract class WebsocketClient<
     const { promiseId, promise } = this.requests.create();
     onIdCreated?.(promiseId);
     const sent = Date.now();
-    const { timeout = DEFAULT_TIMEOUT } = this.options;
-    let timer: ReturnType<typeof setTimeout>;
-    // On a slow line a hundred answers take their time: what counts is how long nothing came at all.
-    const watch = () => {
-      const since = Math.max(sent, this.lastAnswer);
-      const end = Math.min(since + timeout, sent + LONGEST_WAIT * timeout);
-      if (end > Date.now()) {
-        timer = setTimeout(watch, end - Date.now());
-        return;
-      }
-      const error = new CustomError('websocket_runtime_error', 'The backend does not answer');
-      this.requests.reject(promiseId, error);
-      // Nobody is there any more. The platform would notice much later.
-      if (this.lastHeard <= sent) this.drop(socket, error.message);
-    };
-    watch();
+    const stopWaiting = waitForAnswer({
+      timeout: this.options.timeout ?? DEFAULT_TIMEOUT,
+      getLastAnswer: () => this.lastAnswer,
+      onOver: () => {
+        const error = new CustomError('websocket_runtime_error', 'The backend does not answer');
+        this.requests.reject(promiseId, error);
+        // Nobody is there any more. The platform would notice much later.
+        if (this.lastHeard <= sent) this.drop(socket, error.message);
+      },
+    });
     try {
       socket.send(JSON.stringify({ id: String(promiseId), ...message }));
     } catch (error) {
       this.requests.reject(promiseId, error);
     }
     this.watchSilence();
-    return promise.finally(() => clearTimeout(timer));
+    return promise.finally(stopWaiting);
   }
 
   /** Whether somebody waited for this answer. */

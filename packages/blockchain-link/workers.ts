@@ -6,6 +6,7 @@ import { KestrixWorker } from './kestrix/worker';
 export const workers: Partial<Record<BackendType, WorkerFactory>> = {
   kestrix: KestrixWorker,
   stellar: async () => (await import('./stellar/worker')).StellarWorker(),
+  electrum: async () => (await import('./electrum/worker')).ElectrumWorker(),
   ripple: async () => (await import('./ripple/worker')).RippleWorker(),
   solana: async () => (await import('./solana/worker')).SolanaWorker(),
 };

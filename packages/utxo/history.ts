@@ -76,14 +76,16 @@ class OwnCoins {
   private readonly txids: string[] = [];
   private readonly indexes: number[] = [];
   private readonly values: number[] = [];
+  private readonly scripts: string[] = [];
 
-  add(txid: string, index: number, value: number): void {
+  add(txid: string, index: number, value: number, script: string): void {
     const key = wordAt(txid, 56);
     this.older.push(this.newest.get(key) ?? -1);
     this.newest.set(key, this.txids.length);
     this.txids.push(txid);
     this.indexes.push(index);
     this.values.push(value);
+    this.scripts.push(script);
   }
 
   private isNamedAt(coin: number, hex: string, at: number): boolean {
@@ -94,12 +96,15 @@ class OwnCoins {
     return true;
   }
 
-  /** What the coin holds that the input at this place spends; nothing for a stranger's. */
-  valueOfSpent(hex: string, at: number): number | undefined {
+  /** The coin that the input at this place spends; -1 for a stranger's. */
+  findSpent(hex: string, at: number): number {
     let coin = this.newest.get(swap(wordAt(hex, at))) ?? -1;
     while (coin >= 0 && !this.isNamedAt(coin, hex, at)) coin = this.older[coin]!;
-    return this.values[coin];
+    return coin;
   }
+
+  valueOf = (coin: number): number | undefined => this.values[coin];
+  scriptOf = (coin: number): string | undefined => this.scripts[coin];
 }
 
 function typeOf(inputs: number, own: number, received: number, total: number): Movement['type'] {
@@ -108,6 +113,12 @@ function typeOf(inputs: number, own: number, received: number, total: number): M
   return received === total ? 'self' : 'sent';
 }
 
+/** Told of each coin of the account's, with the script that locks it. */
+type Listeners = {
+  onReceived?: (script: string, value: number) => void;
+  onSpent?: (script: string, value: number) => void;
+};
+
 /**
  * What each transaction of an account's whole history did to it, in the order given. The scripts are
  * the account's own, in lower-case hexadecimal.
@@ -115,6 +126,7 @@ function typeOf(inputs: number, own: number, received: number, total: number): M
 export function readMovements(
   transactions: readonly RawTransaction[],
   ownScripts: ReadonlySet<string>,
+  { onReceived, onSpent }: Listeners = {},
 ): Movement[] {
   const coins = new OwnCoins();
   const cursor = new Cursor();
@@ -127,9 +139,11 @@ export function readMovements(
       const value = cursor.value();
       const length = cursor.size() * 2;
       total[place]! += value;
-      if (ownScripts.has(hex.slice(cursor.at, cursor.at + length))) {
+      const script = hex.slice(cursor.at, cursor.at + length);
+      if (ownScripts.has(script)) {
         received[place]! += value;
-        coins.add(txid, index, value);
+        coins.add(txid, index, value, script);
+        onReceived?.(script, value);
       }
       cursor.at += length;
     }
@@ -141,8 +155,12 @@ export function readMovements(
     let spent = 0;
     let own = 0;
     for (let left = inputs; left > 0; left--) {
-      const value = coins.valueOfSpent(hex, cursor.at);
-      if (value !== undefined) own++;
+      const coin = coins.findSpent(hex, cursor.at);
+      const value = coins.valueOf(coin);
+      if (value !== undefined) {
+        own++;
+        onSpent?.(coins.scriptOf(coin)!, value);
+      }
       spent += value ?? 0;
       cursor.passInput();
     }

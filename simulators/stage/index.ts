@@ -12,6 +12,7 @@ import {
   type DevicePanel,
   type SimulatedDevice,
 } from '@velto-simulators/device';
+import { createElectrum } from '@velto-simulators/electrum';
 import { createKestrix } from '@velto-simulators/kestrix';
 import { answerJson, type Loopback, startLoopback } from '@velto-simulators/loopback';
 import { createRipple } from '@velto-simulators/ripple';
@@ -113,6 +114,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
       ),
   });
   loopback.mount('/kestrix', kestrix);
+  loopback.mount('/electrum', createElectrum({ chains }));
   loopback.mount('/ripple', createRipple({ chains }));
   loopback.mount('/solana', createSolana({ chains }));
   loopback.mount('/stellar', createStellar({ chains }));

@@ -8,3 +8,4 @@ export type {
   KestrixUtxo,
   KestrixVinVout,
 } from '../kestrix/wire';
+export { openNodeStream } from './nodeStreams';

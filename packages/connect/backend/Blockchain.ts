@@ -64,9 +64,17 @@ export class Blockchain {
   private createLink({ type, url }: BackendSettings, proxy?: ProxySettings): BlockchainLink {
     const worker = findWorker(type);
     if (!worker) throw TypedError('Backend_NotSupported');
-    const { shortcut: name, network } = this.coinInfo;
-    const chainId = this.coinInfo.type === 'ethereum' ? this.coinInfo.chainId : undefined;
-    const link = new BlockchainLink({ name, worker, server: url, proxy, network, chainId });
+    const { coinInfo } = this;
+    const link = new BlockchainLink({
+      name: coinInfo.shortcut,
+      worker,
+      server: url,
+      proxy,
+      // By these a worker knows addresses, and whether a server tells of the right coin.
+      network: coinInfo.network,
+      genesis: coinInfo.type === 'bitcoin' ? coinInfo.hashGenesisBlock : undefined,
+      chainId: coinInfo.type === 'ethereum' ? coinInfo.chainId : undefined,
+    });
     // Any request opens a lost connection again.
     link.on('connected', () => void this.connect().catch(() => {}));
     link.on('disconnected', () => {

@@ -1,4 +1,4 @@
-import { bytesToHex, hexToBytes, utf8ToBytes } from '@korvel/utils';
+import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@korvel/utils';
 import {
   addressToScript,
   isNetworkType,
@@ -22,7 +22,14 @@ export type Entry = {
   /** -1 while it waits. */
   height: number;
 };
-export type Block = { height: number; hash: string; time: number; txids: string[] };
+export type Block = {
+  height: number;
+  hash: string;
+  /** The 80 bytes that the hash is of, in hexadecimal. */
+  header: string;
+  time: number;
+  txids: string[];
+};
 type Coin = { txid: string; vout: number; value: bigint };
 
 const FIRST_HEIGHT = 800_000;
@@ -40,7 +47,8 @@ export class Ledger {
   readonly blocks: Block[] = [];
   /** For each spent output the transaction that spends it. */
   readonly spenders = new Map<string, string>();
-  private readonly byScript = new Map<string, Set<string>>();
+  /** For each script the transactions that touch it. */
+  readonly byScript = new Map<string, Set<string>>();
   private treasury: Coin[] = [];
   private branch = 0;
 
@@ -169,9 +177,14 @@ export class Ledger {
 
   private appendBlock(txids: string[]): Block {
     const height = this.blocks.length ? this.tip.height + 1 : FIRST_HEIGHT;
-    const content = [this.blocks.at(-1)?.hash, height, this.branch, ...txids].join();
-    const hash = bytesToHex(sha256(utf8ToBytes(content)));
-    const block = { height, hash, time: now(), txids };
+    const previous = hexToBytes(this.blocks.at(-1)?.hash ?? '00'.repeat(32)).reverse();
+    const content = sha256(utf8ToBytes([height, this.branch, ...txids].join()));
+    const time = now();
+    const [version, rest] = [new Uint8Array(4).fill(2, 0, 1), new Uint8Array(12)];
+    new DataView(rest.buffer).setUint32(0, time, true);
+    const header = concatBytes(version, previous, content, rest);
+    const hash = reversedHex(sha256(sha256(header)));
+    const block = { height, hash, header: bytesToHex(header), time, txids };
     for (const txid of txids) this.entries.get(txid)!.height = height;
     this.blocks.push(block);
     return block;
