@@ -32,10 +32,23 @@ import { takePage } from './indexed';
 
 type OwnAddress = DerivedAddress & { script: string; isChange: boolean };
 
+/** What an account's pages have in common: an account may have a thousand of them. */
+type Summary = {
+  version: number;
+  addresses: OwnAddress[];
+  history: Entry[];
+  counters: Pick<
+    KestrixAccount,
+    'balance' | 'unconfirmedBalance' | 'txs' | 'unconfirmedTxs' | 'addrTxCount'
+  >;
+  describe: (address: OwnAddress) => KestrixToken;
+};
+
 /** Answers questions about accounts out of a ledger. */
 export class Accounts {
   private readonly cache;
   private readonly scripts = new Map<string, string>();
+  private readonly summaries = new Map<string, Summary>();
 
   constructor(private readonly ledger: Ledger) {
     this.cache = createAddressCache(ledger.coin.network);
@@ -159,36 +172,61 @@ export class Accounts {
     };
   }
 
-  getAccountInfo = (request: LinkAccountRequest): KestrixAccount => {
-    const { descriptor, details = 'basic', gap, page, pageSize, from = 0, to } = request;
-    const { ledger } = this;
+  private summarise(descriptor: string, gap?: number): Summary {
+    const key = `${descriptor} ${gap}`;
+    const known = this.summaries.get(key);
+    if (known && known.version === this.ledger.version) return known;
     const addresses = this.addressesOf(descriptor, gap);
     const scripts = new Set(addresses.map(({ script }) => script));
-    const history = ledger.historyOf(scripts);
+    const history = this.ledger.historyOf(scripts);
     const mined = history.filter(({ height }) => height >= 0);
     const waiting = history.filter(({ height }) => height < 0);
-    const isKey = addresses.length > 1;
+    const described = new Map<string, KestrixToken>();
+    const summary: Summary = {
+      version: this.ledger.version,
+      addresses,
+      history,
+      counters: {
+        balance: this.total(mined, scripts).balance.toString(),
+        unconfirmedBalance: this.total(waiting, scripts).balance.toString(),
+        txs: mined.length,
+        unconfirmedTxs: waiting.length,
+        addrTxCount:
+          addresses.length > 1
+            ? addresses.reduce((sum, { script }) => sum + this.ledger.historyOf([script]).length, 0)
+            : undefined,
+      },
+      describe: (address: OwnAddress) => {
+        const token = described.get(address.script) ?? this.describeAddress(address);
+        described.set(address.script, token);
+        return token;
+      },
+    };
+    this.summaries.set(key, summary);
+    return summary;
+  }
+
+  getAccountInfo = (request: LinkAccountRequest): KestrixAccount => {
+    const { descriptor, details = 'basic', gap, page, pageSize, from = 0, to } = request;
+    const { addresses, history, counters, describe } = this.summarise(descriptor, gap);
     const hasPage = details === 'txs' || details === 'txids';
-    const inRange = history.filter(
-      ({ height }) => height < 0 || (height >= from && height <= (to || Number.POSITIVE_INFINITY)),
-    );
+    const inRange =
+      from || to
+        ? history.filter(
+            ({ height }) =>
+              height < 0 || (height >= from && height <= (to || Number.POSITIVE_INFINITY)),
+          )
+        : history;
     const { items, ...place } = takePage(inRange, page, pageSize);
-    const touched = new Set(items.flatMap(({ transaction }) => [...ledger.scriptsOf(transaction)]));
     const isLater = hasPage && place.page > 1;
-    const listed = isLater ? addresses.filter(({ script }) => touched.has(script)) : addresses;
+    const touched = isLater
+      ? new Set(items.flatMap(({ transaction }) => [...this.ledger.scriptsOf(transaction)]))
+      : undefined;
+    const listed = touched ? addresses.filter(({ script }) => touched.has(script)) : addresses;
     return {
       address: descriptor,
-      balance: this.total(mined, scripts).balance.toString(),
-      unconfirmedBalance: this.total(waiting, scripts).balance.toString(),
-      txs: mined.length,
-      unconfirmedTxs: waiting.length,
-      addrTxCount: isKey
-        ? addresses.reduce((sum, { script }) => sum + this.ledger.historyOf([script]).length, 0)
-        : undefined,
-      tokens:
-        isKey && details !== 'basic'
-          ? listed.map((address) => this.describeAddress(address))
-          : undefined,
+      ...counters,
+      tokens: addresses.length > 1 && details !== 'basic' ? listed.map(describe) : undefined,
       ...(hasPage && place),
       ...(details === 'txs' && { transactions: items.map((entry) => this.toWire(entry)) }),
       ...(details === 'txids' && { txids: items.map(({ txid }) => txid) }),

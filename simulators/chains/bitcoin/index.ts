@@ -4,6 +4,7 @@ import { Refusal } from '@velto-simulators/loopback';
 import type { Chain } from '../chain';
 import { type Block, type Entry, Ledger } from './ledger';
 import { bitcoinNetworks } from './networks';
+import { addPastPayments } from './pastPayments';
 import { judge } from './rules';
 
 export type {
@@ -21,6 +22,8 @@ export type BitcoinChain = Required<Chain> & {
   events: TypedEmitter<{ block: Block; transaction: Entry }>;
   /** Takes a signed transaction in; throws the reason of a refusal, as nodes number them. */
   push: (hex: string) => string;
+  /** Gives an account a year of payments at once, as somebody has who sells things. */
+  addPastPayments: (own: { receive: string; change: string }, count: number) => void;
 };
 
 export function createBitcoinChain(symbol: string): BitcoinChain {
@@ -62,6 +65,7 @@ export function createBitcoinChain(symbol: string): BitcoinChain {
     ledger,
     events,
     push,
+    addPastPayments: (own, count) => addPastPayments(ledger, own, count),
     fund: (address, amount) => accept(ledger.pay(address, BigInt(amount))),
     mine: (count = 1) => announce(ledger.mine(count)),
     reorganise: (depth = 1, { without = [] } = {}) => announce(ledger.reorganise(depth, without)),

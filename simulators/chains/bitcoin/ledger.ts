@@ -37,6 +37,7 @@ const MATURITY = 100;
 const ZCASH_VERSION_GROUP = 0x26a7270a;
 
 const treasuryKey = sha256(utf8ToBytes('treasury'));
+const treasuryScripts = scriptsOfKey(treasuryKey);
 
 export const outpoint = (txid: string, vout: number): string => `${txid}:${vout}`;
 const idOf = ({ hash }: TransactionInput) => reversedHex(hash);
@@ -51,6 +52,8 @@ export class Ledger {
   readonly byScript = new Map<string, Set<string>>();
   private treasury: Coin[] = [];
   private branch = 0;
+  /** Another one after each change, so that answers can be kept until then. */
+  version = 0;
 
   constructor(readonly coin: BitcoinNetwork) {
     const value = isNetworkType('doge', coin.network) ? 10n ** 17n : 10n ** 13n;
@@ -67,7 +70,7 @@ export class Ledger {
   }
 
   private get treasuryScript(): Uint8Array {
-    const { p2wpkh, p2pkh } = scriptsOfKey(treasuryKey);
+    const { p2wpkh, p2pkh } = treasuryScripts;
     return this.coin.network.bech32 ? p2wpkh : p2pkh;
   }
 
@@ -89,6 +92,7 @@ export class Ledger {
   }
 
   add(transaction: Transaction): Entry {
+    this.version++;
     const txid = transaction.getId();
     const entry = { txid, transaction, hex: transaction.toHex(), time: now(), height: -1 };
     this.entries.set(txid, entry);
@@ -109,6 +113,7 @@ export class Ledger {
   remove(txid: string): void {
     const entry = this.entries.get(txid);
     if (!entry) return;
+    this.version++;
     entry.transaction.outs.forEach((_, vout) => {
       const spender = this.spenders.get(outpoint(txid, vout));
       if (spender) this.remove(spender);
@@ -176,6 +181,7 @@ export class Ledger {
   }
 
   private appendBlock(txids: string[]): Block {
+    this.version++;
     const height = this.blocks.length ? this.tip.height + 1 : FIRST_HEIGHT;
     const previous = hexToBytes(this.blocks.at(-1)?.hash ?? '00'.repeat(32)).reverse();
     const content = sha256(utf8ToBytes([height, this.branch, ...txids].join()));
