@@ -1,3 +1,4 @@
+import { provideByteStreams } from '@korvel/blockchain-link';
 import { getKorvelConnect } from '@korvel/connect';
 import { getSupportedNetworks } from '@velto-common/wallet-config';
 import { isDetoxTestBuild, launchArguments } from '@velto-native/config';
@@ -7,6 +8,7 @@ import {
   createMMKVStorage,
   createStorePersistor,
 } from '@velto-native/storage';
+import { openByteStream } from '@velto-native/wallet-core';
 import { createNativeApp } from './createNativeApp';
 import { followPerformanceConsent } from './followPerformanceConsent';
 import { createHydrateReduxStore } from './hydrateReduxStore';
@@ -47,6 +49,7 @@ export function createVeltoNativeCompositionRoot(
   };
   injectServicesIntoReduxExtra(services);
   followPerformanceConsent(services.store);
+  if (openByteStream) provideByteStreams(openByteStream);
   // Automated runs look at the state through this, seed it, and open screens that nothing leads to yet.
   if (isDetoxTestBuild())
     Object.assign(globalThis, { veltoServices: services, veltoNavigation: navigationContainerRef });

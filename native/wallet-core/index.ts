@@ -1,6 +1,7 @@
 export { AccountsRediscoveryNeededWarning } from './AccountsRediscoveryNeededWarning';
 export { syncAllAccountsWithBlockchainThunk } from './blockchain/blockchainEvents';
 export { blockchainMiddleware } from './blockchain/blockchainMiddleware';
+export { openByteStream } from './blockchain/byteStreams';
 export { useBlockchainConnectionManager } from './blockchain/useBlockchainConnectionManager';
 export {
   addPendingCoinVisibility,

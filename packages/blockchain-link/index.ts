@@ -15,6 +15,7 @@ export {
   type StreamListeners,
   type StreamOptions,
 } from './electrum/byteStreams';
+export { createByteStreams } from './electrum/socketStreams';
 export type { BlockchainLinkOptions, WorkerFactory } from './initWorker';
 export { KestrixWorker } from './kestrix/worker';
 export { Requester } from './requester';
