@@ -4,6 +4,7 @@ export {
   isKnownCountryCode,
   subdivisionsByCountry,
 } from './countries';
+export { getCountryName } from './countryNames';
 export {
   fetchCountryCodeThunk,
   GEOLOCATION_PREFIX,

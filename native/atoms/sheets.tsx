@@ -19,6 +19,7 @@ import {
   type Ref,
   useCallback,
   useEffect,
+  useId,
   useImperativeHandle,
   useMemo,
   useRef,
@@ -111,8 +112,18 @@ const SheetHeader = ({ title, isCloseDisplayed, onClose }: SheetHeaderProps) => 
   );
 };
 
+/** The parts of a sheet stand side by side: by its name a browser's keyboard finds them all. */
+const partOf = (sheet: string) => ({ dataSet: { partOf: sheet } }) as object;
+
+type SheetPresenceProps = {
+  sheet: string;
+  onBack: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
 /** Stands in the body, so that it lives exactly as long as the sheet is on screen. */
-function SheetPresence({ onBack, children }: { onBack: () => void; children: ReactNode }) {
+function SheetPresence({ sheet, onBack, style, children }: SheetPresenceProps) {
   const ref = useRef<View>(null);
   const handleBack = useCallback(() => {
     onBack();
@@ -121,7 +132,15 @@ function SheetPresence({ onBack, children }: { onBack: () => void; children: Rea
   useBackPress(true, handleBack);
   useAccessibilityFocus(ref);
   return (
-    <View ref={ref} tabIndex={-1} role="dialog" aria-modal>
+    <View
+      ref={ref}
+      {...partOf(sheet)}
+      tabIndex={-1}
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      style={style}
+    >
       {children}
     </View>
   );
@@ -164,7 +183,7 @@ const MOTION = { duration: 250, easing: Easing.out(Easing.cubic) };
 type SheetFrameProps = SharedSheetProps & {
   ref?: Ref<BottomSheetHandle>;
   header: (close: () => void) => ReactNode;
-  children: (close: () => void, footerHeight: number) => ReactNode;
+  children: (parts: { sheet: string; close: () => void; footerHeight: number }) => ReactNode;
 };
 
 /** What all sheets share: frame, backdrop, closing in every way, and one report of it. */
@@ -177,6 +196,7 @@ function SheetFrame({
   header,
   children,
 }: SheetFrameProps) {
+  const id = useId();
   const sheet = useRef<PlatformSheet>(null);
   const { colors, borders } = useNativeStyles().utils;
   const { top } = useSafeAreaInsets();
@@ -195,11 +215,13 @@ function SheetFrame({
     sheet.current?.present();
   }, []);
   useImperativeHandle(ref, () => ({ present, dismiss: close }), [present, close]);
-  const Handle = useSlot(header(close));
+  const Handle = useSlot(<View {...partOf(id)}>{header(close)}</View>);
   const FooterContent = useSlot(
-    <Footer isSettled={isSettled} onHeight={setFooterHeight}>
-      {footer}
-    </Footer>,
+    <View {...partOf(id)}>
+      <Footer isSettled={isSettled} onHeight={setFooterHeight}>
+        {footer}
+      </Footer>
+    </View>,
   );
   const SheetFooter = useCallback(
     (place: BottomSheetFooterProps) => (
@@ -247,7 +269,7 @@ function SheetFrame({
         onDismiss?.();
       }}
     >
-      {children(close, footer ? footerHeight : 0)}
+      {children({ sheet: id, close, footerHeight: footer ? footerHeight : 0 })}
     </PlatformSheet>
   );
 }
@@ -279,7 +301,7 @@ export function BottomSheetModal({
         <SheetHeader title={title} isCloseDisplayed={isCloseDisplayed} onClose={close} />
       )}
     >
-      {(close, footerHeight) => (
+      {({ sheet, close, footerHeight }) => (
         <BottomSheetScrollView
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
@@ -287,7 +309,7 @@ export function BottomSheetModal({
             paddingBottom: Math.max(bottom, utils.spacings.sp16),
           }}
         >
-          <SheetPresence onBack={close}>
+          <SheetPresence sheet={sheet} onBack={close}>
             <View testID={testID} style={style}>
               {children}
             </View>
@@ -356,16 +378,17 @@ export function BottomSheetFlashList<Item>({
         )
       }
     >
-      {(closeSheet, footerHeight) => (
-        <FlashList
-          data={data}
-          extraData={extraData}
-          keyExtractor={keyExtractor}
-          renderScrollComponent={renderScrollComponent}
-          ListHeaderComponent={<SheetPresence onBack={closeSheet}>{null}</SheetPresence>}
-          contentContainerStyle={{ paddingBottom: bottom + footerHeight }}
-          renderItem={({ item, index }) => renderItem({ item, index, closeSheet })}
-        />
+      {({ sheet, close: closeSheet, footerHeight }) => (
+        <SheetPresence sheet={sheet} onBack={closeSheet} style={{ flex: 1 }}>
+          <FlashList
+            data={data}
+            extraData={extraData}
+            keyExtractor={keyExtractor}
+            renderScrollComponent={renderScrollComponent}
+            contentContainerStyle={{ paddingBottom: bottom + footerHeight }}
+            renderItem={({ item, index }) => renderItem({ item, index, closeSheet })}
+          />
+        </SheetPresence>
       )}
     </SheetFrame>
   );

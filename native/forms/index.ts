@@ -27,7 +27,9 @@ export {
   decimalTransformer,
   integerTransformer,
   truncateDecimals,
+} from './transformers';
+export {
   useAmountInputTransformers,
   useCryptoAmountMaxDecimals,
   useFiatAmountMaxDecimals,
-} from './transformers';
+} from './useAmountInputTransformers';

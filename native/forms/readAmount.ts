@@ -17,7 +17,7 @@ const isGrouped = (text: string, separator: string): boolean => {
 };
 
 /** One figure or sign more or less than before, wherever it stands. */
-function isOneKeyAway(text: string, previous: string): boolean {
+export function isOneKeyAway(text: string, previous: string): boolean {
   if (Math.abs(text.length - previous.length) > 1) return false;
   let start = 0;
   while (start < previous.length && text[start] === previous[start]) start++;
@@ -48,8 +48,13 @@ function split(text: string, { decimalSeparator, previous }: Context): Parts | u
     if (previous !== undefined) return undefined;
     return decimalSeparator === last ? { whole, fraction } : { whole: whole + fraction };
   }
-  // A second separator at the end is a slip of the finger.
-  if (!fraction && points + commas === 2) return split(whole, { decimalSeparator, previous });
+  if (!fraction && points + commas === 2) {
+    // Typed key by key, "1,234.56" passes for 1.234 at first: the next separator tells that it was more.
+    const [digits = '', group = ''] = whole.split(/[.,]/);
+    if (/^[1-9]/.test(digits) && group.length === 3) return { whole: digits + group, fraction };
+    // Any other second separator at the end is a slip of the finger.
+    return split(whole, { decimalSeparator, previous });
+  }
   if (points && commas) {
     const group = last === '.' ? ',' : '.';
     const isSound = count(text, last) === 1 && isGrouped(whole, group);

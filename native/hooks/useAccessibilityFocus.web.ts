@@ -14,6 +14,28 @@ function forbidScrollingOfFrames(element: HTMLElement | null) {
   }
 }
 
+/** A dialog and what belongs to it without standing inside of it, as the head of a sheet. */
+function partsOf(dialog: HTMLElement): HTMLElement[] {
+  const { partOf } = dialog.dataset;
+  return partOf
+    ? [...document.querySelectorAll<HTMLElement>(`[data-part-of="${partOf}"]`)]
+    : [dialog];
+}
+
+/** As one reads them: a recycling list has its rows in no order of their own. */
+function findStops(parts: readonly HTMLElement[]): HTMLElement[] {
+  const places = parts
+    .flatMap((part) => [...part.querySelectorAll<HTMLElement>(FOCUSABLE)])
+    .filter((element) => element.offsetParent !== null && !element.hasAttribute('disabled'))
+    .map((element) => ({ element, place: element.getBoundingClientRect() }));
+  return places
+    .sort((a, b) => a.place.top - b.place.top || a.place.left - b.place.left)
+    .map(({ element }) => element);
+}
+
+/** The last one lies on top, and has the keyboard. */
+const opened: HTMLElement[] = [];
+
 /** Holds the keyboard inside of what has come up above the page, and takes it back afterwards. */
 export function useAccessibilityFocus(ref: RefObject<View | null>): void {
   useEffect(() => {
@@ -22,21 +44,20 @@ export function useAccessibilityFocus(ref: RefObject<View | null>): void {
     forbidScrollingOfFrames(dialog);
     dialog?.style.setProperty('outline', 'none');
     dialog?.focus({ preventScroll: true });
+    if (dialog) opened.push(dialog);
     const stayInside = (event: KeyboardEvent) => {
-      if (event.key !== 'Tab' || !dialog?.isConnected) return;
-      const stops = [...dialog.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
-        (element) => element.offsetParent !== null && !element.hasAttribute('disabled'),
-      );
-      const [edge, opposite] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
-      const current = document.activeElement;
-      if (current !== edge && dialog.contains(current) && current !== dialog) return;
-      if (current === dialog && !event.shiftKey) return;
+      if (event.key !== 'Tab' || !dialog?.isConnected || opened.at(-1) !== dialog) return;
       event.preventDefault();
-      opposite?.focus();
+      const stops = findStops(partsOf(dialog));
+      const current = stops.indexOf(document.activeElement as HTMLElement);
+      const next = event.shiftKey ? (current < 0 ? -1 : current - 1) : (current + 1) % stops.length;
+      stops.at(next)?.focus();
     };
-    document.addEventListener('keydown', stayInside);
+    // Before anybody else: a text field keeps its keys to itself.
+    document.addEventListener('keydown', stayInside, true);
     return () => {
-      document.removeEventListener('keydown', stayInside);
+      document.removeEventListener('keydown', stayInside, true);
+      if (dialog) opened.splice(opened.indexOf(dialog), 1);
       before?.focus?.({ preventScroll: true });
     };
   }, [ref]);

@@ -1,4 +1,5 @@
-import { type CountryCode, countries } from '@velto-common/geolocation';
+import { type CountryCode, countries, getCountryName } from '@velto-common/geolocation';
+import { useSelector } from '@velto-common/redux-utils';
 import {
   BottomSheetFlashList,
   BottomSheetGrabber,
@@ -11,15 +12,25 @@ import {
   VStack,
 } from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
-import { Translation, useTranslate } from '@velto-native/intl';
+import { selectSupportedLanguageLocale, Translation, useTranslate } from '@velto-native/intl';
 import { prepareNativeStyle, useNativeStyles } from '@velto-native/theme';
 import { useMemo, useState } from 'react';
 import { Pressable } from 'react-native';
 
 const FLAG_SIZE = 24;
-const ALL = (Object.entries(countries) as [CountryCode, string][]).sort(([, a], [, b]) =>
-  a.localeCompare(b),
-);
+type Country = { code: CountryCode; name: string };
+
+/** In the reader's language, and in its order. */
+function useCountries(): Country[] {
+  const locale = useSelector(selectSupportedLanguageLocale);
+  return useMemo(
+    () =>
+      (Object.keys(countries) as CountryCode[])
+        .map((code) => ({ code, name: getCountryName(code, locale) }))
+        .sort((a, b) => a.name.localeCompare(b.name, locale)),
+    [locale],
+  );
+}
 
 const simplify = (text: string) =>
   text
@@ -29,10 +40,12 @@ const simplify = (text: string) =>
     .trim();
 
 /** Countries whose name or code fits; "cote" finds Côte d'Ivoire. */
-export function findCountries(query: string): [CountryCode, string][] {
+export function findCountries(all: readonly Country[], query: string): Country[] {
   const wanted = simplify(query);
-  return ALL.filter(
-    ([code, name]) => simplify(name).includes(wanted) || code.toLowerCase() === wanted,
+  return all.filter(
+    ({ code, name }) =>
+      [name, countries[code]].some((text) => simplify(text).includes(wanted)) ||
+      code.toLowerCase() === wanted,
   );
 }
 
@@ -67,7 +80,9 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
   const { translate } = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
   const [query, setQuery] = useState('');
-  const found = useMemo(() => findCountries(query), [query]);
+  const all = useCountries();
+  const found = useMemo(() => findCountries(all, query), [all, query]);
+  const chosen = all.find(({ code }) => code === country)?.name;
   const close = () => {
     setIsOpen(false);
     setQuery('');
@@ -78,7 +93,7 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
       <Pressable
         role="button"
         aria-haspopup="dialog"
-        accessibilityLabel={country ? `${label}: ${countries[country]}` : label}
+        accessibilityLabel={chosen ? `${label}: ${chosen}` : label}
         onPress={() => setIsOpen(true)}
         testID="@residence/country"
         style={[applyStyle(rowStyle), applyStyle(fieldStyle)]}
@@ -88,7 +103,7 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
           <Text variant={country ? 'body-xs' : 'body-md'} color="contentSecondary">
             {label}
           </Text>
-          {country && <Text>{countries[country]}</Text>}
+          {chosen && <Text>{chosen}</Text>}
         </VStack>
         <Icon name="caretDown" size="mediumLarge" color="contentSecondary" />
       </Pressable>
@@ -96,7 +111,7 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
         isVisible={isOpen}
         onClose={close}
         data={found}
-        keyExtractor={([code]) => code}
+        keyExtractor={({ code }) => code}
         handleComponent={() => (
           <VStack spacing="sp16" padding="sp16">
             <HStack>
@@ -114,7 +129,7 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
             )}
           </VStack>
         )}
-        renderItem={({ item: [code, name] }) => (
+        renderItem={({ item: { code, name } }) => (
           <Pressable
             role="option"
             aria-selected={code === country}

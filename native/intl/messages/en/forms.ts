@@ -1,4 +1,5 @@
 export default {
+  amountRefused: '“{text}” can be read in more than one way. Type the amount instead.',
   errors: {
     mixed: { required: 'This is needed.' },
     string: { max: 'This is too long.' },
