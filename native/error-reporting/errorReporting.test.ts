@@ -53,6 +53,19 @@ it('sends nothing before consent, then the error with its tags and its screen', 
   expect(await next()).toMatchObject([{ exception: { values: [{ value: 'allowed again' }] } }]);
 });
 
+it('tells nothing that names an account', async () => {
+  const xpub =
+    'xpub6BosfCnifzxcFwrSzQiqu2DBVTshkCXacvNsWGYJVVhhawA7d4R5WSWGFNbi8Aw6ZRc1brxMyWMzG3DSS';
+  const address = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+  reporting.captureException(new Error(`No account ${xpub}-btc for ${address}`), {
+    tags: { address },
+    extra: { keys: [xpub], [address]: { to: address } },
+  });
+  const [report] = await next();
+  expect(report?.exception?.values[0]?.value).toBe('No account (hidden)-btc for (hidden)');
+  expect(JSON.stringify(report)).not.toMatch(/xpub6|bc1qcr8/);
+});
+
 it.each([
   ['error', 'reportCheckFail', 'Entropy check failed! {"model":"QF30"}', 'errorPayload'],
   ['warning', 'reportCheckWarning', 'Entropy check warning! {"model":"QF30"}', 'warningPayload'],

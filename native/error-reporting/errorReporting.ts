@@ -1,6 +1,6 @@
 import { getCommitHash, getVeltoVersion } from '@korvel/env-utils';
 import { settings } from '@korvel/settings';
-import { type CaptureOptions, setCaptureException } from '@korvel/utils';
+import { type CaptureOptions, hideIdentifiers, setCaptureException } from '@korvel/utils';
 import { getEnv } from '@velto-native/config';
 import type { Event, Scope } from './client';
 import {
@@ -56,10 +56,30 @@ export const captureException = (error: unknown, { tags, extra }: CaptureOptions
     client.captureException(error, { tags: tags as Record<string, string>, extra }),
   );
 
+/** Errors tell which account they are about, and an account's key holds its extended public key. */
+function hideAll<T>(value: T): T {
+  if (typeof value === 'string') return hideIdentifiers(value) as T;
+  if (Array.isArray(value)) return value.map(hideAll) as T;
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, member]) => [hideIdentifiers(key), hideAll(member)]),
+  ) as T;
+}
+
 function beforeSend<E extends Event>(event: E): E | null {
   if (!isReportAllowed) return null;
   const route = navigation?.getCurrentRoute()?.name;
-  return route ? { ...event, tags: { ...event.tags, route } } : event;
+  const { message, exception, extra, tags } = event;
+  return {
+    ...event,
+    message: hideAll(message),
+    extra: hideAll(extra),
+    tags: { ...hideAll(tags), ...(route && { route }) },
+    exception: exception && {
+      ...exception,
+      values: exception.values?.map((one) => ({ ...one, value: hideAll(one.value) })),
+    },
+  };
 }
 
 // These report by themselves, past `beforeSend`: sessions at the start, and what was dropped.

@@ -42,3 +42,12 @@ export function parseJSON<T = unknown>(
     return undefined;
   }
 }
+
+const LONG_WORD = /[0-9A-Za-z]{24,}/g;
+
+/**
+ * Extended keys, addresses, transaction ids and whatever else names somebody's money are long words with
+ * figures in them; nothing that helps to find a fault is.
+ */
+export const hideIdentifiers = (text: string): string =>
+  text.replace(LONG_WORD, (word) => (/\d/.test(word) ? '(hidden)' : word));
