@@ -1,7 +1,12 @@
 // Pairing with a wireless device.
 import { KorvelConnect } from '@korvel/connect';
 import { createDeferred } from '@korvel/utils';
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import {
+  StackActions,
+  useFocusEffect,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
 import {
   selectIsDeviceKhpLocked,
   selectKhpAutoconnectStep,
@@ -43,10 +48,14 @@ export function KhpScreenHeader() {
   return <ScreenHeader closeActionType="close" closeAction={close} />;
 }
 
+const ignore = () => {};
+
 /** Leaves when the pairing is over, whichever way it ended. */
 export function useKhpScreenDismissal(): void {
   const navigateToInitialScreen = useNavigateToInitialScreen();
-  useOnKhpPairingCanceled(navigateToInitialScreen);
+  const isFocused = useIsFocused();
+  // Under the setup of a device this screen has no say any more.
+  useOnKhpPairingCanceled(isFocused ? navigateToInitialScreen : ignore);
   const step = useSelector(selectKhpStep);
   const autoconnectStep = useSelector(selectKhpAutoconnectStep);
   const isLocked = useSelector(selectIsDeviceKhpLocked);
@@ -86,7 +95,7 @@ export function KhpConfirmationScreen() {
   const step = useSelector(selectKhpStep);
   const autoconnectStep = useSelector(selectKhpAutoconnectStep);
   const { showEnableKhpAutoconnectAlert } = useKhpAutoconnectAlert();
-  const isHeld = useHoldDevice(autoconnectStep !== null);
+  const isHeld = useHoldDevice(useIsFocused() && autoconnectStep !== null);
   useFocusEffect(
     useCallback(() => {
       if (step === 'CodeEntry')

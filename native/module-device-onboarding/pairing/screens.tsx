@@ -1,7 +1,12 @@
 // A device that encrypts is paired with when it comes back with its new firmware. The screens follow what
 // it asks, and none of them leads back.
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { selectIsDeviceConnected, selectKhpLastCode, selectKhpStep } from '@velto-common/device';
+import {
+  khpActions,
+  selectIsDeviceConnected,
+  selectKhpLastCode,
+  selectKhpStep,
+} from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   ConnectAndUnlockDeviceScreenContent,
@@ -100,6 +105,8 @@ export function KhpPairingSuccessScreen() {
     useNavigateToNextScreenAfterFirmwareInstallation();
   const goOn = () => {
     dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(false));
+    // Whoever wants to connect without a confirmation finds that in the settings of the device.
+    dispatch(khpActions.finishAutoconnectFlow());
     navigateToNextScreenAfterFirmwareInstallation();
   };
   return (
