@@ -5,6 +5,7 @@ import type { PrecomposedLevels } from '@velto-common/wallet-types';
 import { composeBitcoinTransactionFeeLevelsThunk } from './bitcoin';
 import { type ComposeArguments, getCommandType, type SendFailure } from './commands';
 import { composeEthereumTransactionFeeLevelsThunk } from './evm';
+import { composeRippleStellarTransactionFeeLevelsThunk } from './rippleStellar';
 import { composeTronTransactionFeeLevelsThunk } from './tron';
 
 /** The payment of a form as it would be at every fee level of its network. */
@@ -29,6 +30,7 @@ export const composeSendFormTransactionFeeLevelsThunk = createThunk<
           return dispatch(composeTronTransactionFeeLevelsThunk(args));
         case 'ripple':
         case 'stellar':
+          return dispatch(composeRippleStellarTransactionFeeLevelsThunk(args));
         case 'cardano':
         case 'solana':
           throw new Error(`Payments on ${networkType} are not part of this build yet`);

@@ -15,6 +15,7 @@ import {
 } from './commands';
 import { signEthereumSendFormTransactionThunk } from './evm';
 import { findWrongRecipient } from './recipients';
+import { signRippleStellarSendFormTransactionThunk } from './rippleStellar';
 import { sendFormActions } from './sendFormActions';
 import { signTronSendFormTransactionThunk } from './tron';
 
@@ -60,6 +61,7 @@ export const signTransactionThunk = createThunk<
           return dispatch(signTronSendFormTransactionThunk(request));
         case 'ripple':
         case 'stellar':
+          return dispatch(signRippleStellarSendFormTransactionThunk(request));
         case 'cardano':
         case 'solana':
           throw new Error(`Payments on ${networkType} are not part of this build yet`);

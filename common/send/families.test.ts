@@ -1,0 +1,101 @@
+// Payments of the families whose accounts are an address: each one on its own device and ledger.
+import { getNetwork } from '@velto-common/wallet-config';
+import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
+import { createForm } from '@velto-common/wallet-utils/testing';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
+import { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
+import { pushSendFormTransactionThunk } from './pushTransaction';
+import { signTransactionThunk } from './signTransaction';
+import { createFeeInfo, startWallet } from './testing';
+
+let wallet: Awaited<ReturnType<typeof startWallet>>;
+
+/** The first accounts of the wallet that simulated devices hold. */
+const MINE = {
+  xrp: 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3',
+  xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
+};
+const SHOP = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
+const NEW_STELLAR = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
+
+beforeAll(async () => {
+  wallet = await startWallet(['xrp', 'xlm']);
+  const { ledgers } = wallet;
+  ledgers.chain('xrp').fund(MINE.xrp, 50_000_000);
+  ledgers.chain('xrp').fund(SHOP, 20_000_000);
+  ledgers.ripple('xrp').ledger.requireTag(SHOP);
+  ledgers.chain('xlm').fund(MINE.xlm, 50_0000000);
+  for (const symbol of ['xrp', 'xlm']) ledgers.chain(symbol).mine();
+  await wallet.findAccounts();
+}, 60_000);
+afterAll(() => wallet.close());
+
+const compose = (symbol: NetworkSymbol, formState: FormState, feePerUnit: string) => {
+  const account = wallet.account(symbol);
+  const levels = [{ label: 'normal' as const, feePerUnit, blocks: 1 }];
+  const feeInfo = { ...createFeeInfo(), levels };
+  const composeContext = { account, network: getNetwork(symbol), feeInfo };
+  return wallet
+    .dispatch(composeSendFormTransactionFeeLevelsThunk({ formState, composeContext }))
+    .unwrap();
+};
+
+/** Answers the id; sends twice, as after an answer that got lost. */
+async function pay(symbol: NetworkSymbol, formState: FormState, feePerUnit: string) {
+  const selectedAccount = wallet.account(symbol);
+  const { normal } = await compose(symbol, formState, feePerUnit);
+  const precomposedTransaction = normal as FinalTransaction;
+  const transactionFormValues = formState;
+  await wallet
+    .dispatch(
+      enhancePrecomposedTransactionThunk({
+        transactionFormValues,
+        precomposedTransaction,
+        selectedAccount,
+      }),
+    )
+    .unwrap();
+  await wallet
+    .dispatch(signTransactionThunk({ formState, precomposedTransaction, selectedAccount }))
+    .unwrap();
+  const push = () =>
+    wallet
+      .dispatch(pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled: false }))
+      .unwrap();
+  const { txid } = (await push()).payload;
+  expect((await push()).payload.txid).toBe(txid);
+  wallet.ledgers.chain(symbol).mine();
+  return { txid, fee: precomposedTransaction.fee };
+}
+
+describe('XRP', () => {
+  it('goes to a shop with its tag, and never without', async () => {
+    const output = { address: SHOP, amount: '7' };
+    expect(await compose('xrp', createForm([output]), '12')).toMatchObject({
+      normal: { type: 'error', error: 'DESTINATION_TAG_REQUIRED' },
+    });
+    await pay('xrp', createForm([output], { destinationTag: '4711' }), '12');
+    expect(wallet.ledgers.ripple('xrp').ledger.current.get(SHOP)?.balance).toBe(27_000_000n);
+  });
+  it('opens an account with no less than the ledger locks there', async () => {
+    const address = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+    expect(await compose('xrp', createForm([{ address, amount: '0.5' }]), '12')).toMatchObject({
+      normal: { error: 'AMOUNT_IS_LESS_THAN_RESERVE' },
+    });
+  });
+});
+
+describe('Stellar', () => {
+  it('opens an account with its first payment', async () => {
+    const tooLittle = createForm([{ address: NEW_STELLAR, amount: '0.9' }]);
+    expect(await compose('xlm', tooLittle, '100')).toMatchObject({
+      normal: { error: 'AMOUNT_IS_LESS_THAN_RESERVE' },
+    });
+    const form = createForm([{ address: NEW_STELLAR, amount: '12.5' }], { destinationTag: 'Hi' });
+    await pay('xlm', form, '100');
+    const found = wallet.ledgers.stellar('xlm').ledger.accounts.get(NEW_STELLAR);
+    expect(found?.balance).toBe(12_5000000n);
+  });
+});

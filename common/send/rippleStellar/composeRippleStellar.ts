@@ -1,0 +1,100 @@
+import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
+import { BigNumber } from '@korvel/utils';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import type {
+  Account,
+  AccountOf,
+  AccountToken,
+  ComposeOutput,
+  FeeLevel,
+  PrecomposedLevels,
+} from '@velto-common/wallet-types';
+import { getExternalComposeOutput } from '@velto-common/wallet-utils';
+import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
+import { getLevelsToCompose, labelLevels } from '../feeLevels';
+import { failLevel } from '../levels';
+import { readRecipient } from '../recipientInfo';
+import { calculate } from './calculate';
+import { prepareContractTransfer } from './contractTransfer';
+import { isRecipientMissingTrustline, isStellarContractToken } from './trustline';
+
+/** What it takes to open an account: two entries of the ledger. */
+const STELLAR_ENTRIES = 2;
+
+function getReserve(recipient: LinkAccountInfo, { networkType }: Account): string | undefined {
+  if (!recipient.empty) return undefined;
+  const { reserve, baseReserve = '0' } = recipient.misc ?? {};
+  return networkType === 'ripple'
+    ? reserve
+    : new BigNumber(baseReserve).times(STELLAR_ENTRIES).toFixed();
+}
+
+/** While there is no recipient, the account itself stands in for one. */
+async function getContractFee(
+  state: RootState,
+  account: AccountOf<'stellar'>,
+  token: AccountToken,
+  output: ComposeOutput,
+): Promise<string> {
+  const { resourceFee } = await prepareContractTransfer(state, {
+    account,
+    token,
+    destination: ('address' in output && output.address) || account.descriptor,
+    amount: ('amount' in output && output.amount) || '1',
+  });
+  return resourceFee;
+}
+
+const failAll = (levels: readonly FeeLevel[], code: string, symbol: string): PrecomposedLevels =>
+  labelLevels(
+    levels,
+    levels.map(() => failLevel(code, { symbol })),
+  );
+
+export const stellarErrorLevels = (levels: readonly FeeLevel[], token: AccountToken) =>
+  failAll(levels, 'KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE', token.symbol ?? '');
+
+export const composeRippleStellarTransactionFeeLevelsThunk = createThunk<
+  PrecomposedLevels,
+  ComposeArguments,
+  SendFailure
+>(
+  getCommandType('composeRippleStellarTransactionFeeLevelsThunk'),
+  async ({ formState, composeContext }, { getState, rejectWithValue }) => {
+    const { account, network, feeInfo } = composeContext;
+    const composed = getExternalComposeOutput(formState, account, network);
+    const levels = getLevelsToCompose(feeInfo.levels, formState);
+    if (!composed || !levels.length) return {};
+    const { output, tokenInfo: token } = composed;
+
+    const address = 'address' in output ? output.address : undefined;
+    const recipient = address
+      ? await readRecipient(address, account, token ? 'tokenBalances' : 'basic')
+      : undefined;
+    // Who can't be looked up might be paid in vain.
+    if (recipient && !recipient.success)
+      return rejectWithValue({
+        error: 'fee-levels-compose-failed',
+        errorCode: recipient.error.code,
+        message: recipient.error.message,
+      });
+    const found = recipient?.payload;
+    if (found?.misc?.isDestinationTagRequired && !formState.destinationTag)
+      return failAll(levels, 'DESTINATION_TAG_REQUIRED', network.displaySymbol);
+    if (found && token && (await isRecipientMissingTrustline(found, token)))
+      return stellarErrorLevels(levels, token);
+
+    const extraFee =
+      account.networkType === 'stellar' && token && isStellarContractToken(token)
+        ? await getContractFee(getState(), account, token, output)
+        : undefined;
+    const reserve = found && !token ? getReserve(found, account) : undefined;
+    const { availableBalance } = account;
+    return labelLevels(
+      levels,
+      levels.map((feeLevel) =>
+        calculate({ availableBalance, output, feeLevel, reserve, token, extraFee }),
+      ),
+    );
+  },
+);

@@ -1,0 +1,2 @@
+export { composeRippleStellarTransactionFeeLevelsThunk } from './composeRippleStellar';
+export { signRippleStellarSendFormTransactionThunk } from './signRippleStellar';
