@@ -14,6 +14,7 @@ import { join } from 'node:path';
 import { answerJson, readBody, type Simulator } from '@velto-simulators/loopback';
 import { parseUnits } from 'viem';
 import { bitcoinSymbols, createBitcoinChain } from './bitcoin';
+import { cardanoSymbols, createCardanoChain } from './cardano';
 import type { Chain } from './chain';
 import { createEvmChain, evmSymbols } from './evm';
 import { createRippleChain, rippleSymbols } from './ripple';
@@ -24,6 +25,18 @@ import { createTronChain, tronSymbols } from './tron';
 
 export type { BitcoinBlock, BitcoinEntry, BitcoinLedger } from './bitcoin';
 export { type BitcoinChain, bitcoinSymbols, feeOf, outpoint } from './bitcoin';
+export {
+  CARDANO_PROTOCOL,
+  type CardanoBlock,
+  type CardanoChain,
+  type CardanoEntry,
+  type CardanoLedger,
+  type CardanoOutput,
+  cardanoSymbols,
+  getFingerprint,
+  LOVELACE,
+  slotAt,
+} from './cardano';
 export { type Chain, hoursAgo, now } from './chain';
 export type { EvmBlock, EvmEntry, TokenTransfer } from './evm';
 export { type EvmChain, evmSymbols, intrinsicGas } from './evm';
@@ -65,6 +78,7 @@ export { type TronChain, type TronEntry, tronSymbols } from './tron';
 /** Each family with its networks: a new one is a line here. */
 const families = {
   bitcoin: { symbols: bitcoinSymbols, create: createBitcoinChain },
+  cardano: { symbols: cardanoSymbols, create: createCardanoChain },
   evm: { symbols: evmSymbols, create: createEvmChain },
   ripple: { symbols: rippleSymbols, create: createRippleChain },
   solana: { symbols: solanaSymbols, create: createSolanaChain },

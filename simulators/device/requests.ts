@@ -19,7 +19,9 @@ export function checkMessage<T extends keyof MessagesSchema.MessageType>(
   message: MessageRecord,
 ): MessagesSchema.MessageType[T] {
   const record = sentFields(message) as MessageRecord;
-  if (typeof record.payload === 'string') record.payload = Buffer.from(record.payload, 'hex');
+  // Firmware is checked as bytes; everything else travels as text.
+  if (type === 'FirmwareUpload' && typeof record.payload === 'string')
+    record.payload = Buffer.from(record.payload, 'hex');
   if (!Check(MessagesSchema.MessageType.properties[type], record))
     throw dataError(`Invalid message: ${type}`);
   return record as MessagesSchema.MessageType[T];

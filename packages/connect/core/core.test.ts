@@ -23,6 +23,7 @@ const contract = {
   parameter: { value: { owner_address: `41${'00'.repeat(20)}` } },
 };
 const block = { ref_block_bytes: '0000', ref_block_hash: '00', expiration: 1, timestamp: 1 };
+const cardano = { addressParameters: { addressType: 0 }, protocolMagic: 1, networkId: 0 };
 const coinjoin = { maxRounds: 1, maxCoordinatorFeeRate: 0, maxFeePerKvbyte: 1 };
 
 /** What each method asks for, and the least that it can be called with. */
@@ -49,6 +50,19 @@ const METHODS: Record<ApiName, [permission: string | undefined, params?: object]
   blockchainUnsubscribe: ['internal', { coin }],
   blockchainUnsubscribeFiatRates: [undefined, { coin }],
   cancelCoinjoinAuthorization: ['internal'],
+  cardanoComposeTransaction: [
+    'read_account_info',
+    {
+      account: { descriptor: '', utxo: [] },
+      changeAddress: { address: '', path: '' },
+      addressParameters: { addressType: 0, path: '', stakingPath: '' },
+    },
+  ],
+  cardanoGetAddress: ['read_address', cardano],
+  cardanoGetNativeScriptHash: ['read_address', { script: { type: 0 }, displayFormat: 0 }],
+  cardanoGetPublicKey: ['read_xpub', { path }],
+  cardanoSignMessage: ['sign_message', { ...cardano, path, payload: '' }],
+  cardanoSignTransaction: ['sign', { ...cardano, inputs: [], outputs: [], fee: '0' }],
   changeLanguage: ['management', { language: 'en-US' }],
   changePin: ['management'],
   changeWipeCode: ['management'],

@@ -18,6 +18,7 @@ const from =
 const accounts = () => import('../api/accounts');
 const bitcoin = () => import('../api/bitcoin');
 const blockchain = () => import('../api/blockchain');
+const cardano = () => import('../api/cardano');
 const device = () => import('../api/device');
 const ethereum = () => import('../api/ethereum');
 const keys = () => import('../api/keys');
@@ -100,7 +101,14 @@ const INDEX = {
 
 /** A name that begins with a family's name is looked up there and nowhere else. */
 const MODULES = {
-  cardano: {},
+  cardano: {
+    cardanoComposeTransaction: from(cardano, 'CardanoComposeTransaction'),
+    cardanoGetAddress: from(cardano, 'CardanoGetAddress'),
+    cardanoGetNativeScriptHash: from(cardano, 'CardanoGetNativeScriptHash'),
+    cardanoGetPublicKey: from(cardano, 'CardanoGetPublicKey'),
+    cardanoSignMessage: from(cardano, 'CardanoSignMessage'),
+    cardanoSignTransaction: from(cardano, 'CardanoSignTransaction'),
+  },
   ethereum: {
     ethereumGetAddress: from(ethereum, 'EthereumGetAddress'),
     ethereumGetPublicKey: from(ethereum, 'EthereumGetPublicKey'),

@@ -25,6 +25,7 @@ const since = (first: string, second: string): LowestFirmware =>
 
 /** What devices learned only later, by the name that screens and calls use for it. */
 export const FIRMWARE_CAPABILITIES: Record<string, LowestFirmware> = {
+  Conway: since('0', '2.7.1'),
   eip1559: since('1.10.4', '2.4.2'),
   eip7702: since('0', '2.9.3'),
   solanaV1Transaction: since('0', '2.9.3'),

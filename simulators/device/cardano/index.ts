@@ -1,101 +1,20 @@
-// Cardano: keys and addresses (CIP-19). The three ways of derivation are one here, since they differ for
-// some wallets of 24 words alone.
-import { MessagesSchema } from '@korvel/messages';
-import { bytesToHex, concatBytes, hexToBytes } from '@korvel/utils';
-import { blake2b } from '@noble/hashes/blake2.js';
-import { bech32 } from '@scure/base';
-import { allowUnusualPath, showAddress } from '../accounts';
-import type { Call, Handlers } from '../call';
-import { dataError, ensure, Failure } from '../failure';
-import { hardened } from '../keys/path';
-import { deriveCardano, publicKeyOf } from './keys';
+// Cardano on the device.
+import { CborMap, encodeCbor } from '@korvel/network-cardano-coin-selection/cbor';
+import { bytesToHex, hexToBytes } from '@korvel/utils';
+import { showAddress } from '../accounts';
+import type { Handlers } from '../call';
+import { ensure } from '../failure';
+import { cardanoAddress, keyAt } from './addresses';
+import { publicKeyOf, sign } from './keys';
+import { getScriptHash, showScriptHash } from './scripts';
+import { signCardanoTransaction } from './signing';
 
-type Parameters = MessagesSchema.CardanoAddressParametersType;
-type Kind = keyof typeof MessagesSchema.CardanoAddressType;
-
-const PURPOSES = [1852, 1854, 44].map(hardened);
-const MAINNET = 1;
-
-async function keyAt(call: Call, path: readonly number[]) {
-  const wallet = await call.wallet();
-  if (!call.session.hasCardano)
-    throw new Failure('Failure_InvalidSession', 'This session was opened without Cardano');
-  const isUsual = PURPOSES.includes(path[0] ?? 0) && path[1] === hardened(1815);
-  if (!isUsual) await allowUnusualPath(call, path);
-  return deriveCardano(wallet, path);
-}
-
-async function keyHash(call: Call, path: readonly number[] | undefined): Promise<Uint8Array> {
-  ensure(path?.length === 5, 'A key of an address has five levels');
-  return blake2b(publicKeyOf(await keyAt(call, path)), { dkLen: 28 });
-}
-
-const given = (hash: string | undefined) => {
-  ensure(hash?.length === 56, 'A hash of 28 bytes is missing');
-  return hexToBytes(hash);
-};
-
-/** Each part of a pointer in groups of 7 bits. */
-const variableNumber = (value: number) => {
-  const groups = [value & 0x7f];
-  for (let rest = Math.floor(value / 128); rest > 0; rest = Math.floor(rest / 128))
-    groups.unshift((rest & 0x7f) | 0x80);
-  return Uint8Array.from(groups);
-};
-
-async function addressParts(call: Call, kind: Kind, parameters: Parameters) {
-  const payment = () => keyHash(call, parameters.address_n);
-  const staking = async () =>
-    parameters.staking_key_hash
-      ? given(parameters.staking_key_hash)
-      : keyHash(call, parameters.address_n_staking);
-  const paymentScript = () => given(parameters.script_payment_hash);
-  const stakingScript = () => given(parameters.script_staking_hash);
-  const pointer = () => {
-    const { certificate_pointer: place } = parameters;
-    ensure(place, 'The pointer is missing');
-    const { block_index, tx_index, certificate_index } = place;
-    return concatBytes(...[block_index, tx_index, certificate_index].map(variableNumber));
-  };
-  switch (kind) {
-    case 'BASE':
-      return [await payment(), await staking()];
-    case 'BASE_SCRIPT_KEY':
-      return [paymentScript(), await staking()];
-    case 'BASE_KEY_SCRIPT':
-      return [await payment(), stakingScript()];
-    case 'BASE_SCRIPT_SCRIPT':
-      return [paymentScript(), stakingScript()];
-    case 'POINTER':
-      return [await payment(), pointer()];
-    case 'POINTER_SCRIPT':
-      return [paymentScript(), pointer()];
-    case 'ENTERPRISE':
-      return [await payment()];
-    case 'ENTERPRISE_SCRIPT':
-      return [paymentScript()];
-    case 'REWARD':
-      return [await staking()];
-    case 'REWARD_SCRIPT':
-      return [stakingScript()];
-    default:
-      throw dataError('Unsupported kind of address');
+function readText(bytes: Uint8Array): string | undefined {
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+  } catch {
+    return undefined;
   }
-}
-
-export async function cardanoAddress(
-  call: Call,
-  parameters: Parameters,
-  networkId: number,
-): Promise<{ address: string; bytes: Uint8Array }> {
-  const { address_type: type } = parameters;
-  const kind = (typeof type === 'number' ? MessagesSchema.CardanoAddressType[type] : type) as Kind;
-  const header = (MessagesSchema.CardanoAddressType[kind] << 4) | networkId;
-  const parts = await addressParts(call, kind, parameters);
-  const bytes = concatBytes(Uint8Array.of(header), ...parts);
-  const prefix = kind.startsWith('REWARD') ? 'stake' : 'addr';
-  const suffix = networkId === MAINNET ? '' : '_test';
-  return { address: bech32.encode(`${prefix}${suffix}`, bech32.toWords(bytes), false), bytes };
 }
 
 export const cardano: Handlers = {
@@ -120,5 +39,48 @@ export const cardano: Handlers = {
     const path = address_parameters.address_n ?? [];
     if (show_display) await showAddress(call, { address, coin: 'Cardano', path, chunkify });
     return ['CardanoAddress', { address }];
+  },
+
+  async CardanoGetNativeScriptHash(call, { script, display_format }) {
+    const hash = await getScriptHash(call, script);
+    await showScriptHash(call, hash, display_format);
+    return ['CardanoNativeScriptHash', { script_hash: bytesToHex(hash) }];
+  },
+
+  CardanoSignTx: signCardanoTransaction,
+
+  async CardanoSignMessage(call, request) {
+    const { address_n: path = [], payload, address_parameters, network_id } = request;
+    const own = [address_parameters.address_n, address_parameters.address_n_staking];
+    ensure(
+      own.some((one) => String(one) === String(path)),
+      'The key is not of the address',
+    );
+    ensure(!request.hash_payload, 'Only whole messages are signed');
+    const key = await keyAt(call, path);
+    const { address, bytes } = await cardanoAddress(call, address_parameters, network_id);
+    const message = hexToBytes(payload);
+    await call.confirm({
+      code: 'ButtonRequest_Other',
+      name: 'sign_message',
+      title: 'Sign message',
+      lines: [
+        { label: 'Address', text: address },
+        { label: 'Message', text: readText(message) ?? payload },
+      ],
+    });
+    const header = new CborMap([
+      [1, -8],
+      ['address', bytes],
+    ]);
+    const signed = ['Signature1', encodeCbor(header), new Uint8Array(), message];
+    return [
+      'CardanoMessageSignature',
+      {
+        signature: bytesToHex(sign(key, encodeCbor(signed))),
+        address: bytesToHex(bytes),
+        pub_key: bytesToHex(publicKeyOf(key)),
+      },
+    ];
   },
 };

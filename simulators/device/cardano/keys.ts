@@ -63,3 +63,14 @@ export function deriveCardano(wallet: Wallet, path: readonly number[]): CardanoK
   masters.set(wallet, master);
   return path.reduce(child, master);
 }
+
+/** Ed25519 with the second half of the key in the place of a hashed seed. */
+export function sign(key: CardanoKey, message: Uint8Array): Uint8Array {
+  const hash = (...parts: Uint8Array[]) =>
+    Fn.create(bytesToNumberLE(sha512(concatBytes(...parts, message))));
+  const nonce = hash(key.right);
+  const point = BASE.multiply(nonce).toBytes();
+  const scalar = Fn.create(bytesToNumberLE(key.left));
+  const answer = Fn.create(nonce + hash(point, publicKeyOf(key)) * scalar);
+  return concatBytes(point, numberToBytesLE(answer, 32));
+}
