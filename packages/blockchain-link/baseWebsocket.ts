@@ -39,6 +39,19 @@ export abstract class BaseWebsocket<E extends Record<string, unknown>> extends W
     return index;
   }
 
+  /** Events carry the id of the newest subscription of their kind. */
+  protected async subscribe<Answer>(
+    type: keyof E & string,
+    message: Record<string, unknown>,
+  ): Promise<Answer> {
+    const isRenewed = this.subscriptions.some((subscription) => subscription.type === type);
+    const onIdCreated = (id: number) => this.addSubscription(type, id);
+    const answer = await this.sendMessage(message, { onIdCreated });
+    // Until now the earlier one told what happened meanwhile.
+    if (isRenewed) this.removeSubscription(type);
+    return answer as Answer;
+  }
+
   protected override async onPing(): Promise<void> {
     if (!this.subscriptions.length && !this.options.keepAlive) return this.disconnect();
     try {

@@ -5,6 +5,7 @@ export {
   sumVinVout,
   toAddressSet,
 } from './accountAddresses';
+export * as blockfrostUtils from './blockfrost/transforms';
 export * as kestrixUtils from './kestrix/transforms';
 export type { KestrixTransaction } from './kestrix/wire';
 export * as solanaUtils from './solana/transforms';

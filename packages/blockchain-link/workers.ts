@@ -5,6 +5,7 @@ import { KestrixWorker } from './kestrix/worker';
 /** What speaks to each kind of backend. All but the indexer's bring a library along, and load when needed. */
 export const workers: Partial<Record<BackendType, WorkerFactory>> = {
   kestrix: KestrixWorker,
+  blockfrost: async () => (await import('./blockfrost/worker')).BlockfrostWorker(),
   stellar: async () => (await import('./stellar/worker')).StellarWorker(),
   electrum: async () => (await import('./electrum/worker')).ElectrumWorker(),
   ripple: async () => (await import('./ripple/worker')).RippleWorker(),

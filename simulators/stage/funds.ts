@@ -6,11 +6,15 @@ const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
 const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const RIPPLE = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 const TRON = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
+const CARDANO =
+  'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv';
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 
 const USDC_ON_STELLAR = 'USDC-GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
+const DJED_ON_CARDANO =
+  '8db269c3ec630e06ae29f74bc39edd1f87c819f1056206e879a1cd61446a65644d6963726f555344';
 const USDT_ON_TRON = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 
@@ -40,6 +44,13 @@ export function fundTestWallet(chains: Chains): void {
     const tron = chains.tron('trx');
     tron.addToken({ contract: USDT_ON_TRON, name: 'Tether', symbol: 'USDT', decimals: 6 });
     tron.fundToken(USDT_ON_TRON, TRON, 60_000_000);
+  });
+  pay(25, 'ada', CARDANO, 900_000_000);
+  pay(8, 'ada', CARDANO, 120_500_000);
+  past(4, 'ada', () => {
+    const cardano = chains.cardano('ada');
+    cardano.tokens.set(DJED_ON_CARDANO, { name: 'Djed USD', ticker: 'DJED', decimals: 6 });
+    cardano.fundToken(DJED_ON_CARDANO, CARDANO, 40_000_000);
   });
   pay(12, 'sol', SOLANA, 3_500_000_000);
   pay(12, 'dsol', SOLANA, 10_000_000_000);

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { ExperimentId } from '@velto-common/message-system';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { createBlockfrost } from '@velto-simulators/blockfrost';
 import { type Bluetooth, createBluetooth } from '@velto-simulators/bluetooth';
 import { type Bridge, createBridge } from '@velto-simulators/bridge';
 import { type Chains, createChains } from '@velto-simulators/chains';
@@ -115,6 +116,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   });
   loopback.mount('/kestrix', kestrix);
   loopback.mount('/electrum', createElectrum({ chains }));
+  loopback.mount('/blockfrost', createBlockfrost({ chains }));
   loopback.mount('/ripple', createRipple({ chains }));
   loopback.mount('/solana', createSolana({ chains }));
   loopback.mount('/stellar', createStellar({ chains }));

@@ -30,18 +30,12 @@ export class KestrixClient extends BaseWebsocket<KestrixEvents> {
     return this.ask('ping');
   }
 
-  private ask<T>(method: string, params: object = {}, onIdCreated?: (id: number) => void) {
-    return this.sendMessage({ method, params }, { onIdCreated }) as Promise<T>;
+  private ask<T>(method: string, params: object = {}) {
+    return this.sendMessage({ method, params }) as Promise<T>;
   }
 
-  /** Events carry the id of the newest subscription of their kind. */
-  private async subscribe(type: keyof KestrixEvents, method: string, params?: object) {
-    const isRenewed = this.subscriptions.some((subscription) => subscription.type === type);
-    const listen = (id: number) => this.addSubscription(type, id);
-    const answer = await this.ask<SubscriptionAnswer>(method, params, listen);
-    // Until now the earlier one told what happened meanwhile.
-    if (isRenewed) this.removeSubscription(type);
-    return answer;
+  private listen(type: keyof KestrixEvents, method: string, params: object = {}) {
+    return this.subscribe<SubscriptionAnswer>(type, { method, params });
   }
 
   private async unsubscribe(type: keyof KestrixEvents, method: string) {
@@ -72,15 +66,15 @@ export class KestrixClient extends BaseWebsocket<KestrixEvents> {
   pushTransaction = (hex: string, disableAlternativeRPC?: boolean) =>
     this.ask<{ result: string }>('pushTransaction', { hex, disableAlternativeRPC });
 
-  subscribeBlock = () => this.subscribe('block', 'subscribeBlock');
+  subscribeBlock = () => this.listen('block', 'subscribeBlock');
   unsubscribeBlock = () => this.unsubscribe('block', 'unsubscribeBlock');
   /** The complete set to watch. */
   subscribeAddresses = (addresses: string[]) =>
-    this.subscribe('notification', 'subscribeAddresses', { addresses });
+    this.listen('notification', 'subscribeAddresses', { addresses });
   unsubscribeAddresses = () => this.unsubscribe('notification', 'unsubscribeAddresses');
   subscribeFiatRates = (currency?: string) =>
-    this.subscribe('fiatRates', 'subscribeFiatRates', { currency });
+    this.listen('fiatRates', 'subscribeFiatRates', { currency });
   unsubscribeFiatRates = () => this.unsubscribe('fiatRates', 'unsubscribeFiatRates');
-  subscribeMempool = () => this.subscribe('mempool', 'subscribeMempool');
+  subscribeMempool = () => this.listen('mempool', 'subscribeMempool');
   unsubscribeMempool = () => this.unsubscribe('mempool', 'unsubscribeMempool');
 }

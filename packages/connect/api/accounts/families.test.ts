@@ -7,6 +7,7 @@ import type { DiscoveryProgressResponse } from './discoveryRequests';
 
 /** The first account of eleven times "abandon" and "about", as other wallets show it. */
 const FIRST = {
+  ada: 'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv',
   sol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
   dsol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
   xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
@@ -31,7 +32,11 @@ afterAll(async () => {
 });
 
 it('finds the accounts of all families side by side, and a dead backend stops its own alone', async () => {
-  for (const symbol of symbols) backends.chains.chain(symbol).fund(FIRST[symbol], 2_000_000_000);
+  for (const symbol of symbols) {
+    const chain = backends.chains.chain(symbol);
+    chain.fund(FIRST[symbol], 2_000_000_000);
+    chain.mine();
+  }
   const discover = async () => {
     test.messages.length = 0;
     const answer = await test.connect.discoverAccounts({
@@ -44,10 +49,13 @@ it('finds the accounts of all families side by side, and a dead backend stops it
   };
   const { found, failed } = await discover();
   expect(failed).toBe(0);
-  for (const symbol of symbols)
+  for (const symbol of symbols) {
+    const isKey = symbol === 'ada';
+    const descriptor = isKey ? expect.stringMatching(/^[\da-f]{128}$/) : FIRST[symbol];
     expect(found).toContainEqual(
-      expect.objectContaining({ symbol, descriptor: FIRST[symbol], balance: '2000000000' }),
+      expect.objectContaining({ symbol, descriptor, balance: '2000000000' }),
     );
+  }
 
   backends.stellar.will('*', 'err');
   const second = await discover();

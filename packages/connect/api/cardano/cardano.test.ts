@@ -198,20 +198,23 @@ it('composes and signs what the network takes: coins, tokens and staking', () =>
   }));
 
 it('keeps old devices from what they can not sign', () =>
-  withDevice({ firmware: { version: [2, 7, 0], isBitcoinOnly: false } }, async ({ connect, device }) => {
-    const asked = device.asked.length;
-    const vote = { type: 9, path: stakingPath, dRep: { type: 2 } };
-    const transaction = { ...network, inputs: [], outputs: [], fee: '0' };
-    expect(
-      await connect.cardanoSignTransaction({ ...transaction, certificates: [vote] }),
-    ).toMatchObject({
-      error: {
-        code: 'Method_InvalidParameter',
-        message: 'Feature Conway not supported by device firmware',
-      },
-    });
-    expect(device.asked).toHaveLength(asked);
-  }));
+  withDevice(
+    { firmware: { version: [2, 7, 0], isBitcoinOnly: false } },
+    async ({ connect, device }) => {
+      const asked = device.asked.length;
+      const vote = { type: 9, path: stakingPath, dRep: { type: 2 } };
+      const transaction = { ...network, inputs: [], outputs: [], fee: '0' };
+      expect(
+        await connect.cardanoSignTransaction({ ...transaction, certificates: [vote] }),
+      ).toMatchObject({
+        error: {
+          code: 'Method_InvalidParameter',
+          message: 'Feature Conway not supported by device firmware',
+        },
+      });
+      expect(device.asked).toHaveLength(asked);
+    },
+  ));
 
 it('asks each key once', () => {
   const input = { prev_hash: '00', prev_index: 1 };
