@@ -147,7 +147,7 @@ export function ReceiveAddressCard({ account, shown, tokenContract }: ReceiveAdd
   const { key: accountKey, symbol } = account;
   const { address, path } = shown;
   const { width } = useWindowDimensions();
-  const check = useAddressCheck({ accountKey, address });
+  const check = useAddressCheck(account, shown);
   const isWatchOnly = useIsWatchOnly(accountKey);
   const onVerifyAddress = useVerifyAddress(accountKey, path);
   const handOut = {
@@ -229,7 +229,8 @@ export function ReceiveAddressCard({ account, shown, tokenContract }: ReceiveAdd
 export function useVerifyButton(accountKey: string, shown: ShownAddress | undefined) {
   const verify = useVerifyAddress(accountKey, shown?.path ?? '');
   const isWatchOnly = useIsWatchOnly(accountKey);
-  const check = useAddressCheck({ accountKey, address: shown?.address ?? '' });
+  const account = useSelector((state) => selectAccountByKey(state, accountKey));
+  const check = useAddressCheck(account, shown);
   if (!shown || isWatchOnly || check) return undefined;
   return (
     <Button

@@ -1,5 +1,8 @@
-import type { AccountKey } from '@velto-common/wallet-types';
+import { getCoinInfoOrThrow } from '@korvel/connect';
+import { createAddressCache } from '@korvel/utxo';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { atom, useAtomValue } from 'jotai';
+import { useMemo } from 'react';
 
 /** What the device has said of an address since the app was started. */
 export type AddressCheck = 'confirmed' | 'foreign';
@@ -16,5 +19,29 @@ export const addressCheckedAtom = atom(
     set(checksAtom, new Map(get(checksAtom)).set(getId(checked), check)),
 );
 
-export const useAddressCheck = (checked: Checked): AddressCheck | undefined =>
-  useAtomValue(checksAtom).get(getId(checked));
+type ShownAddress = { path: string; address: string };
+
+/** All addresses of an extended key follow from it: a stranger's is found out without a device. */
+export function isAddressOfAccount(
+  { symbol, descriptor }: Pick<Account, 'symbol' | 'descriptor'>,
+  { path, address }: ShownAddress,
+): boolean {
+  const coin = getCoinInfoOrThrow(symbol);
+  if (coin.type !== 'bitcoin') return true;
+  const [change, index = 0] = path.split('/').slice(-2).map(Number);
+  const derive = createAddressCache(coin.network);
+  return derive(descriptor, change ? 'change' : 'receive').getAt(index).address === address;
+}
+
+export function useAddressCheck(
+  account: Account | undefined,
+  shown: ShownAddress | undefined,
+): AddressCheck | undefined {
+  const checks = useAtomValue(checksAtom);
+  const isForeign = useMemo(
+    () => account && shown && !isAddressOfAccount(account, shown),
+    [account, shown],
+  );
+  if (!account || !shown) return undefined;
+  return isForeign ? 'foreign' : checks.get(getId({ accountKey: account.key, ...shown }));
+}

@@ -24,7 +24,8 @@ export default {
   alerts: {
     generalError: {
       title: 'The account was not added',
-      description: 'Connect and unlock your Korvel, then try again. Nothing has changed.',
+      description:
+        'Check that your Korvel is connected and unlocked and your phone is online, then try again. Nothing has changed.',
     },
     passphrase: {
       title: 'This wallet has another passphrase',

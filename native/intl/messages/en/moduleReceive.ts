@@ -59,7 +59,7 @@ export default {
   foreignAddress: {
     title: 'Do not use this address',
     description:
-      'Your Korvel knows another one. Coins sent to the address that was shown here could be lost. Update the app, and write to our support if this comes again.',
+      'The address that the app was given does not belong to your wallet. Coins sent to it could be lost. Update the app, and write to our support if this comes again.',
   },
   addressList: {
     title: 'Addresses',
