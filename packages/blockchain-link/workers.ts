@@ -8,6 +8,7 @@ export const workers: Partial<Record<BackendType, WorkerFactory>> = {
   blockfrost: async () => (await import('./blockfrost/worker')).BlockfrostWorker(),
   stellar: async () => (await import('./stellar/worker')).StellarWorker(),
   electrum: async () => (await import('./electrum/worker')).ElectrumWorker(),
+  'evm-rpc': async () => (await import('./evm/worker')).EvmRpcWorker(),
   ripple: async () => (await import('./ripple/worker')).RippleWorker(),
   solana: async () => (await import('./solana/worker')).SolanaWorker(),
 };

@@ -14,6 +14,7 @@ import {
   type SimulatedDevice,
 } from '@velto-simulators/device';
 import { createElectrum } from '@velto-simulators/electrum';
+import { createEvmNode } from '@velto-simulators/evm-node';
 import { createKestrix } from '@velto-simulators/kestrix';
 import { answerJson, type Loopback, startLoopback } from '@velto-simulators/loopback';
 import { createRipple } from '@velto-simulators/ripple';
@@ -117,6 +118,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/kestrix', kestrix);
   loopback.mount('/electrum', createElectrum({ chains }));
   loopback.mount('/blockfrost', createBlockfrost({ chains }));
+  loopback.mount('/evm', createEvmNode({ chains }));
   loopback.mount('/ripple', createRipple({ chains }));
   loopback.mount('/solana', createSolana({ chains }));
   loopback.mount('/stellar', createStellar({ chains }));

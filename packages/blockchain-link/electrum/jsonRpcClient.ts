@@ -10,7 +10,7 @@ export type RpcMessage = {
   method?: string;
   params?: unknown[];
   result?: unknown;
-  error?: { message?: string } | string | null;
+  error?: { code?: number; message?: string } | string | null;
 };
 
 const LINE_END = 10;
@@ -40,8 +40,11 @@ class LineReader {
   }
 }
 
-const textOf = (error: RpcMessage['error']) =>
-  (typeof error === 'string' ? error : error?.message) ?? 'Unknown error';
+/** What a server refused, with its own record of why as the cause. */
+export function toRpcError(error: RpcMessage['error']): CustomError {
+  const message = (typeof error === 'string' ? error : error?.message) ?? 'Unknown error';
+  return Object.assign(new CustomError('websocket_error_message', message), { cause: error });
+}
 
 /** JSON-RPC over a stream of lines. What is asked at once travels together. */
 export class JsonRpcClient extends TypedEmitter<Record<string, unknown>> {
@@ -96,7 +99,7 @@ export class JsonRpcClient extends TypedEmitter<Record<string, unknown>> {
       return;
     }
     this.lastAnswer = Date.now();
-    const failure = error && new CustomError('websocket_error_message', textOf(error));
+    const failure = error && toRpcError(error);
     if (typeof id === 'number') {
       if (failure) this.requests.reject(id, failure);
       else this.requests.resolve(id, result);

@@ -11,7 +11,7 @@ export type Socket = { open: (listeners: StreamListeners) => Promise<ByteStream>
 const NEWLINE = utf8ToBytes('\n');
 
 /** Browsers open no plain connections, so many servers offer the same over a websocket. */
-const createWebSocket = (url: string, { timeout }: Options): Socket => ({
+export const createWebSocket = (url: string, { timeout }: Options): Socket => ({
   open: ({ onData, onClose }) =>
     new Promise((resolve, reject) => {
       const socket = openWebsocket({ url });

@@ -1,0 +1,206 @@
+import type {
+  LinkAccountInfo,
+  LinkAccountRequest,
+  LinkTokenInfo,
+  LinkTransaction,
+  StakingPool,
+} from '@korvel/blockchain-link-types';
+import { getAddress } from 'viem';
+import { filterShadowedPendingTxsByNonce } from '../accountAddresses';
+import { indexAccountAddresses, transformTransaction } from '../kestrix/transforms';
+import type { KestrixTransaction } from '../kestrix/wire';
+import { getBlockTimestamps, MAX_TX_CONCURRENCY, mapWithConcurrency } from './blocks';
+import {
+  forgetOwnTxid,
+  getDescriptorHistory,
+  getOwnTxids,
+  getTokenCandidates,
+  HISTORY_STEP_BLOCKS,
+  type HistoryEntry,
+  isCold,
+  sortedEntries,
+  syncHistory,
+} from './history';
+import type { NodeClient } from './nodeClient';
+import type { Context } from './requests';
+import { getStakingPoolData, getTokenInfos } from './tokens';
+import { readTransaction } from './transactions';
+
+const DEFAULT_PAGE_SIZE = 25;
+
+type Found = {
+  descriptor: string;
+  balance: bigint;
+  nonce: number;
+  pendingNonce: number;
+  tokens?: LinkTokenInfo[];
+  stakingPools?: StakingPool[];
+  historyTotal: number;
+  txids?: string[];
+  transactions?: LinkTransaction[];
+  page?: LinkAccountInfo['page'];
+  olderHistoryFrom?: number;
+  historyCoveredSince?: number;
+  holdsKnownToken?: boolean;
+};
+
+export function mapGetAccountInfoResponse({
+  descriptor,
+  balance,
+  nonce,
+  pendingNonce,
+  tokens = [],
+  stakingPools,
+  historyTotal,
+  txids,
+  transactions,
+  page,
+  olderHistoryFrom,
+  historyCoveredSince,
+  holdsKnownToken = false,
+}: Found): LinkAccountInfo {
+  const holdsTokens = holdsKnownToken || tokens.some((token) => token.balance !== '0');
+  return {
+    descriptor,
+    balance: balance.toString(),
+    availableBalance: balance.toString(),
+    empty: balance === 0n && nonce === 0 && historyTotal <= 0 && !holdsTokens,
+    tokens: tokens.length ? tokens : undefined,
+    history: {
+      total: historyTotal,
+      unconfirmed: Math.max(0, pendingNonce - nonce),
+      txids,
+      transactions,
+    },
+    misc: {
+      nonce: String(nonce),
+      stakingPools: stakingPools?.length ? stakingPools : undefined,
+      olderHistoryFrom,
+      historyCoveredSince,
+    },
+    page,
+  };
+}
+
+const isSameAddress = (a?: string, b?: string) => !!a && a.toLowerCase() === b?.toLowerCase();
+
+/** Payments sent from here that are not in the history yet. Those that were mined join it. */
+async function takeOwnTransactions(
+  client: NodeClient,
+  state: Context['state'],
+  descriptor: string,
+): Promise<KestrixTransaction[]> {
+  const { entries } = getDescriptorHistory(state, descriptor);
+  const found = await mapWithConcurrency(getOwnTxids(state), MAX_TX_CONCURRENCY, (txid) =>
+    readTransaction(client, txid),
+  );
+  return found.filter((transaction) => {
+    if (!transaction || !isSameAddress(transaction.vin[0]?.addresses?.[0], descriptor))
+      return false;
+    const { txid, blockHeight: blockNumber = -1, transactionIndex } = transaction;
+    if (blockNumber < 0) return true;
+    entries.set(txid.toLowerCase(), { txid, blockNumber, transactionIndex, transaction });
+    forgetOwnTxid(state, txid);
+    return false;
+  }) as KestrixTransaction[];
+}
+
+/** Reads what stands on a page; each transaction once. */
+const mapEntries = async (client: NodeClient, entries: readonly HistoryEntry[]) => {
+  const found = await mapWithConcurrency(entries, MAX_TX_CONCURRENCY, async (entry) => {
+    entry.transaction ??= await readTransaction(client, entry.txid);
+    return entry.transaction;
+  });
+  return found.filter((transaction) => transaction !== undefined);
+};
+
+function getHistoryPage<T>(entries: readonly T[], { page = 1, pageSize }: LinkAccountRequest) {
+  const size = pageSize || DEFAULT_PAGE_SIZE;
+  const total = Math.max(1, Math.ceil(entries.length / size));
+  const index = Math.max(1, page);
+  return { items: entries.slice((index - 1) * size, index * size), page: { index, size, total } };
+}
+
+/** Balance, nonces and stakes: what a node knows without any search. */
+async function readFacts(client: NodeClient, descriptor: string) {
+  const [balance, nonce, pendingNonce, stakingPools] = await Promise.all([
+    client.request<string>('eth_getBalance', descriptor, 'latest'),
+    client.request<string>('eth_getTransactionCount', descriptor, 'latest'),
+    client.request<string>('eth_getTransactionCount', descriptor, 'pending'),
+    getStakingPoolData(client, descriptor),
+  ]);
+  return {
+    descriptor,
+    balance: BigInt(balance),
+    nonce: Number(nonce),
+    pendingNonce: Number(pendingNonce),
+    stakingPools,
+  };
+}
+
+/** Since when the history is whole, in unix seconds. */
+async function getCoveredSince(
+  client: NodeClient,
+  { syncedFrom, missing }: ReturnType<typeof getDescriptorHistory>,
+): Promise<number | undefined> {
+  const first = Math.max(syncedFrom, ...missing.map(({ to }) => to + 1));
+  return (await getBlockTimestamps(client, [first])).get(first);
+}
+
+export async function getAccountInfo(
+  { connect, state }: Context,
+  request: LinkAccountRequest,
+): Promise<LinkAccountInfo> {
+  const { details = 'basic', from } = request;
+  const descriptor = getAddress(request.descriptor);
+  const client = await connect();
+  const known = getDescriptorHistory(state, descriptor);
+  if (details === 'basic') {
+    const [facts, { known: contracts }] = await Promise.all([
+      readFacts(client, descriptor),
+      getTokenCandidates({ client, state, descriptor, scanned: [] }),
+    ]);
+    const held = await getTokenInfos(client, contracts, descriptor);
+    return mapGetAccountInfoResponse({
+      ...facts,
+      historyTotal: isCold(known) ? -1 : known.entries.size,
+      holdsKnownToken: held.some(({ balance }) => balance !== '0'),
+    });
+  }
+
+  const height = Number(await client.request<string>('eth_blockNumber'));
+  const [facts, history, pending] = await Promise.all([
+    readFacts(client, descriptor),
+    syncHistory({ client, state, descriptor, height, from }),
+    takeOwnTransactions(client, state, descriptor),
+  ]);
+  const scanned = history.tokenContracts;
+  const candidates = await getTokenCandidates({ client, state, descriptor, scanned });
+  const tokens = await getTokenInfos(
+    client,
+    [...candidates.tracked, ...candidates.known],
+    descriptor,
+  );
+  const { items, page } = getHistoryPage(sortedEntries(history), request);
+  const mined = details === 'txs' ? await mapEntries(client, items) : [];
+  const owner = indexAccountAddresses(descriptor);
+  const transactions = [...(page.index === 1 ? pending : []), ...mined].map((transaction) =>
+    transformTransaction(transaction, owner),
+  );
+  const isSearched = !isCold(history);
+  return mapGetAccountInfoResponse({
+    ...facts,
+    tokens,
+    historyTotal: isSearched ? history.entries.size : -1,
+    transactions:
+      details === 'txs' ? filterShadowedPendingTxsByNonce(transactions, descriptor) : undefined,
+    txids: details === 'txids' ? items.map(({ txid }) => txid) : undefined,
+    page: details === 'tokenBalances' ? undefined : page,
+    ...(isSearched && {
+      historyCoveredSince: await getCoveredSince(client, history),
+      olderHistoryFrom: history.syncedFrom
+        ? Math.max(0, history.syncedFrom - HISTORY_STEP_BLOCKS)
+        : undefined,
+    }),
+  });
+}

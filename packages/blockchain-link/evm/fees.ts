@@ -1,0 +1,93 @@
+import type { LinkFeeEstimate, LinkFeeRequest } from '@korvel/blockchain-link-types';
+import { type Block, readBlock } from './blocks';
+import type { NodeClient } from './nodeClient';
+import { toHex, toQuantity } from './perClient';
+
+const EIP1559_BLOCKS_TO_ANALYZE = 4;
+/** For the low, the medium and the high level. */
+const EIP1559_PERCENTILES = [20, 50, 80];
+const BLOCK_TIME_SAMPLE = 10;
+
+/** Milliseconds; nothing when the chain is too short to tell. */
+async function calculateBlockTime(client: NodeClient): Promise<number | undefined> {
+  try {
+    const latest = (await readBlock(client, 'latest')) as Block;
+    const height = Number(latest.number);
+    const earlier = (await readBlock(client, height - BLOCK_TIME_SAMPLE)) as Block;
+    const seconds = Number(latest.timestamp) - Number(earlier.timestamp);
+    return Math.round((seconds / (height - Number(earlier.number))) * 1000);
+  } catch {
+    return undefined;
+  }
+}
+
+type FeeHistory = { baseFeePerGas?: string[]; reward?: (string | null)[][] };
+
+function averageReward({ reward = [] }: FeeHistory, place: number): bigint {
+  const found = reward
+    .map((block) => block[place])
+    .filter((one) => one !== undefined && one !== null);
+  const sum = found.reduce((total, one) => total + BigInt(one as string), 0n);
+  return found.length ? sum / BigInt(found.length) : 0n;
+}
+
+export async function calculateEip1559Fees(
+  client: NodeClient,
+): Promise<LinkFeeEstimate['eip1559'] | undefined> {
+  try {
+    const [suggested, history, blockTime] = await Promise.all([
+      client.request<string>('eth_maxPriorityFeePerGas'),
+      client.request<FeeHistory>(
+        'eth_feeHistory',
+        toQuantity(EIP1559_BLOCKS_TO_ANALYZE),
+        'pending',
+        EIP1559_PERCENTILES,
+      ),
+      calculateBlockTime(client),
+    ]);
+    const baseFee = BigInt(history.baseFeePerGas?.[EIP1559_BLOCKS_TO_ANALYZE - 1] ?? 0);
+    const level = (place: number, times: bigint, blocks: number) => ({
+      maxFeePerGas: (baseFee + averageReward(history, place)).toString(),
+      maxPriorityFeePerGas: (BigInt(suggested) * times).toString(),
+      ...(blockTime && { maxWaitTimeEstimate: blockTime * blocks }),
+    });
+    return {
+      baseFeePerGas: baseFee.toString(),
+      low: level(0, 1n, 4),
+      medium: level(1, 2n, 3),
+      high: level(2, 4n, 2),
+    };
+  } catch {
+    return undefined;
+  }
+}
+
+async function estimateGas(
+  client: NodeClient,
+  { from, to, data, value }: NonNullable<LinkFeeRequest['specific']> = {},
+): Promise<string | undefined> {
+  if (!to) return undefined;
+  try {
+    const gas = await client.request<string>('eth_estimateGas', {
+      to: toHex(to),
+      ...(from && { from: toHex(from) }),
+      ...(data && { data: toHex(data) }),
+      ...(value && { value: toQuantity(BigInt(value)) }),
+    });
+    return BigInt(gas).toString();
+  } catch {
+    return undefined;
+  }
+}
+
+export async function readFees(
+  client: NodeClient,
+  { blocks = [1], specific }: LinkFeeRequest,
+): Promise<LinkFeeEstimate[]> {
+  const [gasPrice, feeLimit, eip1559] = await Promise.all([
+    client.request<string>('eth_gasPrice'),
+    estimateGas(client, specific),
+    calculateEip1559Fees(client),
+  ]);
+  return blocks.map(() => ({ feePerUnit: BigInt(gasPrice).toString(), feeLimit, eip1559 }));
+}

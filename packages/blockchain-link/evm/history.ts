@@ -1,0 +1,196 @@
+// What the worker has found out about an account: which blocks have been searched for it, which transactions
+// and tokens that brought, and what was sent from here.
+import { getSynchronize } from '@korvel/utils';
+import type { KestrixTransaction } from '../kestrix/wire';
+import type { LinkWorkerState } from '../workerState';
+import { getKnownTokens, getNativeLogSources } from './chains';
+import { type Log, parseTransferLog, type Range, scanTransferLogs } from './logs';
+import type { NodeClient } from './nodeClient';
+
+export const INITIAL_HISTORY_BLOCKS = 10_000;
+export const HISTORY_STEP_BLOCKS = 1_200_000;
+/** The newest blocks may still be replaced. */
+export const TIP_LAG_BLOCKS = 2;
+const MAX_DISCOVERED_TOKENS = 50;
+const MAX_OWN_TXIDS = 32;
+export const COLD = -1;
+
+export type HistoryEntry = {
+  txid: string;
+  blockNumber: number;
+  transactionIndex: number;
+  transaction?: KestrixTransaction;
+};
+
+type DescriptorHistory = {
+  /** The blocks that were searched; both -1 at first. */
+  syncedFrom: number;
+  syncedTo: number;
+  /** Between them, those that a node failed to read: they are asked for again each time. */
+  missing: Range[];
+  entries: Map<string, HistoryEntry>;
+  tokenContracts: Set<string>;
+  /** One search after the other. */
+  inTurn: ReturnType<typeof getSynchronize>;
+};
+
+type Records = {
+  histories: Map<string, DescriptorHistory>;
+  ownTxids: Set<string>;
+  tracked: Map<string, Set<string>>;
+};
+const records = new WeakMap<LinkWorkerState, Records>();
+function recordsOf(state: LinkWorkerState): Records {
+  const known = records.get(state) ?? {
+    histories: new Map(),
+    ownTxids: new Set(),
+    tracked: new Map(),
+  };
+  records.set(state, known);
+  return known;
+}
+
+export function getDescriptorHistory(
+  state: LinkWorkerState,
+  descriptor: string,
+): DescriptorHistory {
+  const { histories } = recordsOf(state);
+  const key = descriptor.toLowerCase();
+  const history = histories.get(key) ?? {
+    syncedFrom: COLD,
+    syncedTo: COLD,
+    missing: [],
+    entries: new Map(),
+    tokenContracts: new Set(),
+    inTurn: getSynchronize(),
+  };
+  histories.set(key, history);
+  return history;
+}
+export const isCold = ({ syncedTo }: DescriptorHistory): boolean => syncedTo === COLD;
+
+export const sortedEntries = ({ entries }: DescriptorHistory): HistoryEntry[] =>
+  [...entries.values()].sort(
+    (a, b) => b.blockNumber - a.blockNumber || b.transactionIndex - a.transactionIndex,
+  );
+
+/** Of payments sent from here the node tells even if they move no token. */
+export function recordOwnTxid(state: LinkWorkerState, txid: string): void {
+  const { ownTxids } = recordsOf(state);
+  ownTxids.add(txid.toLowerCase());
+  for (const oldest of ownTxids) {
+    if (ownTxids.size <= MAX_OWN_TXIDS) return;
+    ownTxids.delete(oldest);
+  }
+}
+export const getOwnTxids = (state: LinkWorkerState): string[] => [...recordsOf(state).ownTxids];
+export const forgetOwnTxid = (state: LinkWorkerState, txid: string): void => {
+  recordsOf(state).ownTxids.delete(txid.toLowerCase());
+};
+
+export function trackTokenContract(
+  state: LinkWorkerState,
+  descriptor: string,
+  contract: string,
+): void {
+  const { tracked } = recordsOf(state);
+  const key = descriptor.toLowerCase();
+  tracked.set(key, (tracked.get(key) ?? new Set()).add(contract.toLowerCase()));
+}
+
+export async function getTokenCandidates({
+  client,
+  state,
+  descriptor,
+  scanned,
+}: {
+  client: NodeClient;
+  state: LinkWorkerState;
+  descriptor: string;
+  scanned: Iterable<string>;
+}): Promise<{ tracked: string[]; known: string[] }> {
+  const own = recordsOf(state).tracked.get(descriptor.toLowerCase()) ?? [];
+  const found = [...scanned].slice(0, MAX_DISCOVERED_TOKENS);
+  const tracked = new Set([...own, ...found].map((contract) => contract.toLowerCase()));
+  const known = await getKnownTokens(client);
+  return {
+    tracked: [...tracked],
+    known: known.filter((contract) => !tracked.has(contract.toLowerCase())),
+  };
+}
+
+/** Notes what logs tell of an account. Answers the transactions that it didn't know. */
+export function addLogs(
+  history: DescriptorHistory,
+  logs: readonly Log[],
+  nativeContracts: ReadonlySet<string>,
+): string[] {
+  const added: string[] = [];
+  for (const log of logs) {
+    const transfer = parseTransferLog(log);
+    if (!transfer || log.removed) continue;
+    if (!nativeContracts.has(transfer.contract)) history.tokenContracts.add(transfer.contract);
+    const txid = log.transactionHash.toLowerCase();
+    if (history.entries.has(txid)) continue;
+    added.push(txid);
+    history.entries.set(txid, {
+      txid,
+      blockNumber: Number(log.blockNumber),
+      transactionIndex: Number(log.transactionIndex),
+    });
+  }
+  return added;
+}
+
+const without = (ranges: readonly Range[]) => {
+  const seen = new Set<string>();
+  return ranges.filter(({ from, to }) => {
+    const key = `${from}-${to}`;
+    return !seen.has(key) && seen.add(key);
+  });
+};
+
+type Search = {
+  client: NodeClient;
+  state: LinkWorkerState;
+  descriptor: string;
+  /** The chain's newest block. */
+  height: number;
+  /** Also search back to this block. */
+  from?: number;
+};
+
+/** Searches the blocks that came since the last time, older ones if asked to, and those that failed. */
+export function syncHistory({
+  client,
+  state,
+  descriptor,
+  height,
+  from,
+}: Search): Promise<DescriptorHistory> {
+  const history = getDescriptorHistory(state, descriptor);
+  return history.inTurn(async () => {
+    const top = Math.max(0, height - TIP_LAG_BLOCKS);
+    const wasCold = isCold(history);
+    const start = wasCold ? Math.max(0, top - INITIAL_HISTORY_BLOCKS + 1) : history.syncedFrom;
+    const bottom = Math.min(start, Math.max(0, from ?? start));
+    const wanted = [
+      ...history.missing,
+      { from: wasCold ? start : history.syncedTo + 1, to: top },
+      { from: bottom, to: start - 1 },
+    ].filter((range) => range.from <= range.to);
+    const natives = new Set((await getNativeLogSources(client)).map(({ contract }) => contract));
+    const results = await Promise.all(
+      wanted.map((range) => scanTransferLogs(client, descriptor, range)),
+    );
+    for (const { logs } of results) addLogs(history, logs, natives);
+    const missing = without(results.flatMap(({ failed }) => failed));
+    const blocks = (ranges: Range[]) => ranges.reduce((sum, one) => sum + one.to - one.from + 1, 0);
+    // A node that reads no logs at all has found nothing out.
+    if (wasCold && blocks(missing) >= blocks(wanted)) return history;
+    history.missing = missing;
+    history.syncedFrom = bottom;
+    history.syncedTo = Math.max(top, history.syncedTo);
+    return history;
+  });
+}

@@ -1,0 +1,116 @@
+// Asks an EVM node, over HTTP or a websocket. What is asked at once travels together.
+import { CustomError } from '@korvel/blockchain-link-types';
+import { createDeferred, type Deferred } from '@korvel/utils';
+import type { Connection } from '../baseWorker';
+import { JsonRpcClient, type RpcMessage, toRpcError } from '../electrum/jsonRpcClient';
+import { createWebSocket } from '../electrum/sockets';
+import { Requester } from '../requester';
+
+export type NodeClient = Connection & {
+  readonly url: string;
+  request: <T>(method: string, ...params: unknown[]) => Promise<T>;
+};
+
+/** Even: two limits on what is asked at once follow from it. */
+export const RPC_BATCH_SIZE = 10;
+
+type Question = {
+  body: { jsonrpc: '2.0'; id: number; method: string; params: unknown[] };
+  answer: Deferred<unknown>;
+};
+
+const lost = (message: string) => new CustomError('websocket_runtime_error', message);
+
+/** A node behind an HTTP address. */
+class HttpNode extends Requester implements NodeClient {
+  private nextId = 1;
+  private queue: Question[] = [];
+  private takesBatches = true;
+
+  constructor(
+    readonly url: string,
+    private readonly timeout: number,
+  ) {
+    super();
+  }
+
+  request<T>(method: string, ...params: unknown[]): Promise<T> {
+    const answer = createDeferred<unknown>();
+    if (!this.queue.length) void Promise.resolve().then(() => this.flush());
+    this.queue.push({ body: { jsonrpc: '2.0', id: this.nextId++, method, params }, answer });
+    return answer.promise as Promise<T>;
+  }
+
+  private flush(): void {
+    const size = this.takesBatches ? RPC_BATCH_SIZE : 1;
+    while (this.queue.length) void this.send(this.queue.splice(0, size));
+  }
+
+  private async post(body: unknown): Promise<RpcMessage | RpcMessage[]> {
+    const controller = new AbortController();
+    const timer = setTimeout(() => controller.abort(), this.timeout);
+    let response: Response;
+    let text: string;
+    try {
+      response = await fetch(this.url, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify(body),
+        signal: controller.signal,
+      });
+      text = await response.text();
+    } catch {
+      throw lost(`${this.url} does not answer`);
+    } finally {
+      clearTimeout(timer);
+    }
+    try {
+      return JSON.parse(text);
+    } catch {
+      // Whoever stands before the node speaks for it, as a rule because too much was asked.
+      const { status } = response;
+      const error = new CustomError('websocket_error_message', `${this.url} answers ${status}`);
+      throw Object.assign(error, { status });
+    }
+  }
+
+  private async send(questions: Question[]): Promise<void> {
+    try {
+      const isBatch = questions.length > 1;
+      const bodies = questions.map(({ body }) => body);
+      const content = await this.post(isBatch ? bodies : bodies[0]);
+      if (isBatch && !Array.isArray(content)) {
+        // One answer for all: it takes no batches.
+        this.takesBatches = false;
+        for (const question of questions) void this.send([question]);
+        return;
+      }
+      const answers = new Map([content].flat().map((message) => [message?.id, message]));
+      for (const { body, answer } of questions) {
+        const message = answers.get(body.id);
+        if (!message) answer.reject(lost(`${this.url} does not answer`));
+        else if (message.error) answer.reject(toRpcError(message.error));
+        else answer.resolve(message.result);
+      }
+    } catch (error) {
+      for (const { answer } of questions) answer.reject(error);
+    }
+  }
+}
+
+class SocketNode extends JsonRpcClient implements NodeClient {
+  constructor(readonly url: string) {
+    super();
+  }
+
+  connect = (timeout: number) => this.open(createWebSocket(this.url, { timeout }), timeout);
+}
+
+/** Nothing for an address of another kind. */
+export async function connectNode(url: string, timeout: number): Promise<NodeClient | undefined> {
+  if (/^https?:\/\//i.test(url)) return new HttpNode(url, timeout);
+  if (!/^wss?:\/\//i.test(url)) return undefined;
+  const node = new SocketNode(url);
+  await node.connect(timeout);
+  return node;
+}

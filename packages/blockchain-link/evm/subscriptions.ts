@@ -1,0 +1,188 @@
+// A plain node tells nobody anything by itself, so it is asked every few seconds: for the height of the
+// chain, for new transfers of the subscribed accounts, and for their balances, which tell of plain payments.
+import {
+  CustomError,
+  type LinkSubscription,
+  type LinkUnsubscription,
+  type SubscriptionAnswer,
+} from '@korvel/blockchain-link-types';
+import { captureException } from '@korvel/utils';
+import { transformTransaction } from '../kestrix/transforms';
+import { MAX_TX_CONCURRENCY, mapWithConcurrency, readBlock } from './blocks';
+import { getNativeLogSources } from './chains';
+import { addLogs, getDescriptorHistory } from './history';
+import { scanTransferLogs } from './logs';
+import type { NodeClient } from './nodeClient';
+import type { Context } from './requests';
+import { type NodeTransaction, readTransaction } from './transactions';
+
+type Answer = Promise<SubscriptionAnswer>;
+
+const POLL_INTERVAL = 10_000;
+/** Whoever was away for longer reads the account anew anyway. */
+const MOST_BLOCKS_TO_READ = 20;
+
+class Poller {
+  private height: number | undefined;
+  private readonly balances = new Map<string, string>();
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    private readonly context: Context,
+    private readonly client: NodeClient,
+  ) {
+    client.on('disconnected', () => clearTimeout(this.timer));
+  }
+
+  private get isWanted(): boolean {
+    const { state } = this.context;
+    return (
+      this.client.isConnected() && (!!state.getSubscription('block') || !!this.addresses.length)
+    );
+  }
+  private get addresses(): string[] {
+    return this.context.state.getAddresses();
+  }
+
+  start = async (): Promise<void> => {
+    clearTimeout(this.timer);
+    if (!this.isWanted) return;
+    try {
+      await this.look();
+    } catch (error) {
+      // The next look catches up.
+      if ((error as CustomError).code === undefined) captureException(error);
+    }
+    clearTimeout(this.timer);
+    if (this.isWanted) this.timer = setTimeout(this.start, POLL_INTERVAL);
+  };
+
+  private async look(): Promise<void> {
+    const height = Number(await this.client.request<string>('eth_blockNumber'));
+    const last = this.height;
+    if (height === last) {
+      await this.readBalances(new Set(this.addresses.filter((one) => !this.balances.has(one))));
+      return;
+    }
+    const changed = await this.readBalances(new Set(this.addresses));
+    if (last !== undefined && height > last) {
+      await this.tellOfTransactions({ from: last + 1, to: height }, changed);
+      await this.tellOfBlock(height);
+    }
+    this.height = height;
+  }
+
+  /** Answers those whose balance has changed since the last time. */
+  private async readBalances(addresses: ReadonlySet<string>): Promise<string[]> {
+    const found = await Promise.all(
+      [...addresses].map(async (address) => {
+        const balance = await this.client.request<string>('eth_getBalance', address, 'latest');
+        const last = this.balances.get(address);
+        this.balances.set(address, balance);
+        return last !== undefined && last !== balance ? address : undefined;
+      }),
+    );
+    return found.filter((address) => address !== undefined);
+  }
+
+  private async tellOfBlock(height: number): Promise<void> {
+    if (!this.context.state.getSubscription('block')) return;
+    const block = await readBlock(this.client, height);
+    const payload = { blockHeight: height, blockHash: block?.hash ?? '' };
+    this.context.notify({ type: 'block', payload });
+  }
+
+  private async tellOfTransactions(range: { from: number; to: number }, changed: string[]) {
+    const { context, client, addresses } = this;
+    if (!addresses.length) return;
+    const natives = new Set((await getNativeLogSources(client)).map(({ contract }) => contract));
+    const { logs } = await scanTransferLogs(client, addresses, range);
+    const txids = new Set(logs.map(({ transactionHash }) => transactionHash));
+    for (const txid of await this.findPlainPayments(range, changed)) txids.add(txid);
+    await mapWithConcurrency([...txids], MAX_TX_CONCURRENCY, async (txid) => {
+      const found = await readTransaction(client, txid);
+      if (!found) return;
+      const { transactionIndex, blockHeight: blockNumber = 0 } = found;
+      const touched = [
+        ...[...found.vin, ...found.vout].flatMap((side) => side.addresses ?? []),
+        ...(found.tokenTransfers ?? []).flatMap(({ from, to }) => [from, to]),
+        ...(found.ethereumSpecific?.internalTransfers ?? []).flatMap(({ from, to }) => [from, to]),
+      ];
+      for (const descriptor of addresses.filter((address) => touched.includes(address))) {
+        const history = getDescriptorHistory(context.state, descriptor);
+        const own = logs.filter(({ transactionHash }) => transactionHash === txid);
+        addLogs(history, own, natives);
+        const entry = { txid, blockNumber, transactionIndex, transaction: found };
+        history.entries.set(txid.toLowerCase(), entry);
+        const tx = transformTransaction(found, descriptor);
+        context.notify({ type: 'notification', payload: { descriptor, tx } });
+      }
+    });
+  }
+
+  /** No log tells of a payment in the chain's own coin: its block does, and the balance says when to look. */
+  private async findPlainPayments(
+    { from, to }: { from: number; to: number },
+    changed: readonly string[],
+  ): Promise<string[]> {
+    if (!changed.length || to - from >= MOST_BLOCKS_TO_READ) return [];
+    const own = new Set(changed.map((address) => address.toLowerCase()));
+    const heights = Array.from({ length: to - from + 1 }, (_, place) => from + place);
+    const blocks = await mapWithConcurrency(heights, MAX_TX_CONCURRENCY, (height) =>
+      readBlock<NodeTransaction>(this.client, height, true),
+    );
+    return blocks
+      .flatMap((block) => block?.transactions ?? [])
+      .filter((transaction) => typeof transaction === 'object')
+      .filter((one) => own.has(one.from.toLowerCase()) || own.has(one.to?.toLowerCase() ?? ''))
+      .map(({ hash }) => hash);
+  }
+}
+
+const pollers = new WeakMap<NodeClient, Poller>();
+
+async function poll(context: Context): Answer {
+  const client = await context.connect();
+  const poller = pollers.get(client) ?? new Poller(context, client);
+  pollers.set(client, poller);
+  // From here on changes count; the first look only notes how things stand.
+  await poller.start();
+  return { subscribed: true };
+}
+
+export async function subscribe(context: Context, payload: LinkSubscription): Answer {
+  const { connect, state } = context;
+  await connect();
+  switch (payload.type) {
+    case 'block':
+      state.addSubscription('block');
+      return poll(context);
+    case 'accounts':
+      state.addAccounts(payload.accounts);
+      return poll(context);
+    case 'addresses':
+      state.addAddresses(payload.addresses);
+      return poll(context);
+    default:
+      throw new CustomError('invalid_param', '+type');
+  }
+}
+
+/** The poller ends by itself when nobody is left. */
+export async function unsubscribe({ state }: Context, payload: LinkUnsubscription): Answer {
+  switch (payload.type) {
+    case 'block':
+      state.removeSubscription('block');
+      return { subscribed: false };
+    case 'accounts':
+      state.removeAccounts(payload.accounts ?? state.getAccounts());
+      break;
+    case 'addresses':
+      if (!payload.addresses) state.removeAccounts(state.getAccounts());
+      state.removeAddresses(payload.addresses ?? state.getAddresses());
+      break;
+    default:
+      throw new CustomError('invalid_param', '+type');
+  }
+  return { subscribed: state.getAddresses().length > 0 };
+}

@@ -1,0 +1,152 @@
+import { getAddress } from 'viem';
+import type { KestrixTokenTransfer, KestrixTransaction } from '../kestrix/wire';
+import { getBlockTimestamps } from './blocks';
+import { getNativeLogSources, toNativeAmount } from './chains';
+import { type Log, parseTransferLog } from './logs';
+import type { NodeClient } from './nodeClient';
+import { getTokenMetadataMap } from './tokens';
+
+export type NodeTransaction = {
+  hash: string;
+  from: string;
+  to: string | null;
+  value: string;
+  nonce: string;
+  gas: string;
+  gasPrice?: string;
+  maxFeePerGas?: string;
+  maxPriorityFeePerGas?: string;
+  type?: string;
+  input: string;
+  blockNumber: string | null;
+  blockHash: string | null;
+  transactionIndex: string | null;
+};
+type Receipt = {
+  status?: string;
+  gasUsed: string;
+  effectiveGasPrice?: string;
+  /** What some chains pay to the one that they build on. */
+  l1Fee?: string;
+  logs: Log[];
+};
+
+const toText = (quantity: string | undefined) =>
+  quantity === undefined ? undefined : BigInt(quantity).toString();
+
+function feeOf({ gas, gasPrice = '0x0' }: NodeTransaction, receipt: Receipt | null): string {
+  if (!receipt) return (BigInt(gas) * BigInt(gasPrice)).toString();
+  const price = BigInt(receipt.effectiveGasPrice ?? gasPrice);
+  return (BigInt(receipt.gasUsed) * price + BigInt(receipt.l1Fee ?? 0)).toString();
+}
+
+type Movement = { from: string; to: string; value: bigint };
+
+/** Coins that moved as logs, without what the transaction itself says and without doubles. */
+function readNativeLogs(
+  logs: readonly Log[],
+  sources: Awaited<ReturnType<typeof getNativeLogSources>>,
+  own: Movement,
+): Movement[] {
+  // The coarser source tells the same with fewer digits.
+  const keyOf = ({ from, to, value }: Movement) => `${from} ${to} ${value / 10n ** 12n}`;
+  const told = new Set([keyOf(own)]);
+  return sources.flatMap(({ contract, decimals }) => {
+    const moved = logs
+      .map(parseTransferLog)
+      .filter((transfer) => transfer?.contract === contract)
+      .map((one) => ({ ...one!, value: toNativeAmount(one!.value, decimals) }))
+      .filter((one) => !told.has(keyOf(one)));
+    for (const one of moved) told.add(keyOf(one));
+    return moved;
+  });
+}
+
+/** Out of a node's records, in the form that an indexer has. */
+async function describe(
+  client: NodeClient,
+  transaction: NodeTransaction,
+  receipt: Receipt | null,
+): Promise<KestrixTransaction> {
+  const { hash, from, to, value, nonce, gas, input, type, blockHash } = transaction;
+  const height = transaction.blockNumber ? Number(transaction.blockNumber) : -1;
+  const logs = receipt?.logs ?? [];
+  const sources = await getNativeLogSources(client);
+  const isNative = (contract: string) => sources.some((source) => source.contract === contract);
+  const transfers = logs
+    .map(parseTransferLog)
+    .filter((transfer) => transfer !== undefined && !isNative(transfer.contract))
+    .map((transfer) => transfer!);
+  const [times, tokens] = await Promise.all([
+    height < 0 ? undefined : getBlockTimestamps(client, [height]),
+    getTokenMetadataMap(
+      client,
+      transfers.map(({ contract }) => contract),
+    ),
+  ]);
+  const natives = readNativeLogs(logs, sources, {
+    from: from.toLowerCase(),
+    to: to?.toLowerCase() ?? '',
+    value: BigInt(value),
+  });
+  const target = { n: 0, isAddress: true };
+  return {
+    txid: hash,
+    vin: [{ ...target, addresses: [getAddress(from)] }],
+    vout: to ? [{ ...target, addresses: [getAddress(to)], value: BigInt(value).toString() }] : [],
+    blockHash: blockHash ?? undefined,
+    blockHeight: height,
+    blockTime: times?.get(height) ?? Math.floor(Date.now() / 1000),
+    value: BigInt(value).toString(),
+    fees: feeOf(transaction, receipt),
+    tokenTransfers: transfers
+      .filter(({ contract }) => tokens.has(contract))
+      .map(
+        (transfer): KestrixTokenTransfer => ({
+          ...tokens.get(transfer.contract),
+          type: 'ERC20',
+          standard: 'ERC20',
+          contract: getAddress(transfer.contract),
+          from: getAddress(transfer.from),
+          to: getAddress(transfer.to),
+          value: transfer.value.toString(),
+        }),
+      ),
+    ethereumSpecific: {
+      status: receipt ? Number(receipt.status ?? 1) : -1,
+      nonce: Number(nonce),
+      gasLimit: Number(gas),
+      gasUsed: receipt ? Number(receipt.gasUsed) : undefined,
+      gasPrice: toText(receipt?.effectiveGasPrice ?? transaction.gasPrice),
+      type: type === undefined ? undefined : Number(type),
+      maxFeePerGas: toText(transaction.maxFeePerGas),
+      maxPriorityFeePerGas: toText(transaction.maxPriorityFeePerGas),
+      data: input,
+      ...(input.length >= 10 && { parsedData: { methodId: input.slice(0, 10) } }),
+      ...(natives.length && {
+        internalTransfers: natives.map((one) => ({
+          type: 0,
+          from: getAddress(one.from),
+          to: getAddress(one.to),
+          value: one.value.toString(),
+        })),
+      }),
+    },
+  };
+}
+
+/** Nothing for one that the node doesn't know. */
+export async function readTransaction(
+  client: NodeClient,
+  hash: string,
+): Promise<(KestrixTransaction & { transactionIndex: number }) | undefined> {
+  const [transaction, receipt] = await Promise.all([
+    client.request<NodeTransaction | null>('eth_getTransactionByHash', hash),
+    client.request<Receipt | null>('eth_getTransactionReceipt', hash),
+  ]);
+  if (!transaction) return undefined;
+  return {
+    ...(await describe(client, transaction, receipt)),
+    transactionIndex: Number(transaction.transactionIndex ?? 0),
+  };
+}

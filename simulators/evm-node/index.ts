@@ -1,0 +1,85 @@
+// The JSON-RPC of EVM nodes, over HTTP and websockets, over the ledgers of `simulators/chains`.
+//
+//   const node = createEvmNode({ chains });
+//   loopback.mount('/evm', node);                        // clients ask /evm/eth
+//   node.rules.refuseLogs = ({ from, to }) => …;         // it searches fewer blocks at once
+//   node.takesBatches = false; node.will('eth_getLogs', 'err', 1);
+import type { Chains } from '@velto-simulators/chains';
+import {
+  allowPages,
+  answerJson,
+  type Misdeed,
+  Misdeeds,
+  readBody,
+  type Simulator,
+} from '@velto-simulators/loopback';
+import type { WebSocket } from 'ws';
+import { createMethods, NodeError, type NodeRules } from './methods';
+
+export { NodeError };
+
+type Question = { id: number; method: string; params?: unknown[] };
+
+export function createEvmNode({ chains }: { chains: Chains }) {
+  const misdeeds = new Misdeeds();
+  const sockets = new Set<WebSocket>();
+  const rules: NodeRules = { refuseLogs: () => undefined };
+  const node = {
+    rules,
+    takesBatches: true,
+    asked: [] as string[],
+    restart: () => {
+      for (const socket of sockets) socket.terminate();
+    },
+    will: (method: string, misdeed: Misdeed, times?: number) =>
+      misdeeds.will(method, misdeed, times),
+    willBehave: () => misdeeds.willBehave(),
+  };
+
+  const served = new Map<string, ReturnType<typeof createMethods>>();
+  const methodsOf = (symbol: string) => {
+    const methods = served.get(symbol) ?? createMethods(chains.evm(symbol), rules);
+    served.set(symbol, methods);
+    return methods;
+  };
+
+  /** Nothing where nobody is to get an answer. */
+  async function answer(symbol: string, { id, method, params = [] }: Question) {
+    node.asked.push(method);
+    const say = (content: object) => ({ jsonrpc: '2.0', id, ...content });
+    try {
+      const outcome = await misdeeds.commit(method, () => methodsOf(symbol)(method, params));
+      return 'answer' in outcome ? say({ result: outcome.answer }) : undefined;
+    } catch (error) {
+      const { code = -32000, message } = error as NodeError;
+      return say({ error: { code, message } });
+    }
+  }
+  async function answerAll(symbol: string, text: string) {
+    const content: Question | Question[] = JSON.parse(text);
+    if (!Array.isArray(content)) return answer(symbol, content);
+    if (!node.takesBatches)
+      return { jsonrpc: '2.0', id: null, error: { code: -32600, message: 'no batches' } };
+    const answers = await Promise.all(content.map((one) => answer(symbol, one)));
+    return answers.includes(undefined) ? undefined : answers;
+  }
+
+  const simulator: Simulator = {
+    async http(request, response) {
+      if (allowPages(request, response)) return;
+      const content = await answerAll(request.path.slice(1), String(await readBody(request)));
+      if (content) answerJson(response, content);
+      else response.destroy();
+    },
+    socket(socket, { path }) {
+      sockets.add(socket);
+      socket.on('close', () => sockets.delete(socket));
+      socket.on('message', async (text) => {
+        const content = await answerAll(path.slice(1), String(text));
+        if (content) socket.send(JSON.stringify(content));
+        else socket.terminate();
+      });
+    },
+  };
+  return Object.assign(node, simulator);
+}
