@@ -160,6 +160,11 @@ const METHODS: Record<ApiName, [permission: string | undefined, params?: object]
   stellarSignTransaction: ['sign', { path, xdrBase64: 'AAAA' }],
   telemetryGet: ['management'],
   tezosGetAddress: ['read_address', { path }],
+  tezosGetPublicKey: ['read_xpub', { path }],
+  tezosSignTransaction: [
+    'sign',
+    { path, branch: 'BLGUkzwvguFu8ei8eLW3KgCbdtrMmv1UCqMvUpHHTGq1UPxypHS', operation: {} },
+  ],
   tronComposeTransaction: [undefined, { contract, blockHash: '00', blockHeight: 1 }],
   tronGetAddress: ['read_address', { path }],
   tronSignTransaction: ['sign', { path, ...block, contract: [contract] }],

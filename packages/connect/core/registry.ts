@@ -26,6 +26,7 @@ const khp = () => import('../api/khp');
 const monero = () => import('../api/monero');
 const ripple = () => import('../api/ripple');
 const solana = () => import('../api/solana');
+const tezos = () => import('../api/tezos');
 const tron = () => import('../api/tron');
 const stellar = () => import('../api/stellar');
 
@@ -140,6 +141,8 @@ const MODULES = {
   },
   tezos: {
     tezosGetAddress: from(keys, 'TezosGetAddress'),
+    tezosGetPublicKey: from(tezos, 'TezosGetPublicKey'),
+    tezosSignTransaction: from(tezos, 'TezosSignTransaction'),
   },
   tron: {
     tronComposeTransaction: from(tron, 'TronComposeTransaction'),

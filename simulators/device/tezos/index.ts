@@ -1,23 +1,22 @@
-import { concatBytes } from '@korvel/utils';
+import { bytesToHex, concatBytes } from '@korvel/utils';
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { blake2b } from '@noble/hashes/blake2.js';
-import { sha256 } from '@noble/hashes/sha2.js';
-import { createBase58check } from '@scure/base';
 import { checkCoinPath, showAddress } from '../accounts';
 import type { Call, Handlers } from '../call';
+import { encodeOperation, reviewOperation, write } from './operations';
 
 const COIN_TYPES = [1729];
-const PREFIX = { tz1: [6, 161, 159], edpk: [13, 15, 37, 217] };
-const base58check = createBase58check(sha256);
+/** So that nobody takes the signature for that of a block or a message. */
+const OPERATION = Uint8Array.of(3);
 
-const write = (prefix: keyof typeof PREFIX, bytes: Uint8Array) =>
-  base58check.encode(concatBytes(Uint8Array.from(PREFIX[prefix]), bytes));
-
-async function publicKeyOf(call: Call, path: readonly number[]) {
+async function privateKeyOf(call: Call, path: readonly number[]) {
   const wallet = await call.wallet();
   await checkCoinPath(call, path, COIN_TYPES);
-  return ed25519.getPublicKey(wallet.key('ed25519', path));
+  return wallet.key('ed25519', path);
 }
+
+const publicKeyOf = async (call: Call, path: readonly number[]) =>
+  ed25519.getPublicKey(await privateKeyOf(call, path));
 
 export const tezos: Handlers = {
   async TezosGetAddress(call, { address_n: path = [], show_display, chunkify }) {
@@ -36,5 +35,22 @@ export const tezos: Handlers = {
         lines: [{ text: public_key }],
       });
     return ['TezosPublicKey', { public_key }];
+  },
+
+  async TezosSignTx(call, request) {
+    const key = await privateKeyOf(call, request.address_n);
+    const operation = encodeOperation(request);
+    await reviewOperation(call, request);
+    const hash = blake2b(concatBytes(OPERATION, operation), { dkLen: 32 });
+    const signature = ed25519.sign(hash, key);
+    const signed = concatBytes(operation, signature);
+    return [
+      'TezosSignedTx',
+      {
+        signature: write('edsig', signature),
+        sig_op_contents: bytesToHex(signed),
+        operation_hash: write('o', blake2b(signed, { dkLen: 32 })),
+      },
+    ];
   },
 };

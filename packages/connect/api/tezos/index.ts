@@ -1,0 +1,2 @@
+export { TezosGetPublicKey } from './publicKeys';
+export { TezosSignTransaction } from './signTransaction';
