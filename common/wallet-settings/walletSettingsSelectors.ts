@@ -1,6 +1,6 @@
 import { AmountUnit } from '@korvel/messages';
 import type { RootState } from '@velto-common/redux-utils';
-import { getNetworkFeatures } from '@velto-common/wallet-config';
+import { getNetwork, getNetworkFeatures } from '@velto-common/wallet-config';
 import { isBaseCurrencyWithSats } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
@@ -13,6 +13,9 @@ export const selectIsMevProtectionEnabled = ({ wallet }: RootState) =>
   wallet.settings.mevProtection;
 export const selectIsNetworkReserveEnabled = ({ wallet }: RootState) =>
   wallet.settings.networkReserve;
+/** Only where a network that is on has fees to keep coins for. */
+export const selectIsNetworkReserveSettingsVisible = (state: RootState): boolean =>
+  selectEnabledNetworks(state).some((symbol) => getNetwork(symbol).nativeTokenReserve);
 export const selectAddressDisplayType = ({ wallet }: RootState) =>
   wallet.settings.addressDisplayType;
 export const selectIsDeviceAutoEjectEnabled = ({ wallet }: RootState) =>

@@ -301,6 +301,7 @@ export enum SettingsStackRoutes {
   SettingsNetworkBackends = 'SettingsNetworkBackends',
   SettingsNetworks = 'SettingsNetworks',
   SettingsPreferences = 'SettingsPreferences',
+  SettingsPrivacy = 'SettingsPrivacy',
   SettingsSecurity = 'SettingsSecurity',
   SettingsSupport = 'SettingsSupport',
   TurnOffDeviceAuthenticityCheck = 'TurnOffDeviceAuthenticityCheck',

@@ -1,18 +1,51 @@
+import { selectPhysicalDevicesGrouppedById } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
-import { selectEnabledNetworks } from '@velto-common/wallet-settings';
+import {
+  selectBaseCurrency,
+  selectEnabledNetworks,
+  selectIsDeviceAutoEjectEnabled,
+} from '@velto-common/wallet-settings';
 import { CompactCardWithIconLayout, RowsCard, TitledSection } from '@velto-native/atoms';
-import { Translation, useIntl } from '@velto-native/intl';
+import { selectIsBiometricsEnabled } from '@velto-native/biometrics';
+import {
+  LANGUAGES,
+  selectSupportedLanguageLocale,
+  Translation,
+  type TranslationKey,
+  useIntl,
+} from '@velto-native/intl';
 import { SettingsStackRoutes } from '@velto-native/navigation';
-import type { ComponentProps } from 'react';
+import { isDevUtilsEnabledAtom } from '@velto-native/storage';
+import { useAtomValue } from 'jotai';
+import type { ComponentProps, ReactNode } from 'react';
 import { useSettingsNavigateTo } from '../useSettingsNavigateTo';
 
-type EntryProps = ComponentProps<typeof CompactCardWithIconLayout>;
-
 /** One entry of the settings' root. */
-export const AppSettingsCardWithIconLayout = (props: EntryProps) => (
-  <CompactCardWithIconLayout {...props} />
-);
+export const AppSettingsCardWithIconLayout = (
+  props: ComponentProps<typeof CompactCardWithIconLayout>,
+) => <CompactCardWithIconLayout {...props} />;
+
+type EntryProps = Pick<ComponentProps<typeof CompactCardWithIconLayout>, 'icon'> & {
+  route: Parameters<ReturnType<typeof useSettingsNavigateTo>>[0];
+  title: TranslationKey;
+  /** What is set. */
+  subtitle?: ReactNode;
+};
+
+function Entry({ icon, route, title, subtitle }: EntryProps) {
+  const navigateTo = useSettingsNavigateTo();
+  return (
+    <AppSettingsCardWithIconLayout
+      noShadow
+      icon={icon}
+      title={<Translation id={title} />}
+      subtitle={subtitle}
+      onPress={() => navigateTo(route)}
+      testID={`@settings/${route}`}
+    />
+  );
+}
 
 const MOST_NAMES = 2;
 
@@ -33,20 +66,96 @@ function EnabledNetworkNames() {
   );
 }
 
-export function GeneralSettings() {
-  const navigateTo = useSettingsNavigateTo();
+const Preferences = () =>
+  [
+    LANGUAGES[useSelector(selectSupportedLanguageLocale)].name,
+    useSelector(selectBaseCurrency).toUpperCase(),
+  ].join(', ');
+
+export const GeneralSettings = () => (
+  <TitledSection title={<Translation id="moduleSettings.items.general.title" />}>
+    <RowsCard>
+      <Entry
+        icon="sliders"
+        route={SettingsStackRoutes.SettingsPreferences}
+        title="moduleSettings.preferences.title"
+        subtitle={<Preferences />}
+      />
+      <Entry
+        icon="coins"
+        route={SettingsStackRoutes.SettingsNetworks}
+        title="moduleSettings.items.general.networks.title"
+        subtitle={<EnabledNetworkNames />}
+      />
+      <Entry
+        icon="fingerprint"
+        route={SettingsStackRoutes.SettingsPrivacy}
+        title="moduleSettings.privacy.title"
+        subtitle={
+          <Translation
+            id={`moduleSettings.privacy.lock.${useSelector(selectIsBiometricsEnabled) ? 'isOn' : 'isOff'}`}
+          />
+        }
+      />
+      <Entry
+        icon="shieldCheck"
+        route={SettingsStackRoutes.SettingsSecurity}
+        title="moduleSettings.security.title"
+        subtitle={<Translation id="moduleSettings.security.summary" />}
+      />
+      <Entry
+        icon="lifebuoy"
+        route={SettingsStackRoutes.SettingsSupport}
+        title="moduleSettings.items.general.support.title"
+        subtitle={<Translation id="moduleSettings.items.general.support.subtitle" />}
+      />
+    </RowsCard>
+  </TitledSection>
+);
+
+function KeptWallets() {
+  const isAutoEjectEnabled = useSelector(selectIsDeviceAutoEjectEnabled);
+  const count = useSelector(selectPhysicalDevicesGrouppedById)
+    .flat()
+    .filter(({ remember }) => remember).length;
   return (
-    <TitledSection title={<Translation id="moduleSettings.items.general.title" />}>
-      <RowsCard>
-        <AppSettingsCardWithIconLayout
-          noShadow
-          icon="coins"
-          title={<Translation id="moduleSettings.items.general.networks.title" />}
-          subtitle={<EnabledNetworkNames />}
-          onPress={() => navigateTo(SettingsStackRoutes.SettingsNetworks)}
-          testID="@settings/networks"
-        />
-      </RowsCard>
-    </TitledSection>
+    <Translation
+      id={`moduleSettings.viewOnly.${isAutoEjectEnabled ? 'summaryAutoEject' : 'summary'}`}
+      values={{ count }}
+    />
   );
 }
+
+export const FeaturesSettings = () => (
+  <TitledSection title={<Translation id="moduleSettings.items.features.title" />}>
+    <RowsCard>
+      <Entry
+        icon="eye"
+        route={SettingsStackRoutes.SettingsAutoEject}
+        title="moduleSettings.viewOnly.autoEject.title"
+        subtitle={<KeptWallets />}
+      />
+      {useAtomValue(isDevUtilsEnabledAtom) && (
+        <Entry
+          icon="puzzlePiece"
+          route={SettingsStackRoutes.SettingsDevUtils}
+          title="moduleSettings.items.features.devUtils.title"
+          subtitle={<Translation id="moduleSettings.items.features.devUtils.subtitle" />}
+        />
+      )}
+    </RowsCard>
+  </TitledSection>
+);
+
+export const ConnectionSettings = () => (
+  <TitledSection title={<Translation id="moduleSettings.items.connection.title" />}>
+    <RowsCard>
+      <Entry
+        icon="plugsConnected"
+        route={SettingsStackRoutes.SettingsAdvanced}
+        title="moduleSettings.advanced.title"
+        subtitle={<Translation id="moduleSettings.advanced.summary" />}
+      />
+    </RowsCard>
+  </TitledSection>
+);

@@ -1,0 +1,32 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { getNetwork } from '@velto-common/wallet-config';
+import { HStack, VStack } from '@velto-native/atoms';
+import { NetworkExplorerConnectorSvg } from '@velto-native/coin-enabling';
+import { Translation } from '@velto-native/intl';
+import type { SettingsStackParamList, SettingsStackRoutes } from '@velto-native/navigation';
+import { SettingsPage } from '../SettingsPage';
+import { BackendCard } from './BackendCard';
+import { ExplorerCard } from './ExplorerCard';
+
+type Props = NativeStackScreenProps<
+  SettingsStackParamList,
+  SettingsStackRoutes.SettingsNetworkBackends
+>;
+
+export function SettingsNetworkBackendsScreen({ route }: Props) {
+  const { networkSymbol } = route.params;
+  return (
+    <SettingsPage
+      title={getNetwork(networkSymbol).name}
+      subtitle={<Translation id="moduleSettings.networks.backends.subtitle" />}
+    >
+      <BackendCard symbol={networkSymbol} />
+      <HStack>
+        <NetworkExplorerConnectorSvg />
+        <VStack flex={1}>
+          <ExplorerCard symbol={networkSymbol} />
+        </VStack>
+      </HStack>
+    </SettingsPage>
+  );
+}
