@@ -45,8 +45,13 @@ export const refuseToSign = (message: string): SendFormError => ({
   message,
 });
 
-export const failedToSign = ({ error }: ConnectFailure): SendFormError => ({
+export const failedToSign = ({ error: { code, message } }: ConnectFailure): SendFormError => ({
   error: 'sign-transaction-failed',
-  errorCode: error.code,
-  message: error.message,
+  errorCode: code,
+  message,
+});
+
+export const failedToCompose = (failure: ConnectFailure): SendFormError => ({
+  ...failedToSign(failure),
+  error: 'fee-levels-compose-failed',
 });

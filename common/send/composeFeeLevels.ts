@@ -6,6 +6,7 @@ import { composeBitcoinTransactionFeeLevelsThunk } from './bitcoin';
 import { type ComposeArguments, getCommandType, type SendFailure } from './commands';
 import { composeEthereumTransactionFeeLevelsThunk } from './evm';
 import { composeRippleStellarTransactionFeeLevelsThunk } from './rippleStellar';
+import { composeSolanaTransactionFeeLevelsThunk } from './solana';
 import { composeTronTransactionFeeLevelsThunk } from './tron';
 
 /** The payment of a form as it would be at every fee level of its network. */
@@ -31,8 +32,11 @@ export const composeSendFormTransactionFeeLevelsThunk = createThunk<
         case 'ripple':
         case 'stellar':
           return dispatch(composeRippleStellarTransactionFeeLevelsThunk(args));
-        case 'cardano':
         case 'solana':
+          return dispatch(
+            composeSolanaTransactionFeeLevelsThunk({ ...args, isNetworkReserveEnabled }),
+          );
+        case 'cardano':
           throw new Error(`Payments on ${networkType} are not part of this build yet`);
         default:
           return exhaustive(networkType);

@@ -1,4 +1,6 @@
 // Payments of the families whose accounts are an address: each one on its own device and ledger.
+import { deriveTokenAccount } from '@korvel/solana';
+import { tokenProgramsInfo } from '@korvel/solana/constants';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { createForm } from '@velto-common/wallet-utils/testing';
@@ -15,19 +17,26 @@ let wallet: Awaited<ReturnType<typeof startWallet>>;
 /** The first accounts of the wallet that simulated devices hold. */
 const MINE = {
   xrp: 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3',
+  sol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
   xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
 };
 const SHOP = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
+const FRIEND = 'GrwzuUAy83t5rvmAzQofeBuxUZYSC1xBcPGbN5AZ6g5a';
+const TOKEN_PROGRAM = tokenProgramsInfo['spl-token'].publicKey;
+const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const NEW_STELLAR = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 
 beforeAll(async () => {
-  wallet = await startWallet(['xrp', 'xlm']);
+  wallet = await startWallet(['xrp', 'xlm', 'sol']);
   const { ledgers } = wallet;
   ledgers.chain('xrp').fund(MINE.xrp, 50_000_000);
   ledgers.chain('xrp').fund(SHOP, 20_000_000);
   ledgers.ripple('xrp').ledger.requireTag(SHOP);
   ledgers.chain('xlm').fund(MINE.xlm, 50_0000000);
-  for (const symbol of ['xrp', 'xlm']) ledgers.chain(symbol).mine();
+  ledgers.chain('sol').fund(MINE.sol, 2e9);
+  ledgers.solana('sol').addToken({ mint: USDC, decimals: 6 });
+  ledgers.solana('sol').fundToken(USDC, MINE.sol, 100e6);
+  for (const symbol of ['xrp', 'xlm', 'sol']) ledgers.chain(symbol).mine();
   await wallet.findAccounts();
 }, 60_000);
 afterAll(() => wallet.close());
@@ -97,5 +106,32 @@ describe('Stellar', () => {
     await pay('xlm', form, '100');
     const found = wallet.ledgers.stellar('xlm').ledger.accounts.get(NEW_STELLAR);
     expect(found?.balance).toBe(12_5000000n);
+  });
+});
+
+describe('Solana', () => {
+  const getBalance = (address: string) =>
+    wallet.ledgers.solana('sol').ledger.get(address)?.lamports;
+
+  it('pays a new wallet, at the fee that was shown', async () => {
+    const tooLittle = createForm([{ address: FRIEND, amount: '0.0005' }]);
+    expect(await compose('sol', tooLittle, '1')).toMatchObject({
+      normal: { error: 'AMOUNT_IS_LESS_THAN_RESERVE' },
+    });
+    const before = getBalance(MINE.sol) ?? 0n;
+    const { fee } = await pay('sol', createForm([{ address: FRIEND, amount: '0.25' }]), '1');
+    expect(getBalance(FRIEND)).toBe(250_000_000n);
+    expect(getBalance(MINE.sol)).toBe(before - 250_000_000n - BigInt(fee));
+  });
+  it('opens the token account of who has none, and says what that costs', async () => {
+    const before = getBalance(MINE.sol) ?? 0n;
+    const form = createForm([{ address: FRIEND, amount: '12.5', token: USDC }]);
+    const { fee } = await pay('sol', form, '1');
+    expect(BigInt(fee)).toBeGreaterThan(2_039_280n);
+    expect(getBalance(MINE.sol)).toBe(before - BigInt(fee));
+    const account = deriveTokenAccount(FRIEND, USDC, TOKEN_PROGRAM);
+    expect(wallet.ledgers.solana('sol').ledger.get(account)?.content).toMatchObject({
+      amount: 12_500_000n,
+    });
   });
 });

@@ -1,9 +1,16 @@
 // What the fee levels of networks without unspent outputs have in common.
 import type {
+  Account,
   ComposeOutput,
   PrecomposedTransaction,
   PrecomposedTransactionFinal,
 } from '@velto-common/wallet-types';
+import {
+  calculateMax,
+  formatNetworkAmount,
+  getCryptoMaxAmountWithReserve,
+  networkAmountToSmallestUnit,
+} from '@velto-common/wallet-utils';
 
 export const failLevel = (
   error: string,
@@ -16,6 +23,23 @@ export const failLevel = (
 
 export const isSendingMax = ({ type }: ComposeOutput): boolean =>
   type === 'send-max' || type === 'send-max-noaddress';
+
+/** Everything but the fee, and but what the user keeps back for later fees. */
+export function getMaxOfCoin(
+  { symbol, formattedBalance }: Account,
+  availableBalance: string,
+  fee: string,
+  isNetworkReserveEnabled: boolean,
+): string {
+  const max = getCryptoMaxAmountWithReserve({
+    symbol,
+    balance: formattedBalance,
+    amount: formatNetworkAmount(calculateMax(availableBalance, fee), symbol),
+    fee: formatNetworkAmount(fee, symbol),
+    isNetworkReserveEnabled,
+  });
+  return networkAmountToSmallestUnit(max, symbol);
+}
 
 type Level = Pick<
   PrecomposedTransactionFinal,

@@ -17,6 +17,7 @@ import { signEthereumSendFormTransactionThunk } from './evm';
 import { findWrongRecipient } from './recipients';
 import { signRippleStellarSendFormTransactionThunk } from './rippleStellar';
 import { sendFormActions } from './sendFormActions';
+import { signSolanaSendFormTransactionThunk } from './solana';
 import { signTronSendFormTransactionThunk } from './tron';
 
 type Arguments = Omit<SignArguments, 'device' | 'precomposedTransaction'> & {
@@ -62,8 +63,9 @@ export const signTransactionThunk = createThunk<
         case 'ripple':
         case 'stellar':
           return dispatch(signRippleStellarSendFormTransactionThunk(request));
-        case 'cardano':
         case 'solana':
+          return dispatch(signSolanaSendFormTransactionThunk(request));
+        case 'cardano':
           throw new Error(`Payments on ${networkType} are not part of this build yet`);
         default:
           return exhaustive(networkType);

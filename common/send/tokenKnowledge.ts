@@ -1,4 +1,8 @@
-import { getDefinitionsVersionForFirmware, getEthereumDefinitionsBaseUrl } from '@korvel/connect';
+import {
+  getDefinitionsVersionForFirmware,
+  getEthereumDefinitionsBaseUrl,
+  getSolanaTokenDefinition,
+} from '@korvel/connect';
 import { getFirmwareVersionArray, scheduleAction } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { Account, FinalTransaction, KorvelDevice } from '@velto-common/wallet-types';
@@ -19,6 +23,8 @@ export async function getIsTokenKnown(
   definitionsChannel: string,
 ): Promise<boolean | undefined> {
   const { chainId } = getNetwork(symbol);
+  if (token && networkType === 'solana')
+    return (await getSolanaTokenDefinition({ mintAddress: token.contract })) !== undefined;
   if (!token || networkType !== 'ethereum' || !chainId) return undefined;
   const version = getDefinitionsVersionForFirmware(getFirmwareVersionArray(device));
   const base = getEthereumDefinitionsBaseUrl(version, definitionsChannel);

@@ -14,8 +14,10 @@ import {
   SOLANA_ERROR__RPC__TRANSPORT_HTTP_ERROR,
   SOLANA_ERROR__RPC_SUBSCRIPTIONS__CHANNEL_CONNECTION_CLOSED,
   SOLANA_ERROR__RPC_SUBSCRIPTIONS__CHANNEL_FAILED_TO_CONNECT,
+  SOLANA_ERROR__TRANSACTION_ERROR__ALREADY_PROCESSED,
   SOLANA_ERROR__TRANSACTION_ERROR__BLOCKHASH_NOT_FOUND,
   SolanaError,
+  type SolanaErrorCode,
 } from '@solana/kit';
 import { type SolanaConnection, SolanaConnectionError } from './connection';
 import { SOLANA_BLOCKHASH_VALIDITY_MS } from './constants';
@@ -28,6 +30,10 @@ const LOOK_INTERVAL = 1000;
 const EXPIRED_LOOKS = 5;
 /** Nothing is confirmed later than this, so a node that knows no end doesn't hold the user up. */
 const LONGEST_WAIT = 2 * SOLANA_BLOCKHASH_VALIDITY_MS;
+
+const isPreflightFailure = (error: unknown, reason: SolanaErrorCode): boolean =>
+  isSolanaError(error, SOLANA_ERROR__JSON_RPC__SERVER_ERROR_SEND_TRANSACTION_PREFLIGHT_FAILURE) &&
+  isSolanaError(error.cause, reason);
 
 const isUnreached = (error: unknown): boolean =>
   error instanceof SolanaConnectionError ||
@@ -56,10 +62,7 @@ export function getSendErrorMessage(error: unknown): string | undefined {
     isSolanaError(error, SOLANA_ERROR__RPC_SUBSCRIPTIONS__CHANNEL_CONNECTION_CLOSED)
   )
     return 'Solana backend connection failure. The backend might be inaccessible or the connection is unstable.';
-  if (
-    isSolanaError(error, SOLANA_ERROR__JSON_RPC__SERVER_ERROR_SEND_TRANSACTION_PREFLIGHT_FAILURE) &&
-    isSolanaError(error.cause, SOLANA_ERROR__TRANSACTION_ERROR__BLOCKHASH_NOT_FOUND)
-  )
+  if (isPreflightFailure(error, SOLANA_ERROR__TRANSACTION_ERROR__BLOCKHASH_NOT_FOUND))
     return 'The transaction has expired because too much time passed between signing and sending. Please try again.';
   if (isSolanaError(error))
     return `Solana error code: ${error.context.__code}. Please try again or contact support.`;
@@ -120,7 +123,12 @@ export async function sendAndConfirmTransaction(
         preflightCommitment: commitment,
         skipPreflight: false,
       })
-      .send();
+      .send()
+      .catch((error) => {
+        // The answer to an earlier try got lost.
+        if (!isPreflightFailure(error, SOLANA_ERROR__TRANSACTION_ERROR__ALREADY_PROCESSED))
+          throw error;
+      });
     await waitForConfirmation(connection, signature, transaction.lifetimeConstraint.blockhash);
     return signature;
   } catch (error) {

@@ -11,33 +11,10 @@ import {
   calculateTotal,
   calculateTotalGasCost,
   convertAmountUnitsToSubunits,
-  formatNetworkAmount,
   fromGwei,
   fromWei,
-  getCryptoMaxAmountWithReserve,
-  networkAmountToSmallestUnit,
 } from '@velto-common/wallet-utils';
-import { failLevel, finishLevel, isSendingMax } from '../levels';
-
-type Context = Pick<ComposeContext, 'account'>;
-
-/** Everything but the fee, and but what the user keeps back for later fees. */
-function getMaxOfCoin(
-  balance: string,
-  fee: string,
-  { account }: Context,
-  isNetworkReserveEnabled: boolean,
-): string {
-  const { symbol, formattedBalance } = account;
-  const max = getCryptoMaxAmountWithReserve({
-    symbol,
-    balance: formattedBalance,
-    amount: formatNetworkAmount(calculateMax(balance, fee), symbol),
-    fee: formatNetworkAmount(fee, symbol),
-    isNetworkReserveEnabled,
-  });
-  return networkAmountToSmallestUnit(max, symbol);
-}
+import { failLevel, finishLevel, getMaxOfCoin, isSendingMax } from '../levels';
 
 /** A payment at one fee level. The balance is in wei. */
 export function calculate(
@@ -45,7 +22,7 @@ export function calculate(
   output: ComposeOutput,
   feeLevel: FeeLevel,
   token?: AccountToken,
-  composeContext?: Context,
+  composeContext?: Pick<ComposeContext, 'account'>,
   isNetworkReserveEnabled = false,
 ): PrecomposedTransaction {
   const { label, feePerUnit, feeLimit = '0', maxFeePerGas, maxPriorityFeePerGas } = feeLevel;
@@ -56,7 +33,7 @@ export function calculate(
   const getMax = () => {
     if (tokenBalance !== undefined) return tokenBalance;
     return composeContext
-      ? getMaxOfCoin(availableBalance, fee, composeContext, isNetworkReserveEnabled)
+      ? getMaxOfCoin(composeContext.account, availableBalance, fee, isNetworkReserveEnabled)
       : calculateMax(availableBalance, fee);
   };
   const max = isMax ? getMax() : undefined;

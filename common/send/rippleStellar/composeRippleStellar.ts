@@ -10,11 +10,16 @@ import type {
   PrecomposedLevels,
 } from '@velto-common/wallet-types';
 import { getExternalComposeOutput } from '@velto-common/wallet-utils';
-import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
+import {
+  type ComposeArguments,
+  failedToCompose,
+  getCommandType,
+  type SendFailure,
+} from '../commands';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
+import { calculateFlatFee } from '../flatFee';
 import { failLevel } from '../levels';
 import { readRecipient } from '../recipientInfo';
-import { calculate } from './calculate';
 import { prepareContractTransfer } from './contractTransfer';
 import { isRecipientMissingTrustline, isStellarContractToken } from './trustline';
 
@@ -72,12 +77,7 @@ export const composeRippleStellarTransactionFeeLevelsThunk = createThunk<
       ? await readRecipient(address, account, token ? 'tokenBalances' : 'basic')
       : undefined;
     // Who can't be looked up might be paid in vain.
-    if (recipient && !recipient.success)
-      return rejectWithValue({
-        error: 'fee-levels-compose-failed',
-        errorCode: recipient.error.code,
-        message: recipient.error.message,
-      });
+    if (recipient && !recipient.success) return rejectWithValue(failedToCompose(recipient));
     const found = recipient?.payload;
     if (found?.misc?.isDestinationTagRequired && !formState.destinationTag)
       return failAll(levels, 'DESTINATION_TAG_REQUIRED', network.displaySymbol);
@@ -87,13 +87,20 @@ export const composeRippleStellarTransactionFeeLevelsThunk = createThunk<
     const extraFee =
       account.networkType === 'stellar' && token && isStellarContractToken(token)
         ? await getContractFee(getState(), account, token, output)
-        : undefined;
+        : '0';
     const reserve = found && !token ? getReserve(found, account) : undefined;
     const { availableBalance } = account;
     return labelLevels(
       levels,
-      levels.map((feeLevel) =>
-        calculate({ availableBalance, output, feeLevel, reserve, token, extraFee }),
+      levels.map(({ feePerUnit }) =>
+        calculateFlatFee({
+          availableBalance,
+          output,
+          fee: new BigNumber(feePerUnit).plus(extraFee).toFixed(),
+          feePerByte: feePerUnit,
+          reserve,
+          token,
+        }),
       ),
     );
   },

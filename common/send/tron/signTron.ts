@@ -3,6 +3,7 @@ import { createThunk } from '@velto-common/redux-utils';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
 import { selectAddressDisplayType } from '@velto-common/wallet-settings';
 import { getAccountIdentity } from '@velto-common/wallet-utils';
+import { CANCELLED_SIGNING, selectIsSigningWanted } from '../cancelSigning';
 import {
   failedToSign,
   getCommandType,
@@ -54,6 +55,8 @@ export const signTronSendFormTransactionThunk = createThunk<
     });
     if (!composed.success) return rejectWithValue(failedToSign(composed));
 
+    if (!selectIsSigningWanted(getState(), precomposedTransaction))
+      return rejectWithValue(CANCELLED_SIGNING);
     const { ref_block_bytes, ref_block_hash, expiration, timestamp } = composed.payload;
     const answer = await connect.tronSignTransaction({
       device: getDeviceSelector(device),

@@ -262,7 +262,8 @@ function getTokenTransfers(
     if (!isFrom && !isTo) return [];
     const balance = balanceOf(source) ?? balanceOf(destination);
     const contract = typeof info.mint === 'string' ? info.mint : balance?.mint;
-    const moved = info.tokenAmount as { amount?: string; decimals?: number } | undefined;
+    // Solana's library reads numbers in instructions as bigints.
+    const moved = info.tokenAmount as { amount?: string; decimals?: number | bigint } | undefined;
     const decimals = moved?.decimals ?? balance?.uiTokenAmount.decimals;
     const amount = moved?.amount ?? info.amount;
     if (!contract || decimals === undefined || typeof amount !== 'string') return [];
@@ -270,7 +271,7 @@ function getTokenTransfers(
       type: isFrom && isTo ? 'self' : isFrom ? 'sent' : 'recv',
       standard,
       contract,
-      decimals,
+      decimals: Number(decimals),
       amount,
       from: source,
       to: destination,

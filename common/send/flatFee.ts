@@ -2,7 +2,6 @@ import { BigNumber } from '@korvel/utils';
 import type {
   AccountToken,
   ComposeOutput,
-  FeeLevel,
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import {
@@ -10,33 +9,34 @@ import {
   calculateTotal,
   convertAmountUnitsToSubunits,
 } from '@velto-common/wallet-utils';
-import { failLevel, finishLevel, isSendingMax } from '../levels';
+import { failLevel, finishLevel, isSendingMax } from './levels';
 
 type Payment = {
-  /** In drops or stroops, as all amounts here. */
+  /** In the coin's smallest unit, as all amounts here. */
   availableBalance: string;
   output: ComposeOutput;
-  feeLevel: FeeLevel;
+  fee: string;
+  feePerByte: string;
+  feeLimit?: string;
   /** The least that the recipient needs: an account that doesn't exist yet has to be opened. */
   reserve?: string;
   token?: AccountToken;
-  extraFee?: string;
+  /** What "everything" is, when something stays behind. */
+  maxOfCoin?: string;
 };
 
-/** A payment at one fee level of the XRP Ledger or Stellar. */
-export function calculate({
+/** A payment whose fee doesn't depend on its amount. */
+export function calculateFlatFee({
   availableBalance,
   output,
-  feeLevel: { feePerUnit },
   reserve,
   token,
-  extraFee = '0',
+  fee,
+  maxOfCoin = calculateMax(availableBalance, fee),
+  ...price
 }: Payment): PrecomposedTransaction {
-  const fee = new BigNumber(feePerUnit).plus(extraFee).toFixed();
   const tokenBalance = token && convertAmountUnitsToSubunits(token.balance || '0', token.decimals);
-  const max = isSendingMax(output)
-    ? (tokenBalance ?? calculateMax(availableBalance, fee))
-    : undefined;
+  const max = isSendingMax(output) ? (tokenBalance ?? maxOfCoin) : undefined;
   const amount = max ?? ('amount' in output ? (output.amount ?? '0') : '0');
   const total = calculateTotal(token ? '0' : amount, fee);
   const isMore = (value: string, limit: string) => new BigNumber(value).gt(limit);
@@ -49,11 +49,11 @@ export function calculate({
   if (reserve && isMore(reserve, amount))
     return { type: 'error', error: 'AMOUNT_IS_LESS_THAN_RESERVE' };
   return finishLevel(output, amount, {
+    ...price,
     totalSpent: token ? amount : total,
     max,
     token,
     fee,
-    feePerByte: feePerUnit,
     bytes: 0,
     inputs: [],
   });

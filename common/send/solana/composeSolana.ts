@@ -1,0 +1,132 @@
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { SYSTEM_PROGRAM_PUBLIC_KEY } from '@korvel/solana/constants';
+import { BigNumber } from '@korvel/utils';
+import { createThunk } from '@velto-common/redux-utils';
+import type {
+  Account,
+  AccountOf,
+  ComposeOutput,
+  FormState,
+  PrecomposedLevels,
+} from '@velto-common/wallet-types';
+import {
+  convertAmountSubunitsToUnits,
+  getAccountIdentity,
+  getExternalComposeOutput,
+} from '@velto-common/wallet-utils';
+import {
+  type ComposeArguments,
+  failedToCompose,
+  getCommandType,
+  type SendFailure,
+} from '../commands';
+import { labelLevels } from '../feeLevels';
+import { calculateFlatFee } from '../flatFee';
+import { getMaxOfCoin, isSendingMax } from '../levels';
+import { readRecipient } from '../recipientInfo';
+import { getTokenTransferInfo, type TokenTransferInfo } from './transferInfo';
+
+/** Lamports that a new account has to hold for the network to keep it. */
+const RENT_OF_WALLET = '890880';
+
+export function assertIsSolanaAccount(account: Account): asserts account is AccountOf<'solana'> {
+  if (account.networkType !== 'solana')
+    throw new Error(`Invalid network type. ${account.networkType}`);
+}
+
+/** What the estimate is made for: the wanted amount as far as it is there, so that it doesn't stop early. */
+function getEstimatedAmount(output: ComposeOutput, transfer: TokenTransferInfo | undefined) {
+  if (!transfer) return '0';
+  const { accounts, decimals } = transfer;
+  const balance = accounts.reduce((sum, one) => sum.plus(one.balance), new BigNumber(0));
+  const wanted = isSendingMax(output) ? balance : ('amount' in output && output.amount) || 1;
+  return convertAmountSubunitsToUnits(BigNumber.min(wanted, balance).toFixed(), decimals);
+}
+
+/** While there is no recipient, the account itself stands in for one. */
+async function estimate(
+  { descriptor, symbol, ...account }: AccountOf<'solana'>,
+  { transactionData, destinationTag }: FormState,
+  output: ComposeOutput,
+  tokenTransfer: TokenTransferInfo | undefined,
+) {
+  const connect = getKorvelConnect();
+  const server = {
+    coin: asCoinSymbol(symbol),
+    identity: getAccountIdentity({ descriptor, symbol, ...account } as Account),
+  };
+  const info = await connect.blockchainGetInfo(server);
+  if (!info.success) return info;
+  const recipient = 'address' in output ? output.address : undefined;
+  const composed = await connect.solanaComposeTransaction({
+    fromAddress: descriptor,
+    toAddress: recipient ?? descriptor,
+    amount: getEstimatedAmount(output, tokenTransfer),
+    tokenTransfer,
+    blockHash: info.payload.blockHash,
+    lastValidBlockHeight: info.payload.blockHeight,
+    memo: destinationTag || undefined,
+    serializedTx: transactionData || undefined,
+  });
+  if (!composed.success) return composed;
+  const isOpening =
+    recipient &&
+    tokenTransfer &&
+    !tokenTransfer.recipientTokenAccounts.length &&
+    (tokenTransfer.recipientAccountOwner ?? SYSTEM_PROGRAM_PUBLIC_KEY) ===
+      SYSTEM_PROGRAM_PUBLIC_KEY;
+  return connect.blockchainEstimateFee({
+    ...server,
+    request: {
+      specific: {
+        data: composed.payload.serializedTx,
+        newAccountProgramName: isOpening ? tokenTransfer.program : undefined,
+      },
+    },
+  });
+}
+
+export const composeSolanaTransactionFeeLevelsThunk = createThunk<
+  PrecomposedLevels,
+  ComposeArguments & { isNetworkReserveEnabled: boolean },
+  SendFailure
+>(
+  getCommandType('composeSolanaTransactionFeeLevelsThunk'),
+  async ({ formState, composeContext, isNetworkReserveEnabled }, { rejectWithValue }) => {
+    const { account, network, feeInfo } = composeContext;
+    assertIsSolanaAccount(account);
+    const composed = getExternalComposeOutput(formState, account, network);
+    if (!composed) return {};
+    const { output, tokenInfo: token } = composed;
+    const address = 'address' in output ? output.address : undefined;
+
+    const [transfer, recipient] = await Promise.all([
+      getTokenTransferInfo(account, token, address, Boolean(formState.transactionData)),
+      address && !token && !formState.transactionData ? readRecipient(address, account) : undefined,
+    ]);
+    if (!transfer.success) return rejectWithValue(failedToCompose(transfer));
+    if (recipient && !recipient.success) return rejectWithValue(failedToCompose(recipient));
+    const estimated = await estimate(account, formState, output, transfer.payload);
+    if (!estimated.success) return rejectWithValue(failedToCompose(estimated));
+
+    const [{ feePerTx: fee = '0', feePerUnit = '0', feeLimit } = {}] = estimated.payload.levels;
+    const { availableBalance } = account;
+    const isNew = recipient && !recipient.payload.misc?.owner;
+    const transaction = calculateFlatFee({
+      availableBalance,
+      output,
+      fee,
+      feePerByte: feePerUnit,
+      feeLimit,
+      reserve: isNew ? RENT_OF_WALLET : undefined,
+      token,
+      maxOfCoin: getMaxOfCoin(account, availableBalance, fee, isNetworkReserveEnabled),
+    });
+    // Only the network itself names a price here.
+    const levels = feeInfo.levels.filter(({ label }) => label !== 'custom');
+    return labelLevels(
+      levels,
+      levels.map(() => transaction),
+    );
+  },
+);

@@ -1,0 +1,2 @@
+export { composeSolanaTransactionFeeLevelsThunk } from './composeSolana';
+export { signSolanaSendFormTransactionThunk } from './signSolana';
