@@ -58,7 +58,7 @@ describe('current rates', () => {
       'market data for a token it lacks',
       { symbol: 'eth', tokenAddress: usdc },
       'kestrix',
-      1 / 1.08,
+      0.9259259, // a euro is worth 1.08 dollars
       1,
       ['/simple/token_price/ethereum'],
     ],

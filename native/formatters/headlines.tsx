@@ -30,12 +30,12 @@ type HeadlineProps = {
 const Headline = ({ variant, testID, ...props }: HeadlineProps) => (
   <BaseCurrencyAmount {...props}>
     {({ currencySymbol, wholeNumber, decimalNumber, isCurrencySymbolFirst }) => (
-      <HStack alignItems="baseline" testID={testID}>
+      <HStack alignItems="baseline" style={{ maxWidth: '100%' }} testID={testID}>
         <Text
           variant={variant}
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={{ fontVariant: ['tabular-nums'] }}
+          style={{ flexShrink: 1, fontVariant: ['tabular-nums'] }}
         >
           {isCurrencySymbolFirst && currencySymbol}
           {wholeNumber}

@@ -8,7 +8,6 @@ import { isAccountFailed } from '@velto-common/wallet-utils';
 import { BannerInline, Box } from '@velto-native/atoms';
 import { Translation, useIntl } from '@velto-native/intl';
 import { useHomeActions } from '../homeActions';
-import { useReceiveNavigation } from './transfer';
 
 const selectFailedNetworks = createWeakMapSelector.withTypes<RootState>()(
   [selectVisibleDeviceAccounts],
@@ -62,20 +61,13 @@ function EmptyPassphraseWallet() {
   );
 }
 
-function EmptyWallet() {
-  const { isReceiveAvailable, navigateToReceive } = useReceiveNavigation();
-  return (
-    <BannerInline
-      intent="info"
-      testID="@home/empty-wallet"
-      title={<Translation id="moduleHome.emptyWallet.title" />}
-      {...(isReceiveAvailable && {
-        buttonLabel: <Translation id="moduleHome.emptyWallet.button" />,
-        onButtonPress: navigateToReceive,
-      })}
-    />
-  );
-}
+const EmptyWallet = () => (
+  <BannerInline
+    intent="info"
+    testID="@home/empty-wallet"
+    title={<Translation id="moduleHome.emptyWallet" />}
+  />
+);
 
 function Alert() {
   const isSearching = useSelector(selectHasRunningDiscovery);

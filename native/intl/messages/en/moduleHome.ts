@@ -52,10 +52,7 @@ export default {
     comment: 'What could be better?',
     send: 'Send',
   },
-  emptyWallet: {
-    title: 'This wallet is empty. Your first coins will show here.',
-    button: 'Receive coins',
-  },
+  emptyWallet: 'This wallet is empty. The first coins that you receive will show here.',
   emptyPassphraseWallet: {
     title:
       'This passphrase wallet is new and empty. If you expected money here, you have used another passphrase before.',
