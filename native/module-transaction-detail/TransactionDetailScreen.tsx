@@ -43,6 +43,7 @@ import {
   transactionsToTokenMetadataSources,
 } from '@velto-native/transactions';
 import { useEffect, useMemo } from 'react';
+import { CancelTransactionButton } from './cancel/CancelTransactionButton';
 import { PartyRow } from './PartyRow';
 import { getParty } from './parties';
 import { TransactionDetailInputsSheet } from './sheets/TransactionDetailInputsSheet';
@@ -188,7 +189,10 @@ function Detail(props: DetailProps) {
         )}
         <TransactionDetailParametersSheet transaction={transaction} accountKey={account.key} />
       </RowsCard>
-      <ExplorerButton transaction={transaction} />
+      <VStack spacing="sp12">
+        <CancelTransactionButton account={account} transaction={transaction} />
+        <ExplorerButton transaction={transaction} />
+      </VStack>
     </VStack>
   );
 }

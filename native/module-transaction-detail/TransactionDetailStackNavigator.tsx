@@ -4,6 +4,7 @@ import {
   type TransactionDetailStackParamList,
   TransactionDetailStackRoutes,
 } from '@velto-native/navigation';
+import { CancelTransactionScreen } from './cancel/CancelTransactionScreen';
 import { TransactionDetailScreen } from './TransactionDetailScreen';
 
 const Stack = createNativeStackNavigator<TransactionDetailStackParamList>();
@@ -16,6 +17,10 @@ export const TransactionDetailStackNavigator = () => (
     <Stack.Screen
       name={TransactionDetailStackRoutes.TransactionDetail}
       component={TransactionDetailScreen}
+    />
+    <Stack.Screen
+      name={TransactionDetailStackRoutes.CancelTransaction}
+      component={CancelTransactionScreen}
     />
   </Stack.Navigator>
 );

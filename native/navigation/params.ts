@@ -146,6 +146,7 @@ export type TransactionDetailStackParamList = {
     txid: string;
     closeActionType?: CloseActionType;
   };
+  [TransactionDetailStackRoutes.CancelTransaction]: { accountKey: AccountKey; txid: string };
 };
 
 export type SendStackParamList = {

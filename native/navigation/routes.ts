@@ -97,6 +97,7 @@ export enum AssetsStackRoutes {
 
 export enum TransactionDetailStackRoutes {
   TransactionDetail = 'TransactionDetail',
+  CancelTransaction = 'CancelTransaction',
 }
 
 export enum SendStackRoutes {

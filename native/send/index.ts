@@ -4,5 +4,6 @@ export {
   removeSendFormDraftsSupportingAmountUnitThunk,
   sendFormMiddleware,
   sendTransactionThunk,
+  signAndPushEvmCancelTransactionThunk,
   signTransactionNativeThunk,
 } from './signing';

@@ -1,4 +1,5 @@
 // The door without screens: what the app needs of payments before any of them is shown.
+export { signAndPushEvmCancelTransactionThunk } from './commands/cancelEthereum';
 export {
   cleanupSendFormThunk,
   removeSendFormDraftsSupportingAmountUnitThunk,

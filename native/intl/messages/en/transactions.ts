@@ -57,6 +57,20 @@ export default {
     suspicious:
       'This looks like a scam. Don’t copy its address, and don’t follow what a token asks you to do.',
     notSuspicious: 'I know this payment',
+    cancelTransaction: {
+      button: 'Cancel this payment',
+      title: 'Cancel this payment?',
+      description:
+        'An empty payment to yourself takes its place. If the network confirms the first one before that, your coins are sent after all.',
+      fee: 'Highest fee for cancelling',
+      confirm: 'Cancel the payment',
+      notComposed:
+        'This payment can’t be cancelled now. You may lack the coins for the fee, or the connection.',
+      tooLate: 'The network has confirmed the payment already.',
+      successToast: 'The cancellation is sent',
+      errorToast: 'The payment was not cancelled. {error}',
+      errorToastGeneric: 'The payment was not cancelled. Try again.',
+    },
     gone: {
       title: 'This payment is gone',
       subtitle:

@@ -1,0 +1,18 @@
+import type { AccountTransaction, SendFormError } from '@velto-common/wallet-types';
+import { isPending } from '@velto-common/wallet-utils';
+import type { TranslationKey } from '@velto-native/intl';
+
+/** The empty payment to oneself that takes the place of another one. */
+const isCancellation = ({ type, amount, tokens }: AccountTransaction) =>
+  type === 'self' && Number(amount) === 0 && tokens.length === 0;
+
+export const isCancellable = (transaction: AccountTransaction): boolean =>
+  isPending(transaction) &&
+  transaction.rbfParams?.type === 'ethereum' &&
+  !isCancellation(transaction);
+
+/** The network's reason, where it is one that the user can make sense of. */
+export const getCancelFailureReason = (failure?: SendFormError): TranslationKey | undefined =>
+  /nonce too low/i.test(failure?.message ?? '')
+    ? 'transactions.detail.cancelTransaction.tooLate'
+    : undefined;

@@ -1,0 +1,54 @@
+import { selectAccountByKey } from '@velto-common/accounts';
+import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
+import { createThunk } from '@velto-common/redux-utils';
+import {
+  type ComposedEvmCancel,
+  type PushResult,
+  pushSendFormTransactionThunk,
+  type SendFailure,
+} from '@velto-common/send';
+import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { cleanupSendFormThunk } from './drafts';
+import { SEND_MODULE_PREFIX } from './prefix';
+import { signTransactionNativeThunk } from './signTransaction';
+
+/** Puts the composed cancellation in the place of the pending payment. */
+export const signAndPushEvmCancelTransactionThunk = createThunk<
+  PushResult,
+  ComposedEvmCancel & { accountKey: AccountKey },
+  SendFailure
+>(
+  `${SEND_MODULE_PREFIX}/signAndPushEvmCancelTransactionThunk`,
+  async (
+    { accountKey, composedCancelTx, cancelFormState },
+    { dispatch, getState, rejectWithValue },
+  ) => {
+    const selectedAccount = selectAccountByKey(getState(), accountKey);
+    if (!selectedAccount)
+      return rejectWithValue({ error: 'sign-transaction-failed', message: 'Account not found.' });
+    try {
+      const signed = await dispatch(
+        signTransactionNativeThunk({
+          accountKey,
+          feeLevel: composedCancelTx,
+          formState: cancelFormState,
+        }),
+      );
+      if (!signTransactionNativeThunk.fulfilled.match(signed))
+        return rejectWithValue(signed.payload ?? { error: 'sign-transaction-failed' });
+      const state = getState();
+      const isMevProtectionEnabled =
+        selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state);
+      const pushed = await dispatch(
+        pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled }),
+      );
+      return pushSendFormTransactionThunk.fulfilled.match(pushed)
+        ? pushed.payload
+        : rejectWithValue(pushed.payload ?? { error: 'push-transaction-failed' });
+    } finally {
+      // What the user was writing to somebody else stays.
+      dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
+    }
+  },
+);
