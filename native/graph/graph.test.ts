@@ -71,6 +71,7 @@ beforeAll(async () => {
   at(60, () => bitcoin.fund(BITCOIN, 50_000_000));
   ethereum.addToken({ contract: USDC, name: 'USD Coin', symbol: 'USDC', decimals: 6 });
   at(30, () => ethereum.fundToken(USDC, ETHEREUM, 250_000_000));
+  at(0.2, () => ethereum.fund(ETHEREUM, ETHER)); // after all but the last of the points
   bitcoin.fund(BITCOIN, 25_000_000); // still waits
   app = await startApp();
 }, 60_000);
@@ -78,7 +79,11 @@ afterAll(() => stage.close());
 
 /** What was there so many hours ago: ether, bitcoins, dollars. */
 const held = (hours: number) =>
-  [hours < 100 ? 3 : 0, hours <= 0 ? 0.75 : hours < 60 ? 0.5 : 0, hours < 30 ? 250 : 0] as const;
+  [
+    hours < 0 ? 4 : hours < 100 ? 3 : 0,
+    hours < 0 ? 0.75 : hours < 60 ? 0.5 : 0,
+    hours < 30 ? 250 : 0,
+  ] as const;
 
 function worthAt({ date }: GraphPoint): number {
   const seconds = date.getTime() / 1000;
@@ -97,10 +102,8 @@ describe('the value of accounts over time', () => {
     }
     // The last one has the amounts of today, also those that wait for their block.
     const last = points.at(-1) as GraphPoint;
-    expect(last.value / worthAt({ ...last, date: new Date(Date.now() + 60_000) })).toBeCloseTo(
-      1,
-      1,
-    );
+    const today = worthAt({ ...last, date: new Date(Date.now() + 60_000) });
+    expect(Math.abs(last.value / today - 1)).toBeLessThan(0.02);
     expect(Date.now() - last.date.getTime()).toBeLessThan(60_000);
   });
 

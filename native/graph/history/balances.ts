@@ -72,14 +72,18 @@ export function addBalanceForAccountMovementHistory(
   return points.reverse();
 }
 
-/** What the account held at each of the times, which are in order. */
+/**
+ * What the account held at each of the times, which are in order. The last one is now, and has the
+ * balance itself: a movement may stand for a span that has not ended yet.
+ */
 export function readBalancesAt(
   times: readonly number[],
   points: readonly CryptoBalancePoint[],
   balance: string,
 ): string[] {
   let next = 0;
-  return times.map((time) => {
+  return times.map((time, place) => {
+    if (place === times.length - 1) return balance;
     while (next < points.length && (points[next] as CryptoBalancePoint).time <= time) next++;
     return points[next]?.cryptoBalance ?? balance;
   });

@@ -10,21 +10,17 @@ import { isLocalEvmCoin } from './networks';
 type Sums = { received: bigint; sent: bigint; sentToSelf: bigint };
 type Group = Sums & { txs: number };
 
-const NOTHING: Sums = { received: 0n, sent: 0n, sentToSelf: 0n };
+const createSums = (): Sums => ({ received: 0n, sent: 0n, sentToSelf: 0n });
 
 type Transfer = { type: string; amount: string };
 
-function toSums({ type, amount }: Transfer): Sums {
+function addTransfer(sums: Sums, { type, amount }: Transfer): void {
+  const isSelf = type === 'self';
+  if (!isSelf && type !== 'recv' && type !== 'sent') return;
   const value = BigInt(amount || 0);
-  if (type === 'recv') return { ...NOTHING, received: value };
-  if (type === 'sent') return { ...NOTHING, sent: value };
-  return type === 'self' ? { received: value, sent: value, sentToSelf: value } : NOTHING;
-}
-
-function add(group: Sums, { received, sent, sentToSelf }: Sums): void {
-  group.received += received;
-  group.sent += sent;
-  group.sentToSelf += sentToSelf;
+  if (type !== 'sent') sums.received += value;
+  if (type !== 'recv') sums.sent += value;
+  if (isSelf) sums.sentToSelf += value;
 }
 
 type InOrOutput = AccountTransaction['details']['vin'][number];
@@ -35,32 +31,35 @@ const sumOwn = (items: readonly InOrOutput[]) =>
     0n,
   );
 
-function readBitcoin({ details }: AccountTransaction): Sums {
+function addBitcoin(sums: Sums, { details }: AccountTransaction): void {
   const sent = sumOwn(details.vin);
   const received = sumOwn(details.vout);
-  return { received, sent, sentToSelf: sent ? received : 0n };
+  sums.sent += sent;
+  sums.received += received;
+  if (sent) sums.sentToSelf += received;
 }
 
 /** A failed call costs its fee and moves nothing. */
 export const isPrincipalMovementCounted = (status: number): boolean =>
   status === 1 || status === -2;
 
-function readEvm(transaction: AccountTransaction): Sums {
+function addEvm(sums: Sums, transaction: AccountTransaction): void {
   const { ethereumSpecific, internalTransfers, fee } = transaction;
-  const sums = { ...NOTHING };
-  if (!ethereumSpecific || isPrincipalMovementCounted(ethereumSpecific.status))
-    for (const transfer of [transaction, ...internalTransfers]) add(sums, toSums(transfer));
+  if (!ethereumSpecific || isPrincipalMovementCounted(ethereumSpecific.status)) {
+    addTransfer(sums, transaction);
+    for (const transfer of internalTransfers) addTransfer(sums, transfer);
+  }
   if (isTxFeePaid(transaction)) sums.sent += BigInt(fee || 0);
-  return sums;
 }
 
-const readAmount = (transaction: AccountTransaction): Sums =>
-  transaction.type === 'self' ? NOTHING : toSums(transaction);
+function addAmount(sums: Sums, transaction: AccountTransaction): void {
+  if (transaction.type !== 'self') addTransfer(sums, transaction);
+}
 
 function getReader(symbol: NetworkSymbol) {
-  if (symbol === 'btc') return readBitcoin;
-  if (symbol === 'xrp' || symbol === 'xlm') return readAmount;
-  if (isLocalEvmCoin(symbol)) return readEvm;
+  if (symbol === 'btc') return addBitcoin;
+  if (symbol === 'xrp' || symbol === 'xlm') return addAmount;
+  if (isLocalEvmCoin(symbol)) return addEvm;
   throw new Error(`getAccountHistoryMovementItem: Unsupported network ${symbol}`);
 }
 
@@ -77,7 +76,7 @@ function createGroups() {
   const at = (time: number) => {
     const known = groups.get(time);
     if (known) return known;
-    const made = { ...NOTHING, txs: 0 };
+    const made = { ...createSums(), txs: 0 };
     groups.set(time, made);
     return made;
   };
@@ -110,13 +109,13 @@ export function createMovementReader({ from, to, groupBy = 1 }: Options) {
   const tokens = new Map<string, ReturnType<typeof createGroups> & { decimals: number }>();
 
   const readMain = (symbol: NetworkSymbol) => {
-    const read = getReader(symbol);
+    const addTo = getReader(symbol);
     return (transaction: AccountTransaction) => {
       const time = getTime(transaction);
       if (time === undefined) return;
       const group = main.at(time);
       group.txs++;
-      add(group, read(transaction));
+      addTo(group, transaction);
     };
   };
   const readTokens = (transaction: AccountTransaction) => {
@@ -130,7 +129,7 @@ export function createMovementReader({ from, to, groupBy = 1 }: Options) {
       tokens.set(contract, token);
       const group = token.at(time);
       group.txs++;
-      add(group, toSums(transfer));
+      addTransfer(group, transfer);
     }
   };
   const finish = (): AccountMovementHistory => ({
