@@ -3,6 +3,7 @@ import { createThunk } from '@velto-common/redux-utils';
 import { selectIsNetworkReserveEnabled } from '@velto-common/wallet-settings';
 import type { PrecomposedLevels } from '@velto-common/wallet-types';
 import { composeBitcoinTransactionFeeLevelsThunk } from './bitcoin';
+import { composeCardanoTransactionFeeLevelsThunk } from './cardano';
 import { type ComposeArguments, getCommandType, type SendFailure } from './commands';
 import { composeEthereumTransactionFeeLevelsThunk } from './evm';
 import { composeRippleStellarTransactionFeeLevelsThunk } from './rippleStellar';
@@ -37,7 +38,7 @@ export const composeSendFormTransactionFeeLevelsThunk = createThunk<
             composeSolanaTransactionFeeLevelsThunk({ ...args, isNetworkReserveEnabled }),
           );
         case 'cardano':
-          throw new Error(`Payments on ${networkType} are not part of this build yet`);
+          return dispatch(composeCardanoTransactionFeeLevelsThunk(args));
         default:
           return exhaustive(networkType);
       }

@@ -17,26 +17,32 @@ let wallet: Awaited<ReturnType<typeof startWallet>>;
 /** The first accounts of the wallet that simulated devices hold. */
 const MINE = {
   xrp: 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3',
+  ada: 'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv',
   sol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
   xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
 };
 const SHOP = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
+const FRIEND_ADA =
+  'addr1z8phkx6acpnf78fuvxn0mkew3l0fd058hzquvz7w36x4gten0d3vllmyqwsx5wktcd8cc3sq835lu7drv2xwl2wywfgs9yc0hh';
+const NATIVE_TOKEN = `${'94'.repeat(28)}546f6b656e`;
 const FRIEND = 'GrwzuUAy83t5rvmAzQofeBuxUZYSC1xBcPGbN5AZ6g5a';
 const TOKEN_PROGRAM = tokenProgramsInfo['spl-token'].publicKey;
 const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const NEW_STELLAR = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 
 beforeAll(async () => {
-  wallet = await startWallet(['xrp', 'xlm', 'sol']);
+  wallet = await startWallet(['xrp', 'xlm', 'sol', 'ada']);
   const { ledgers } = wallet;
   ledgers.chain('xrp').fund(MINE.xrp, 50_000_000);
   ledgers.chain('xrp').fund(SHOP, 20_000_000);
   ledgers.ripple('xrp').ledger.requireTag(SHOP);
   ledgers.chain('xlm').fund(MINE.xlm, 50_0000000);
+  ledgers.chain('ada').fund(MINE.ada, 50e6);
+  ledgers.cardano('ada').fundToken(NATIVE_TOKEN, MINE.ada, 7000);
   ledgers.chain('sol').fund(MINE.sol, 2e9);
   ledgers.solana('sol').addToken({ mint: USDC, decimals: 6 });
   ledgers.solana('sol').fundToken(USDC, MINE.sol, 100e6);
-  for (const symbol of ['xrp', 'xlm', 'sol']) ledgers.chain(symbol).mine();
+  for (const symbol of ['xrp', 'xlm', 'sol', 'ada']) ledgers.chain(symbol).mine();
   await wallet.findAccounts();
 }, 60_000);
 afterAll(() => wallet.close());
@@ -74,6 +80,8 @@ async function pay(symbol: NetworkSymbol, formState: FormState, feePerUnit: stri
       .dispatch(pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled: false }))
       .unwrap();
   const { txid } = (await push()).payload;
+  // A Cardano server doesn't know a payment before it is in a block.
+  if (symbol === 'ada') wallet.ledgers.chain('ada').mine();
   expect((await push()).payload.txid).toBe(txid);
   wallet.ledgers.chain(symbol).mine();
   return { txid, fee: precomposedTransaction.fee };
@@ -133,5 +141,32 @@ describe('Solana', () => {
     expect(wallet.ledgers.solana('sol').ledger.get(account)?.content).toMatchObject({
       amount: 12_500_000n,
     });
+  });
+});
+
+describe('Cardano', () => {
+  const getPaid = (unit: string) =>
+    wallet.ledgers
+      .cardano('ada')
+      .ledger.historyOf(new Set([FRIEND_ADA]))
+      .flatMap(({ outputs }) => outputs)
+      .filter(({ address }) => address === FRIEND_ADA)
+      .map(({ assets }) => assets.get(unit) ?? 0n);
+
+  it('pays exactly what is typed, or nothing', async () => {
+    const tooLittle = createForm([{ address: FRIEND_ADA, amount: '0.5' }]);
+    expect(await compose('ada', tooLittle, '44')).toMatchObject({
+      normal: { error: 'AMOUNT-BELOW-DUST' },
+    });
+    const before = Number(wallet.account('ada').availableBalance);
+    const form = createForm([{ address: FRIEND_ADA, amount: '7.5' }]);
+    const { fee } = await pay('ada', form, '44');
+    expect(getPaid('lovelace')).toEqual([7_500_000n]);
+    expect(Number(wallet.account('ada').availableBalance)).toBe(before - 7_500_000 - Number(fee));
+  });
+  it('sends all of a token, with coins around it', async () => {
+    const output = { address: FRIEND_ADA, amount: '', token: NATIVE_TOKEN };
+    await pay('ada', createForm([output], { setMaxOutputId: 0 }), '44');
+    expect(getPaid(NATIVE_TOKEN)).toContain(7000n);
   });
 });

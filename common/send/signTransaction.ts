@@ -6,6 +6,7 @@ import { isRbfCancelTransaction } from '@velto-common/wallet-utils';
 import { selectAccountDevice } from './accountDevice';
 import { signBitcoinSendFormTransactionThunk } from './bitcoin';
 import { CANCELLED_SIGNING, selectIsSigningWanted } from './cancelSigning';
+import { signCardanoSendFormTransactionThunk } from './cardano';
 import {
   getCommandType,
   refuseToSign,
@@ -66,7 +67,7 @@ export const signTransactionThunk = createThunk<
         case 'solana':
           return dispatch(signSolanaSendFormTransactionThunk(request));
         case 'cardano':
-          throw new Error(`Payments on ${networkType} are not part of this build yet`);
+          return dispatch(signCardanoSendFormTransactionThunk(request));
         default:
           return exhaustive(networkType);
       }

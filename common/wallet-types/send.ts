@@ -108,7 +108,7 @@ export type PrecomposedOutput = {
   op_return_data?: string;
   orig_index?: number;
   orig_hash?: string;
-  addressParameters?: { path?: string | number[]; addressType?: number; stakingPath?: string };
+  addressParameters?: { path?: string | number[]; addressType: number; stakingPath?: string };
   tokenBundle?: CardanoTokenBundle;
 };
 

@@ -71,6 +71,20 @@ export function getUtxoFromSignedTransaction({
   return [...added.reverse(), ...kept];
 }
 
+/** The total of a payment in tokens counts tokens. Cardano sends them with some coins around them. */
+const getSpentCoins = ({
+  token,
+  totalSpent,
+  outputs,
+  fee,
+}: FinalTransaction): string | BigNumber =>
+  token
+    ? outputs.reduce(
+        (sum, { address, amount }) => sum.plus(address ? amount : 0),
+        new BigNumber(fee),
+      )
+    : totalSpent;
+
 export function getPendingAccount({
   account,
   receivingAccount = false,
@@ -80,7 +94,7 @@ export function getPendingAccount({
   if (tx.type !== 'final') return undefined;
   const isFeeBump = isRbfBumpFeeTransaction(tx);
   let balance = new BigNumber(account.availableBalance);
-  if (!receivingAccount) balance = balance.minus(isFeeBump ? tx.feeDifference : tx.totalSpent);
+  if (!receivingAccount) balance = balance.minus(isFeeBump ? tx.feeDifference : getSpentCoins(tx));
   // A bumped transaction pays what it paid before: those outputs have been added already.
   if (!isFeeBump)
     for (const { address, amount } of tx.outputs)

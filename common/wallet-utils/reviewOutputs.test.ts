@@ -129,7 +129,7 @@ describe('the rows that a device shows', () => {
             amount: '900000',
             tokenBundle: [{ policyId: 'cd', tokenAmounts: [{ assetNameBytes: '' }] }],
           },
-          { amount: '8', addressParameters: {}, tokenBundle },
+          { amount: '8', addressParameters: { addressType: 0 }, tokenBundle },
         ],
       },
       {},

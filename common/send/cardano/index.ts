@@ -1,0 +1,2 @@
+export { composeCardanoTransactionFeeLevelsThunk } from './composeCardano';
+export { signCardanoSendFormTransactionThunk } from './signCardano';
