@@ -2,7 +2,7 @@ import type { AppParts } from '@velto-native/app';
 import { AssetsStackNavigator } from '@velto-native/assets';
 import { AccountOverviewScreen, AccountsStackNavigator } from '@velto-native/module-accounts';
 import { FeatureFeedbackModalScreen, HomeStackNavigator } from '@velto-native/module-home';
-import { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
+import { AppTabsRoutes, RootStackRoutes, SettingsStackRoutes } from '@velto-native/navigation';
 import { onDemand } from './onDemand';
 import { standInTabs } from './standInScreens';
 
@@ -21,7 +21,19 @@ const PassphraseStack = onDemand(async () => (await authorizeDevice()).Passphras
 
 const settings = () => import('@velto-native/module-settings');
 const SettingsScreen = onDemand(async () => (await settings()).SettingsScreen);
+const devUtils = () => import('@velto-native/module-dev-utils');
+const ComponentGallery = onDemand(async () => (await devUtils()).ComponentGalleryScreen);
 const SettingsStackNavigator = onDemand(async () => (await settings()).SettingsStackNavigator);
+const devUtilsScreens = {
+  [SettingsStackRoutes.SettingsDevUtils]: onDemand(async () => (await devUtils()).DevUtilsScreen),
+  [SettingsStackRoutes.SettingsMessageSystemManager]: onDemand(
+    async () => (await devUtils()).MessageSystemManagerScreen,
+  ),
+  [SettingsStackRoutes.SettingsMessageSystemExperiments]: onDemand(
+    async () => (await devUtils()).MessageSystemExperimentsScreen,
+  ),
+};
+const SettingsStack = () => <SettingsStackNavigator devUtils={devUtilsScreens} />;
 
 const DeviceCompromisedModal = onDemand(
   async () =>
@@ -93,6 +105,7 @@ export const parts: AppParts = {
     { name: RootStackRoutes.BackupFailedModal, component: BackupFailedModal, isModal: true },
     { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },
     { name: RootStackRoutes.SendStack, component: SendStack },
-    { name: RootStackRoutes.SettingsScreenStack, component: SettingsStackNavigator },
+    { name: RootStackRoutes.SettingsScreenStack, component: SettingsStack },
+    { name: RootStackRoutes.ComponentGallery, component: ComponentGallery },
   ],
 };

@@ -1,4 +1,3 @@
 export { CoinEnablingForm } from './CoinEnablingForm';
 export { CoinEnablingInitScreen } from './CoinEnablingInitScreen';
-export { NetworkExplorerConnectorSvg } from './connectors';
 export { type OfferedNetworks, selectOfferedNetworks } from './offeredNetworks';

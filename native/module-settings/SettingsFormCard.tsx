@@ -13,12 +13,10 @@ type SettingsFormCardProps = {
 export const SettingsFormCard = ({ icon, title, badge, children }: SettingsFormCardProps) => (
   <Card>
     <VStack spacing="sp16">
-      <HStack alignItems="center" justifyContent="space-between" spacing="sp12">
-        <HStack alignItems="center" spacing="sp8" flexShrink={1}>
+      <HStack alignItems="center" justifyContent="space-between" flexWrap="wrap" spacing="sp8">
+        <HStack alignItems="center" spacing="sp8">
           <Icon name={icon} size="mediumLarge" />
-          <Text variant="body-md-strong" style={{ flexShrink: 1 }}>
-            {title}
-          </Text>
+          <Text variant="body-md-strong">{title}</Text>
         </HStack>
         {badge}
       </HStack>

@@ -24,7 +24,7 @@ const Stack = createNativeStackNavigator<SettingsStackParamList>();
 
 type Props = {
   /** Another module's: the developer tools. */
-  devUtils?: Record<
+  devUtils: Record<
     | Routes.SettingsDevUtils
     | Routes.SettingsMessageSystemExperiments
     | Routes.SettingsMessageSystemManager,
@@ -52,7 +52,7 @@ export const SettingsStackNavigator = ({ devUtils }: Props) => (
       name={Routes.TurnOffDeviceAuthenticityCheck}
       component={TurnOffDeviceAuthenticityCheckScreen}
     />
-    {Object.entries(devUtils ?? {}).map(([name, component]) => (
+    {Object.entries(devUtils).map(([name, component]) => (
       <Stack.Screen key={name} name={name as Routes.SettingsDevUtils} component={component} />
     ))}
   </Stack.Navigator>

@@ -1,7 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { getNetwork } from '@velto-common/wallet-config';
-import { HStack, VStack } from '@velto-native/atoms';
-import { NetworkExplorerConnectorSvg } from '@velto-native/coin-enabling';
 import { Translation } from '@velto-native/intl';
 import type { SettingsStackParamList, SettingsStackRoutes } from '@velto-native/navigation';
 import { SettingsPage } from '../SettingsPage';
@@ -21,12 +19,7 @@ export function SettingsNetworkBackendsScreen({ route }: Props) {
       subtitle={<Translation id="moduleSettings.networks.backends.subtitle" />}
     >
       <BackendCard symbol={networkSymbol} />
-      <HStack>
-        <NetworkExplorerConnectorSvg />
-        <VStack flex={1}>
-          <ExplorerCard symbol={networkSymbol} />
-        </VStack>
-      </HStack>
+      <ExplorerCard symbol={networkSymbol} />
     </SettingsPage>
   );
 }

@@ -1,0 +1,29 @@
+import { VStack } from '@velto-native/atoms';
+import { isDevelopOrDebugEnv } from '@velto-native/config';
+import { Translation } from '@velto-native/intl';
+import { DynamicScreenHeader, Screen } from '@velto-native/navigation';
+import { ComponentDemoCard, FeatureFlagsCard, InfoCard } from './buildCards';
+import { DangerZoneCard, DebuggingCard } from './dangerCards';
+import { AnalyticsLogging, FirmwareSourceCard, MessageSystemCard } from './sourceCards';
+
+export const DevUtilsScreen = () => (
+  <Screen
+    header={
+      <DynamicScreenHeader
+        title={<Translation id="moduleSettings.items.features.devUtils.title" />}
+        subtitle={<Translation id="moduleSettings.items.features.devUtils.subtitle" />}
+      />
+    }
+  >
+    <VStack spacing="sp16">
+      <InfoCard />
+      {isDevelopOrDebugEnv() && <ComponentDemoCard />}
+      <FeatureFlagsCard />
+      <AnalyticsLogging />
+      <MessageSystemCard />
+      <FirmwareSourceCard />
+      <DebuggingCard />
+      <DangerZoneCard />
+    </VStack>
+  </Screen>
+);

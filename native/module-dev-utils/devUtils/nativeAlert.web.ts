@@ -1,0 +1,2 @@
+export const showNativeAlert = (title: string, message: string): void =>
+  window.alert(`${title}\n\n${message}`);

@@ -1,0 +1,47 @@
+import { parseJSON } from '@korvel/utils';
+import { Button, VStack } from '@velto-native/atoms';
+import { Form, TextInputField, useForm, yup } from '@velto-native/forms';
+import { useEffect } from 'react';
+
+type JsonEditorProps = {
+  name: string;
+  label: string;
+  /** Fills the field anew whenever it is another text. */
+  value: string;
+  onSave: (value: unknown) => void;
+};
+
+/** What is no JSON stays in the field, and is saved nowhere. */
+export function JsonEditor({ name, label, value, onSave }: JsonEditorProps) {
+  const form = useForm<Record<string, string>>({
+    defaultValues: { [name]: value },
+    mode: 'onChange',
+    validation: yup.object({
+      [name]: yup
+        .string()
+        .required()
+        .test('json', 'This is no JSON.', (text) => parseJSON(text ?? '') !== undefined),
+    }) as never,
+  });
+  const { setValue } = form;
+  useEffect(() => setValue(name, value, { shouldValidate: true }), [setValue, name, value]);
+  return (
+    <Form form={form}>
+      <VStack spacing="sp12">
+        <TextInputField
+          name={name}
+          label={label}
+          multiline
+          numberOfLines={10}
+          testID={`@dev-utils/${name}`}
+        />
+        <Button
+          onPress={form.handleSubmit((values) => onSave(parseJSON(values[name] ?? '')))}
+          testID={`@dev-utils/${name}/save`}
+        >
+          Save
+        </Button>
+      </VStack>
+    </Form>
+  );
+}
