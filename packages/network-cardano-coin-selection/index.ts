@@ -7,6 +7,7 @@ export {
   type CoinSelectionErrorCode,
   getProtocolMagic,
 } from './constants';
+export { deriveAddress } from './keys';
 export * as korvelUtils from './korvelUtils';
 export { DEFAULT_PROTOCOL_PARAMS } from './protocolParams';
 export { createCose } from './signing';

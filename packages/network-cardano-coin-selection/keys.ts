@@ -3,6 +3,7 @@ import { ed25519 } from '@noble/curves/ed25519.js';
 import { blake2b } from '@noble/hashes/blake2.js';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha512 } from '@noble/hashes/sha2.js';
+import { bech32 } from '@scure/base';
 
 const { Point } = ed25519;
 
@@ -21,13 +22,29 @@ function deriveChild(parent: Uint8Array, index: number): Uint8Array {
   return concatBytes(point.toBytes(), hash(3).subarray(32));
 }
 
-const STAKING_ROLE = 2;
+const ROLES = { receive: 0, change: 1, stake: 2 };
 
 export const hashKey = (publicKey: Uint8Array): Uint8Array => blake2b(publicKey, { dkLen: 28 });
 
-/** The key that an account stakes with. */
-export function getStakingKeyHash(accountPubKey: string): Uint8Array {
+function getKeyHash(accountPubKey: string, role: keyof typeof ROLES, index = 0): Uint8Array {
   const account = hexToBytes(accountPubKey);
   if (account.length !== 64) throw new Error('An extended public key has 64 bytes');
-  return hashKey(deriveChild(deriveChild(account, STAKING_ROLE), 0).subarray(0, 32));
+  return hashKey(deriveChild(deriveChild(account, ROLES[role]), index).subarray(0, 32));
+}
+
+/** The key that an account stakes with. */
+export const getStakingKeyHash = (accountPubKey: string): Uint8Array =>
+  getKeyHash(accountPubKey, 'stake');
+
+/** A payment key and the staking key, on the main network. */
+const BASE = Uint8Array.of(0x01);
+
+/** An account's own address, which needs no backend to find. */
+export function deriveAddress(
+  accountPubKey: string,
+  chain: 'receive' | 'change',
+  index: number,
+): string {
+  const keys = [getKeyHash(accountPubKey, chain, index), getStakingKeyHash(accountPubKey)];
+  return bech32.encode('addr', bech32.toWords(concatBytes(BASE, ...keys)), false);
 }

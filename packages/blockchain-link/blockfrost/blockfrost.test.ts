@@ -249,6 +249,13 @@ it('fails what a server doesn’t answer or answers with nonsense, and comes bac
   blockfrost.will('GET_ACCOUNT_INFO', (honest: object) => ({ ...honest, balance: '1e9' }));
   await expect(read(link)).rejects.toMatchObject({ code: 'invalid_answer' });
   blockfrost.willBehave();
+  type Honest = { addresses: { change: object[] } };
+  blockfrost.will('GET_ACCOUNT_INFO', ({ addresses: { change, ...others }, ...rest }: Honest) => ({
+    ...rest,
+    addresses: { ...others, change: change.map((one) => ({ ...one, address: ME })) },
+  }));
+  await expect(read(link)).rejects.toThrow('names a wrong address');
+  blockfrost.willBehave();
   blockfrost.restart();
   await vi.waitFor(async () => expect(await read(link)).toMatchObject({ descriptor: ACCOUNT }));
 });

@@ -4,12 +4,14 @@ import type {
   LinkServerInfo,
   SubscribedAccount,
 } from '@korvel/blockchain-link-types';
+import { loadCardanoLibrary } from '@korvel/network-cardano-coin-selection/loader';
 import {
   type Context as AnyContext,
   BaseWorker,
   createWorkerFactory,
   type Handlers,
 } from '../baseWorker';
+import { checkOwnAddresses } from '../ownAddresses';
 import { createWatching, isToldAlready } from '../watching';
 import type { LinkWorkerState } from '../workerState';
 import { BlockfrostAPI } from './api';
@@ -50,6 +52,28 @@ async function getTransaction(
   return transformTransaction({ txData }, seenBy(account, descriptor));
 }
 
+/** Deriving takes a phone a while, and the next address stays the same from answer to answer. */
+const derived = new Map<string, string>();
+
+async function getAccountInfo({ connect }: Context, request: Payload<'GET_ACCOUNT_INFO'>) {
+  const { descriptor, details = 'basic' } = request;
+  const api = await connect();
+  const info = transformAccountInfo(await api.getAccountInfo({ ...request, details }));
+  if (info.addresses) {
+    const { deriveAddress } = await loadCardanoLibrary();
+    checkOwnAddresses(info.addresses, {
+      gap: request.gap,
+      derive: (chain, index) => {
+        const place = `${descriptor}/${chain}/${index}`;
+        const address = derived.get(place) ?? deriveAddress(descriptor, chain, index);
+        derived.set(place, address);
+        return address;
+      },
+    });
+  }
+  return info;
+}
+
 /** One estimate for each wish: all blocks cost the same. */
 async function estimateFee({ connect }: Context, request: Payload<'ESTIMATE_FEE'>) {
   const { lovelacePerByte } = await (await connect()).estimateFee(request);
@@ -76,10 +100,7 @@ class BlockfrostLinkWorker extends BaseWorker<BlockfrostAPI> {
     GET_INFO: getInfo,
     GET_BLOCK_HASH: async ({ connect }, height) =>
       (await (await connect()).getBlockHash(height)).hash,
-    GET_ACCOUNT_INFO: async ({ connect }, request) =>
-      transformAccountInfo(
-        await (await connect()).getAccountInfo({ ...request, details: request.details ?? 'basic' }),
-      ),
+    GET_ACCOUNT_INFO: getAccountInfo,
     GET_ACCOUNT_UTXO: async ({ connect }, descriptor) =>
       transformUtxos(await (await connect()).getAccountUtxo(descriptor)),
     GET_ACCOUNT_BALANCE_HISTORY: async ({ connect }, request) =>

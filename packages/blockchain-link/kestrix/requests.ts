@@ -5,6 +5,7 @@ import {
 } from '@korvel/blockchain-link-types';
 import type { Network } from '@korvel/utxo';
 import type { Context as AnyContext } from '../baseWorker';
+import { checkOwnAddresses } from '../ownAddresses';
 import type { KestrixClient } from './client';
 import {
   transformAccountInfo,
@@ -59,8 +60,12 @@ export async function getAccountInfo(
   if ((page?.index ?? 1) > 1) return info;
   checkHistory(request, info);
   if (settings.network && addresses && !empty) {
-    const { checkOwnAddresses } = await import('./ownAddresses');
-    checkOwnAddresses(request, addresses, settings.network as Network);
+    const { createAddressCache } = await import('@korvel/utxo');
+    const getChain = createAddressCache(settings.network as Network);
+    checkOwnAddresses(addresses, {
+      gap: request.gap,
+      derive: (chain, index) => getChain(request.descriptor, chain).getAt(index).address,
+    });
   }
   return info;
 }

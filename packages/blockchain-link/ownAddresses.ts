@@ -1,28 +1,33 @@
 import {
   type AccountAddresses,
   CustomError,
-  type LinkAccountRequest,
   type LinkAddress,
 } from '@korvel/blockchain-link-types';
-import { createAddressCache, GAP_LIMIT, type Network } from '@korvel/utxo';
+
+/** Wallets stop to look behind so many unused addresses. */
+const GAP_LIMIT = 20;
 
 /** The last two levels of a path: 1 for change or 0, and the place on that chain. */
 const levelsOf = ({ path }: LinkAddress) => path.split('/').slice(-2).map(Number);
 const placeOf = (address: LinkAddress) => levelsOf(address)[1] as number;
+
+type Options = {
+  gap?: number;
+  /** The address at a place, which follows from the account's key. */
+  derive: (chain: 'receive' | 'change', index: number) => string;
+};
 
 /**
  * Change goes to the first address of its chain that was never used, and so does the next payment. An indexer
  * could name a stranger's, or one so far out that no other wallet would ever look for money there.
  */
 export function checkOwnAddresses(
-  { descriptor, gap = GAP_LIMIT }: LinkAccountRequest,
   { change, used, unused }: AccountAddresses,
-  network: Network,
+  { gap = GAP_LIMIT, derive }: Options,
 ): void {
   const refuse = (address: string) => {
     throw new CustomError('invalid_answer', `The backend names a wrong address: ${address}`);
   };
-  const derive = createAddressCache(network);
   for (const [level, chain] of (['receive', 'change'] as const).entries()) {
     const listed = [...change, ...used, ...unused]
       .filter((address) => levelsOf(address)[0] === level)
@@ -33,7 +38,6 @@ export function checkOwnAddresses(
       if (placeOf(one) !== index || unusedInARow > Math.max(gap, GAP_LIMIT)) refuse(one.address);
     }
     const next = listed.find(({ transfers }) => !transfers);
-    if (next && derive(descriptor, chain).getAt(placeOf(next)).address !== next.address)
-      refuse(next.address);
+    if (next && derive(chain, placeOf(next)) !== next.address) refuse(next.address);
   }
 }
