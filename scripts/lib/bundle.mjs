@@ -38,7 +38,7 @@ function postponeSharedParts(folder) {
 function hasSettingsOf(folder, { EXPO_PUBLIC_BUILD_KIND: kind = 'debug' }) {
   const scripts = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
   const written = scripts.flatMap((name) =>
-    [...readFileSync(join(folder, name), 'utf8').matchAll(/buildKind:\s*"(\w+)"/g)].map(
+    [...readFileSync(join(folder, name), 'utf8').matchAll(/buildKind:\s*["'](\w+)["']/g)].map(
       ([, found]) => found,
     ),
   );
