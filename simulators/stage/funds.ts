@@ -1,9 +1,24 @@
-import { type Chains, hoursAgo } from '@velto-simulators/chains';
+import { type Chains, evmSymbols, hoursAgo } from '@velto-simulators/chains';
 
 /** First addresses of the wallet that simulated devices hold: eleven times "abandon" and "about". */
 const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
 const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+/** Where these networks have paths of their own. */
+const ELSEWHERE: Record<string, string> = {
+  etc: '0xFA22515E43658ce56A7682B801e9B5456f511420',
+  tsep: '0xb157E208264FF9eDeBbCB1D36E66d156Df8Afa6c',
+  thod: '0xb157E208264FF9eDeBbCB1D36E66d156Df8Afa6c',
+  tarc: '0xb157E208264FF9eDeBbCB1D36E66d156Df8Afa6c',
+};
+/** The other coins that are made as bitcoin is, and what one payment brings. */
+const LIKE_BITCOIN: [symbol: string, address: string, amount: number][] = [
+  ['regtest', 'bcrt1q6rz28mcfaxtmd6v789l9rrlrusdprr9pz3cppk', 500_000_000],
+  ['ltc', 'ltc1qjmxnz78nmc8nq77wuxh25n2es7rzm5c2rkk4wh', 350_000_000],
+  ['doge', 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC', 125_000_000_000],
+  ['bch', 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6', 75_000_000],
+  ['zec', 't1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F', 620_000_000],
+];
 const RIPPLE = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
 const TRON = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
 const CARDANO =
@@ -12,6 +27,7 @@ const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
 const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
 
+const USDT_ON_ETHEREUM = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
 const USDC_ON_STELLAR = 'USDC-GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 const DJED_ON_CARDANO =
   '8db269c3ec630e06ae29f74bc39edd1f87c819f1056206e879a1cd61446a65644d6963726f555344';
@@ -34,7 +50,16 @@ export function fundTestWallet(chains: Chains): void {
   pay(40, 'btc', BITCOIN, 4_200_000);
   pay(3, 'btc', BITCOIN, 350_000);
   pay(20, 'test', TESTNET, 10_000_000);
+  for (const [symbol, address, amount] of LIKE_BITCOIN) pay(14, symbol, address, amount);
   pay(5, 'eth', ETHEREUM, 2n * 10n ** 18n);
+  past(2, 'eth', () => {
+    const ethereum = chains.evm('eth');
+    const token = { name: 'Tether', symbol: 'USDT', decimals: 6 };
+    ethereum.addToken({ ...token, contract: USDT_ON_ETHEREUM });
+    ethereum.fundToken(USDT_ON_ETHEREUM, ETHEREUM, 150_000_000);
+  });
+  for (const symbol of evmSymbols.filter((one) => one !== 'eth'))
+    pay(7, symbol, ELSEWHERE[symbol] ?? ETHEREUM, 10n ** 18n);
   pay(30, 'xrp', RIPPLE, 250_000_000);
   pay(6, 'xrp', RIPPLE, 45_500_000);
   pay(6, 'txrp', RIPPLE, 1_000_000_000);

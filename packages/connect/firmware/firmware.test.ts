@@ -109,7 +109,7 @@ describe('the offered release', () => {
 describe('a configuration from the data host', () => {
   const { sequence, releases } = firmwareReleaseConfigAssets;
   const entry = {
-    releasePath: 'firmware/qb20/korvel-qb20-2.9.4.json',
+    releasePath: 'firmware/qb20/korvel-qb20-2.12.1.json',
     conditions: { rollout_probability: 100 },
     firmware_type: Universal,
   };
@@ -122,7 +122,7 @@ describe('a configuration from the data host', () => {
 
   it('holds when it is signed and newer', async () => {
     host.publish(newer);
-    expect(await readOffer()).toBe('2.9.4');
+    expect(await readOffer()).toBe('2.12.1');
   });
 
   it.each<[string, () => unknown]>([
@@ -155,13 +155,13 @@ describe('a configuration from the data host', () => {
     ['test-unsigned-stable', '/dev/firmware/releases/unsigned-stable'],
   ] as const)('is signed by those who may for %s', async (name, channel) => {
     host.publish(newer, { channel });
-    expect(await readOffer(name)).toBe('2.9.4');
+    expect(await readOffer(name)).toBe('2.12.1');
   });
 
   it('needs no signature where developers try things out, but never in a build for users', async () => {
     const unsigned = { ...firmwareReleaseConfigAssets, ...newer, sequence: sequence + 1 };
     host.answer('/dev/firmware/firmware-nightly/releases.v1.json', unsigned);
-    expect(await readOffer('test-unsigned-nightly')).toBe('2.9.4');
+    expect(await readOffer('test-unsigned-nightly')).toBe('2.12.1');
     const build = vi.spyOn(settings, 'buildKind', 'get').mockReturnValue('production');
     host.publish({ ...newer, sequence });
     expect(await readOffer('test-unsigned-nightly')).toBeUndefined();
@@ -175,7 +175,7 @@ describe('a configuration from the data host', () => {
     const { connect, attach } = await startConnect();
     expect(await attach(device)).toMatchObject({
       firmware: 'outdated',
-      firmwareReleaseConfigInfo: { release: { version: [2, 9, 4] } },
+      firmwareReleaseConfigInfo: { release: { version: [2, 12, 1] } },
       authenticityChecks: { firmwareRevision: { success: true } },
     });
     expect(await connect.changeLanguage({ language: 'cs-CZ' })).toMatchObject({ success: true });
@@ -263,8 +263,8 @@ describe('an image', () => {
     });
     host.answer('/endless.bin', new Uint8Array(2 ** 23));
     await expect(getBinary({ baseUrl, path: 'endless.bin' })).rejects.toThrow('too much');
-    expect(await getReleaseByVersion('QB20', [2, 9, 4], Universal)).toMatchObject({
-      version: [2, 9, 4],
+    expect(await getReleaseByVersion('QB20', [2, 12, 1], Universal)).toMatchObject({
+      version: [2, 12, 1],
     });
     expect(await getReleaseByVersion('QB20', [2, 9, 5], Universal)).toBeUndefined();
   });
