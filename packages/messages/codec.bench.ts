@@ -3,7 +3,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
-import { measure } from '@korvel/utils/testing';
+import { compare, measure } from '@korvel/utils/testing';
 import protobuf from 'protobufjs';
 import { protobufManager } from '.';
 
@@ -80,4 +80,4 @@ const theirs = await measure(
   }),
   { units: 2 * units },
 );
-console.log(`  ${(ours / theirs).toFixed(2)} times protobufjs`);
+compare('device messages', ours, theirs, { goal: 0.7 });

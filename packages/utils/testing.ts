@@ -26,8 +26,26 @@ export async function measure(
   const times = await runFor(duration);
   const median = times[Math.floor(times.length / 2)] as number;
   const perSecond = (units * 1000) / median;
-  console.log(`${name.padEnd(56)} ${Math.round(perSecond).toLocaleString('en')}/s`);
+  console.log(`${name.padEnd(56)} ${Math.round(perSecond)}/s`);
   return perSecond;
+}
+
+/** The phone's engine has no just-in-time compiler, and its goals differ. */
+const isPhone = typeof process === 'undefined' || !process.versions?.node;
+
+/** Prints how many times the rival's speed ours is. A goal that is missed fails the run. */
+export function compare(
+  name: string,
+  ours: number,
+  theirs: number,
+  { goal, phoneGoal = goal }: { goal: number; phoneGoal?: number },
+): void {
+  const factor = ours / theirs;
+  const wanted = isPhone ? phoneGoal : goal;
+  const isMissed = factor < wanted;
+  const verdict = isMissed ? 'MISSED, goal' : 'goal';
+  console.log(`${`  ${name}: ${factor.toFixed(2)}x`.padEnd(56)} ${verdict} ${wanted}x`);
+  if (isMissed) process.exitCode = 1;
 }
 
 /** Numbers from 0 to below 1 that are the same in every run. */

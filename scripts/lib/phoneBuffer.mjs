@@ -1,0 +1,2 @@
+// The rivals in benchmarks are Node.js libraries.
+export { Buffer } from 'buffer';
