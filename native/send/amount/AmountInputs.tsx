@@ -2,10 +2,11 @@ import { useSelector, useServices } from '@velto-common/redux-utils';
 import { selectBaseCurrency, selectIsBaseCurrencyInSats } from '@velto-common/wallet-settings';
 import {
   convertAmountUnitsToSubunits,
+  formatNetworkAmount,
   getDecimalsForBaseCurrency,
 } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Box, HStack, Input, Text, TextButton } from '@velto-native/atoms';
+import { Box, HStack, Input, Text, TextButton, VStack } from '@velto-native/atoms';
 import { useFormatters } from '@velto-native/formatters';
 import {
   type AmountInputRenderArguments,
@@ -17,6 +18,10 @@ import {
 } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { getTokenSymbolLabel } from '@velto-native/tokens';
+import {
+  NetworkReserveBanner,
+  useIsNetworkReserveBannerVisible,
+} from '@velto-native/transaction-management';
 import { getOutputFieldName, type SendOutputsFormValues } from '../form/formValues';
 import { useSendFormContext, useSendScope } from '../outputs/sendScope';
 import { AmountErrorMessage } from './AmountErrorMessage';
@@ -133,6 +138,25 @@ function AvailableAmount() {
   );
 }
 
+/** Something stays in the account for later fees: who sends all, or nearly, should know. */
+function ReserveNotice({ index }: OfOutput) {
+  const { account, symbol, levels, feeLevel, tokenContract: contractAddress } = useSendScope();
+  const chosen = levels?.[feeLevel.label];
+  const max = chosen && 'max' in chosen ? chosen.max : undefined;
+  const amount = useWatch<SendOutputsFormValues, `outputs.${number}.amount`>({
+    name: getOutputFieldName(index, 'amount'),
+  });
+  const { formattedBalance: balance } = account;
+  const isVisible = useIsNetworkReserveBannerVisible({
+    symbol,
+    contractAddress,
+    amount,
+    balance,
+    maxAmount: max && formatNetworkAmount(max, symbol),
+  });
+  return isVisible && <NetworkReserveBanner symbol={symbol} contractAddress={contractAddress} />;
+}
+
 /** The amount in coins and in money: either is typed, the other one follows. */
 export function AmountInputs({ index }: OfOutput) {
   const { symbol } = useSendScope();
@@ -157,10 +181,13 @@ export function AmountInputs({ index }: OfOutput) {
       renderCryptoInput={(field) => <CryptoAmountField {...field} index={index} />}
       renderFiatInput={(field) => <FiatAmountField {...field} index={index} />}
       renderErrorMessage={(isFiatDisplayed) => (
-        <Box>
-          <AmountErrorMessage outputIndex={index} isFiatDisplayed={isFiatDisplayed} />
-          <AvailableAmount />
-        </Box>
+        <VStack spacing="sp8">
+          <Box>
+            <AmountErrorMessage outputIndex={index} isFiatDisplayed={isFiatDisplayed} />
+            <AvailableAmount />
+          </Box>
+          <ReserveNotice index={index} />
+        </VStack>
       )}
     />
   );

@@ -1,5 +1,7 @@
+import { countBytesInString } from '@korvel/utils';
 import type { NamedAddressSupport } from '@velto-common/networks';
 import { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH } from '@velto-common/send';
+import { getNetworkType } from '@velto-common/wallet-config';
 import {
   isAddressDeprecated,
   isBech32AddressUppercase,
@@ -30,6 +32,8 @@ export type SendOutputsValidationContext = AmountContext & {
   mismatchedNetwork?: NetworkSymbol;
   /** Why the chosen fee level can't be composed, in the user's language. */
   composeError?: string;
+  /** The recipient takes no payment without a tag. */
+  isTagNeeded?: boolean;
 };
 
 type TestContext = { options: { context?: object }; parent: SendOutput };
@@ -125,6 +129,36 @@ const amount = yup
     return !message || context.createError({ message });
   });
 
+const LARGEST_TAG = 2 ** 32 - 1;
+const LONGEST_MEMO = 28; // bytes
+
+const getNetworkTypeOf = (context: unknown) => {
+  const { symbol } = contextOf(context as TestContext);
+  return symbol && getNetworkType(symbol);
+};
+const destinationTag = yup
+  .string()
+  .test(
+    'is-tag',
+    text('tagInvalid'),
+    (tag = '', context) =>
+      !tag ||
+      getNetworkTypeOf(context) !== 'ripple' ||
+      (/^\d{1,10}$/.test(tag) && Number(tag) <= LARGEST_TAG),
+  )
+  .test(
+    'is-memo',
+    text('memoTooLong'),
+    (memo = '', context) =>
+      getNetworkTypeOf(context) !== 'stellar' || countBytesInString(memo) <= LONGEST_MEMO,
+  )
+  .test(
+    'is-tag-given',
+    text('tagMissing'),
+    (tag, context) => Boolean(tag) || !contextOf(context as unknown as TestContext).isTagNeeded,
+  );
+
 export const sendOutputsFormValidationSchema = yup.object({
   outputs: yup.array().of(yup.object({ address, amount })).required(),
+  destinationTag,
 }) as unknown as yup.ObjectSchema<SendOutputsFormValues, yup.AnyObject>;

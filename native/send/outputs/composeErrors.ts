@@ -1,7 +1,8 @@
-import { getDisplaySymbol } from '@velto-common/wallet-config';
+import { writeDecimal } from '@korvel/utils';
+import { getDisplaySymbol, getNetworkType } from '@velto-common/wallet-config';
 import type { PrecomposedLevels, PrecomposedTransaction } from '@velto-common/wallet-types';
 import type { Translate, TranslationKey } from '@velto-native/intl';
-import type { NetworkSymbol } from '@velto-networks/core';
+import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 
 type Reason = { id: TranslationKey; values?: Record<string, string> };
 
@@ -20,23 +21,44 @@ const REASONS: Record<string, TranslationKey> = {
   'TRANSACTION-TOO-LARGE': `${errors}.tooManyCoins`,
 };
 
+/** What a new account has to be opened with, in whole coins. */
+const FIRST_PAYMENTS: Partial<Record<NetworkType, string>> = {
+  ripple: '1',
+  stellar: '1',
+  solana: '0.0009',
+};
+
 /** What stands in the way at every fee, whichever one is chosen. */
 const ALWAYS = ['KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE', 'AMOUNT_IS_LESS_THAN_RESERVE'];
 
 const isError = (level?: PrecomposedTransaction) => level?.type === 'error';
 
+/** What is said beside the tag, and not beside the amount. */
+export const isTagNeeded = (levels: PrecomposedLevels = {}): boolean =>
+  Object.values(levels).some(
+    (level) => level.type === 'error' && level.error === 'DESTINATION_TAG_REQUIRED',
+  );
+
 export function getComposeError(
   levels: PrecomposedLevels,
   chosen: PrecomposedTransaction | undefined,
   symbol: NetworkSymbol,
+  locale: string,
 ): Reason | undefined {
   const all = Object.values(levels).filter((level) => level.type === 'error');
   const blocking = ALWAYS.flatMap((code) => all.find(({ error }) => error === code) ?? []);
   const [error] = isError(chosen) ? [...blocking, chosen] : blocking;
-  if (error?.type !== 'error') return undefined;
+  if (error?.type !== 'error' || isTagNeeded(levels)) return undefined;
+  const { feeAmount, ...values } = error.errorMessage?.values ?? {};
+  const write = (amount = '') => writeDecimal(amount, { locale });
   return {
     id: REASONS[error.error] ?? `${errors}.impossible`,
-    values: { symbol: getDisplaySymbol(symbol), ...error.errorMessage?.values },
+    values: {
+      symbol: getDisplaySymbol(symbol),
+      amount: write(FIRST_PAYMENTS[getNetworkType(symbol)]),
+      feeAmount: write(feeAmount),
+      ...values,
+    },
   };
 }
 

@@ -4,7 +4,9 @@ import type { FormState, PrecomposedLevels } from '@velto-common/wallet-types';
 export type Composition = {
   /** Exactly what was composed. */
   formState: FormState;
+  /** Empty when nothing could be found out. */
   levels: PrecomposedLevels;
+  hasFailed: boolean;
 };
 
 /** What a payment depends on: labels and values in money may change without composing it anew. */
@@ -26,16 +28,14 @@ type Compose = (formState: FormState) => Promise<PrecomposedLevels | undefined>;
  * Composes one form after another, and lets no late answer take the place of a newer one. Who waits
  * for an older one gets what has replaced it.
  */
-export function createComposer(onComposed: (composition: Composition | undefined) => void) {
+export function createComposer() {
   let run = 0;
   let latest: Promise<Composition | undefined> = Promise.resolve(undefined);
   const start = async (formState: FormState, compose: Compose) => {
     const mine = ++run;
     const levels = await compose(formState).catch(() => undefined);
     if (mine !== run) return latest;
-    const composition = levels && { formState, levels };
-    onComposed(composition);
-    return composition;
+    return { formState, levels: levels ?? {}, hasFailed: !levels };
   };
   return {
     compose: (formState: FormState, compose: Compose): Promise<Composition | undefined> => {

@@ -15,6 +15,7 @@ type Options = {
   facts: SendFacts;
   chosen?: PrecomposedTransaction;
   composeError?: string;
+  isTagMissing: boolean;
   conversion: ReturnType<typeof createSendAmountConversion>;
   initialAmount?: string;
 };
@@ -25,6 +26,7 @@ export function useAmountsInStep({
   facts: { isInSats, unitDecimals },
   chosen,
   composeError,
+  isTagMissing,
   conversion,
   initialAmount,
 }: Options): void {
@@ -67,4 +69,9 @@ export function useAmountsInStep({
     const typed = form.getValues('outputs').flatMap(({ amount }, index) => (amount ? [index] : []));
     form.trigger(typed.map((index) => getOutputFieldName(index, 'amount')));
   }, [form, composeError, chosen]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same
+  useEffect(() => {
+    form.trigger('destinationTag');
+  }, [form, isTagMissing]);
 }

@@ -60,12 +60,13 @@ export function useSendComposition({
   const dispatch = useDispatch();
   const debounce = useDebounce();
   const [composed, setComposed] = useState<Composition & { account?: Account }>();
-  const composer = useMemo(() => createComposer(() => {}), []);
+  const composer = useMemo(() => createComposer(), []);
   const payment = usePayment(payable);
 
   const compose = useCallback(async (): Promise<Composition | undefined> => {
-    if (isBlocked || !account || !feeInfo?.levels.length) return undefined;
-    if (!isWorthComposing(payment, account, tokenContract)) return undefined;
+    if (isBlocked || !account || !isWorthComposing(payment, account, tokenContract))
+      return undefined;
+    if (!feeInfo?.levels.length) return undefined;
     const composeContext: ComposeArguments['composeContext'] = {
       account,
       network: getNetwork(account.symbol),
@@ -78,8 +79,8 @@ export function useSendComposition({
       ).unwrap(),
     );
     if (!composition) return undefined;
-    const { levels: feeLevels } = composition;
-    dispatch(transactionManagementActions.storeFeeLevels({ feeLevels }));
+    const { levels: feeLevels, hasFailed } = composition;
+    if (!hasFailed) dispatch(transactionManagementActions.storeFeeLevels({ feeLevels }));
     setComposed({ ...composition, account });
     return composition;
   }, [account, tokenContract, feeInfo, excludedUtxos, payment, isBlocked, composer, dispatch]);
@@ -93,7 +94,7 @@ export function useSendComposition({
 
   const isCurrent =
     composed !== undefined && composed.account === account && composed.formState === payment;
-  const levels = isCurrent ? composed.levels : undefined;
+  const levels = isCurrent && !composed.hasFailed ? composed.levels : undefined;
 
   const accountKey = account?.key;
   const isDraft = levels !== undefined && hasAmount(formState);
@@ -106,6 +107,9 @@ export function useSendComposition({
     levels,
     /** Also of an older form: good to look at while new ones are on their way. */
     lastLevels: composed?.levels,
-    settle: () => (isCurrent ? Promise.resolve<Composition | undefined>(composed) : compose()),
+    /** Nobody could say what the payment costs. */
+    hasFailed: isCurrent && composed.hasFailed,
+    settle: (): Promise<Composition | undefined> =>
+      isCurrent && !composed.hasFailed ? Promise.resolve(composed) : compose(),
   };
 }

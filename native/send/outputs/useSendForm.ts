@@ -1,6 +1,7 @@
 import type { RootState } from '@velto-common/redux-utils';
 import { selectSendFormDraftByKey } from '@velto-common/send';
 import type { AccountKey, FeeLevel, FormState } from '@velto-common/wallet-types';
+import { useFormattersConfig } from '@velto-native/formatters';
 import { useForm, useWatch } from '@velto-native/forms';
 import { useTranslate } from '@velto-native/intl';
 import { useFeesFetching } from '@velto-native/transaction-management';
@@ -21,7 +22,7 @@ import {
   type SendOutputsValidationContext,
   sendOutputsFormValidationSchema,
 } from '../form/schema';
-import { getComposeError, translateReason } from './composeErrors';
+import { getComposeError, isTagNeeded, translateReason } from './composeErrors';
 import { useAmountsInStep } from './useAmountsInStep';
 import { useMaxAmounts } from './useMaxAmounts';
 import { useSendComposition } from './useSendComposition';
@@ -43,11 +44,15 @@ const withoutUnpayable = (
   context: SendOutputsValidationContext,
 ): FormState => ({
   ...formState,
-  outputs: formState.outputs.map((output) =>
-    isRecipientValid(output.address, context) && isNameUsable(output, context, false)
-      ? output
-      : { ...output, address: '', resolvedAddress: undefined },
-  ),
+  outputs: formState.outputs.map((output) => ({
+    ...output,
+    // Somebody is about to type "0.5".
+    amount: Number(output.amount) > 0 ? output.amount : '',
+    ...(!(isRecipientValid(output.address, context) && isNameUsable(output, context, false)) && {
+      address: '',
+      resolvedAddress: undefined,
+    }),
+  })),
 });
 
 /** All that the screen of recipients and amounts holds, and what composing makes of it. */
@@ -55,6 +60,7 @@ export function useSendForm(options: Options) {
   const { accountKey, tokenContract, initialAddress, initialAmount } = options;
   const { getState } = useStore<RootState>();
   const { translate } = useTranslate();
+  const { locale } = useFormattersConfig();
   const facts = useSendFacts(accountKey, tokenContract);
   const { account, symbol, feeInfo } = facts;
   const { areFeesLoading } = useFeesFetching({ networkSymbol: symbol });
@@ -63,6 +69,7 @@ export function useSendForm(options: Options) {
   const [feeLevel, setFeeLevel] = useState(NORMAL_FEE);
   const [mismatchedNetwork, setMismatchedNetwork] = useState<NetworkSymbol | null>(null);
   const [composeError, setComposeError] = useState<string>();
+  const [isTagMissing, setIsTagMissing] = useState(false);
 
   // A link brings its own recipient and amount; otherwise what was typed last is there again.
   const [defaultValues] = useState((): SendOutputsFormValues => {
@@ -78,9 +85,10 @@ export function useSendForm(options: Options) {
       ...facts.context,
       maxSendAmountByFeeLevel,
       composeError,
+      isTagNeeded: isTagMissing,
       mismatchedNetwork: mismatchedNetwork ?? undefined,
     }),
-    [facts.context, maxSendAmountByFeeLevel, composeError, mismatchedNetwork],
+    [facts.context, maxSendAmountByFeeLevel, composeError, isTagMissing, mismatchedNetwork],
   );
   const form = useForm<SendOutputsFormValues>({
     defaultValues,
@@ -94,7 +102,7 @@ export function useSendForm(options: Options) {
     [values, tokenContract, feeLevel, selectedUtxos],
   );
   const isOtherToken = values.outputs.some(({ token }) => (token ?? undefined) !== tokenContract);
-  const { levels, lastLevels, settle } = useSendComposition({
+  const { levels, lastLevels, hasFailed, settle } = useSendComposition({
     account,
     tokenContract,
     feeInfo,
@@ -106,15 +114,25 @@ export function useSendForm(options: Options) {
   const chosen = levels?.[feeLevel.label];
 
   useEffect(() => {
-    if (!levels || !symbol) return;
-    setComposeError(translateReason(translate, getComposeError(levels, chosen, symbol)));
-  }, [levels, chosen, symbol, translate]);
+    if (levels) setIsTagMissing(isTagNeeded(levels));
+    if (hasFailed) setComposeError(translate('moduleSend.outputs.errors.unreachable'));
+    else if (levels && symbol)
+      setComposeError(translateReason(translate, getComposeError(levels, chosen, symbol, locale)));
+  }, [hasFailed, levels, chosen, symbol, translate, locale]);
 
   const conversion = useMemo(
     () => createSendAmountConversion({ getState, form }, accountKey),
     [getState, form, accountKey],
   );
-  useAmountsInStep({ form, facts, chosen, composeError, conversion, initialAmount });
+  useAmountsInStep({
+    form,
+    facts,
+    chosen,
+    composeError,
+    isTagMissing,
+    conversion,
+    initialAmount,
+  });
 
   return {
     form,

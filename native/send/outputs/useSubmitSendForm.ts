@@ -40,7 +40,13 @@ export function useSubmitSendForm(
       form.setError(getOutputFieldName(unresolved, 'address'), {
         message: 'moduleSend.outputs.errors.nameNotResolved',
       });
-    if (!isValid || unresolved >= 0 || !composition) return undefined;
+    if (!isValid || unresolved >= 0) return undefined;
+    if (!composition || composition.hasFailed) {
+      form.setError(getOutputFieldName(0, 'amount'), {
+        message: 'moduleSend.outputs.errors.unreachable',
+      });
+      return undefined;
+    }
     const formState = constructFormDraft({ formValues, tokenContract, feeLevel, selectedUtxos });
     // The user may have typed on while the last key was composed.
     if (getCompositionKey(formState) !== getCompositionKey(composition.formState)) return undefined;

@@ -1,5 +1,6 @@
 import { injectAddressValidator, injectGetNamedAddressSupport } from '@velto-common/networks';
 import { useServices } from '@velto-common/redux-utils';
+import { autocorrectAddress } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { VStack } from '@velto-native/atoms';
 import { AddressField, useField, useWatch } from '@velto-native/forms';
@@ -64,6 +65,9 @@ export function AddressInput({ index, label }: AddressInputProps) {
   };
   const leave = () => {
     setIsLeft(true);
+    const corrected = autocorrectAddress({ addressValidator, address, symbol })?.corrected;
+    if (corrected)
+      setValue(getOutputFieldName(index, 'address'), corrected, { shouldValidate: true });
     if (!payable || payable === reported.current) return;
     reported.current = payable;
     analytics.report({

@@ -40,8 +40,10 @@ export default {
       notEnoughForFee: 'The fee is paid in {symbol}, and there is not enough of it.',
       notEnoughForFeeOf: 'The fee is {feeAmount} {symbol}, and there is not enough of it.',
       belowRecipientReserve:
-        'This recipient is new: the first payment has to be at least 1 {symbol}.',
+        'This recipient is new: the first payment has to be at least {amount} {symbol}.',
       tooManyCoins: 'This takes too many small coins for one payment. Send less at once.',
+      unreachable:
+        'What the payment costs can not be found out right now. Check your connection, and try again.',
       impossible: 'This payment can not be made at this fee. Try another one.',
     },
     recipients: {
