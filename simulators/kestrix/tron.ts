@@ -11,7 +11,7 @@ import { Refusal } from '@velto-simulators/loopback';
 import { type BalanceHistoryRequest, sumByTime } from './balanceHistory';
 import { type Index, type IndexEvents, takePage } from './indexed';
 
-const TRC20 = { type: 'TRC20', standard: 'TRC20' };
+const kindOf = ({ standard = 'TRC20' }: { standard?: string }) => ({ type: standard, standard });
 /** Sun for a unit of energy. */
 const ENERGY_PRICE = 100;
 const TRANSFER_BYTES = 268;
@@ -36,7 +36,7 @@ export function indexTron({ symbol, ledger, push, ...chain }: TronChain): Index 
       size,
       tokenTransfers: outcome?.transfers.map((transfer) => ({
         ...transfer,
-        ...TRC20,
+        ...kindOf(transfer),
         value: transfer.value.toString(),
       })),
       tronSpecific: {
@@ -80,7 +80,7 @@ export function indexTron({ symbol, ledger, push, ...chain }: TronChain): Index 
       )
       .map(({ info }) => ({
         ...info,
-        ...TRC20,
+        ...kindOf(info),
         balance: ledger.tokenBalanceOf(info.contract, descriptor).toString(),
       }));
     const { items, ...place } = takePage(history, page, pageSize);
@@ -92,7 +92,7 @@ export function indexTron({ symbol, ledger, push, ...chain }: TronChain): Index 
       txs: mined.length,
       unconfirmedTxs: history.length - mined.length,
       nonTokenTxs: mined.filter(({ tokenTransfers }) => !tokenTransfers?.length).length,
-      contractInfo: token && { ...token, ...TRC20 },
+      contractInfo: token && { ...token, ...kindOf(token) },
       chainExtraData: { payloadType: 'tron', payload: ledger.resourcesOf(descriptor) },
       tokens: details === 'basic' ? undefined : tokens,
       ...((details === 'txs' || details === 'txids') && place),
@@ -154,7 +154,7 @@ export function indexTron({ symbol, ledger, push, ...chain }: TronChain): Index 
       getContractInfo: ({ contract }: { contract: string }) => {
         const info = ledger.tokens.get(contract)?.info;
         if (!info) throw new Refusal('contract not found');
-        return { ...info, ...TRC20 };
+        return { ...info, ...kindOf(info) };
       },
     },
   };

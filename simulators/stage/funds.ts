@@ -1,9 +1,7 @@
 import { type Chains, evmSymbols, hoursAgo } from '@velto-simulators/chains';
+import { addPastYear } from './pastYear';
+import { WALLET } from './testWallet';
 
-/** First addresses of the wallet that simulated devices hold: eleven times "abandon" and "about". */
-const BITCOIN = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
-const TESTNET = 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl';
-const ETHEREUM = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 /** Where these networks have paths of their own. */
 const ELSEWHERE: Record<string, string> = {
   etc: '0xFA22515E43658ce56A7682B801e9B5456f511420',
@@ -19,14 +17,6 @@ const LIKE_BITCOIN: [symbol: string, address: string, amount: number][] = [
   ['bch', 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6', 75_000_000],
   ['zec', 't1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F', 620_000_000],
 ];
-const RIPPLE = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
-const TRON = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
-const CARDANO =
-  'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv';
-const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
-
-const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
-
 const USDT_ON_ETHEREUM = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
 const USDC_ON_STELLAR = 'USDC-GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 const DJED_ON_CARDANO =
@@ -34,8 +24,12 @@ const DJED_ON_CARDANO =
 const USDT_ON_TRON = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 
-/** A wallet that has some money and a little history, so that there is something to see. */
-export function fundTestWallet(chains: Chains): void {
+/**
+ * A wallet that has some money and a little history, so that there is something to see; with
+ * `pastPayments` also a year of them in one account, false transfers, and payments that wait for a block.
+ */
+export function fundTestWallet(chains: Chains, pastPayments = 0): void {
+  if (pastPayments) addPastYear(chains, pastPayments);
   // For each network the oldest first.
   const past = (daysAgo: number, symbol: string, act: () => void) =>
     chains.whenFirstUsed(symbol, () =>
@@ -47,46 +41,50 @@ export function fundTestWallet(chains: Chains): void {
   const pay = (daysAgo: number, symbol: string, address: string, amount: bigint | number) =>
     past(daysAgo, symbol, () => chains.chain(symbol).fund(address, amount));
 
-  pay(40, 'btc', BITCOIN, 4_200_000);
-  pay(3, 'btc', BITCOIN, 350_000);
-  pay(20, 'test', TESTNET, 10_000_000);
+  pay(40, 'btc', WALLET.btc, 4_200_000);
+  pay(3, 'btc', WALLET.btc, 350_000);
+  pay(20, 'test', WALLET.test, 10_000_000);
   for (const [symbol, address, amount] of LIKE_BITCOIN) pay(14, symbol, address, amount);
-  pay(5, 'eth', ETHEREUM, 2n * 10n ** 18n);
+  pay(5, 'eth', WALLET.eth, 2n * 10n ** 18n);
   past(2, 'eth', () => {
     const ethereum = chains.evm('eth');
     const token = { name: 'Tether', symbol: 'USDT', decimals: 6 };
     ethereum.addToken({ ...token, contract: USDT_ON_ETHEREUM });
-    ethereum.fundToken(USDT_ON_ETHEREUM, ETHEREUM, 150_000_000);
+    ethereum.fundToken(USDT_ON_ETHEREUM, WALLET.eth, 150_000_000);
   });
   for (const symbol of evmSymbols.filter((one) => one !== 'eth'))
-    pay(7, symbol, ELSEWHERE[symbol] ?? ETHEREUM, 10n ** 18n);
-  pay(30, 'xrp', RIPPLE, 250_000_000);
-  pay(6, 'xrp', RIPPLE, 45_500_000);
-  pay(6, 'txrp', RIPPLE, 1_000_000_000);
-  pay(15, 'trx', TRON, 800_000_000);
-  pay(15, 'ttrx', TRON, 2_000_000_000);
+    pay(7, symbol, ELSEWHERE[symbol] ?? WALLET.eth, 10n ** 18n);
+  pay(30, 'xrp', WALLET.xrp, 250_000_000);
+  pay(6, 'xrp', WALLET.xrp, 45_500_000);
+  pay(6, 'txrp', WALLET.xrp, 1_000_000_000);
+  pay(15, 'trx', WALLET.trx, 800_000_000);
+  pay(15, 'ttrx', WALLET.trx, 2_000_000_000);
   past(2, 'trx', () => {
     const tron = chains.tron('trx');
     tron.addToken({ contract: USDT_ON_TRON, name: 'Tether', symbol: 'USDT', decimals: 6 });
-    tron.fundToken(USDT_ON_TRON, TRON, 60_000_000);
+    tron.fundToken(USDT_ON_TRON, WALLET.trx, 60_000_000);
   });
-  pay(25, 'ada', CARDANO, 900_000_000);
-  pay(8, 'ada', CARDANO, 120_500_000);
+  pay(25, 'ada', WALLET.ada, 900_000_000);
+  pay(8, 'ada', WALLET.ada, 120_500_000);
   past(4, 'ada', () => {
     const cardano = chains.cardano('ada');
     cardano.tokens.set(DJED_ON_CARDANO, { name: 'Djed USD', ticker: 'DJED', decimals: 6 });
-    cardano.fundToken(DJED_ON_CARDANO, CARDANO, 40_000_000);
+    cardano.fundToken(DJED_ON_CARDANO, WALLET.ada, 40_000_000);
   });
-  pay(12, 'sol', SOLANA, 3_500_000_000);
-  pay(12, 'dsol', SOLANA, 10_000_000_000);
+  pay(12, 'sol', WALLET.sol, 3_500_000_000);
+  pay(12, 'dsol', WALLET.sol, 10_000_000_000);
   past(1, 'sol', () => {
     const solana = chains.solana('sol');
     solana.addToken({ mint: USDC_ON_SOLANA, decimals: 6 });
-    solana.fundToken(USDC_ON_SOLANA, SOLANA, 125_000_000);
+    solana.fundToken(USDC_ON_SOLANA, WALLET.sol, 125_000_000);
   });
-  pay(9, 'xlm', STELLAR, 2_500_0000000);
-  pay(9, 'txlm', STELLAR, 10_000_0000000);
+  pay(9, 'xlm', WALLET.xlm, 2_500_0000000);
+  pay(9, 'txlm', WALLET.xlm, 10_000_0000000);
   past(1, 'xlm', () => {
-    chains.stellar('xlm').fundToken(USDC_ON_STELLAR, STELLAR, 80_0000000);
+    chains.stellar('xlm').fundToken(USDC_ON_STELLAR, WALLET.xlm, 80_0000000);
   });
+
+  if (!pastPayments) return;
+  chains.whenFirstUsed('btc', () => chains.bitcoin('btc').fund(WALLET.btc, 75_000));
+  chains.whenFirstUsed('eth', () => chains.evm('eth').fund(WALLET.eth, 10n ** 16n));
 }

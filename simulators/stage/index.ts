@@ -44,6 +44,8 @@ type Options = {
   devices?: readonly SimulatedDevice[];
   /** Keeps the devices on the table for the next start. */
   deviceFile?: string;
+  /** How many payments an account of the wallet has had in the last year. */
+  pastPayments?: number;
   /** Seconds between blocks. */
   blockTime?: number;
   /** Prints what the app reports. */
@@ -105,7 +107,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
 
   const chains = createChains({ blockTime });
   loopback.mount('/chains', chains.simulator);
-  fundTestWallet(chains);
+  fundTestWallet(chains, options.pastPayments);
   const kestrix = createKestrix({
     chains,
     getPrice: (symbol, currency, seconds, contract) =>

@@ -6,6 +6,7 @@ const options = {
   appUrl: process.env.APP_URL,
   deviceFile: '.work/devices.json',
   blockTime: 60,
+  pastPayments: Number(process.env.PAST_PAYMENTS ?? 100),
   printReports: !!process.env.PRINT_REPORTS,
 };
 

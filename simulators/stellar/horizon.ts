@@ -39,7 +39,11 @@ const describeTransaction = (entry: StellarEntry) => ({
 });
 
 const takesPart = (account: string, entry: StellarEntry, record: Record<string, unknown>) =>
-  entry.source === account || Object.values(record).includes(account);
+  entry.source === account ||
+  Object.values(record).includes(account) ||
+  (record.claimants as { destination: string }[] | undefined)?.some(
+    ({ destination }) => destination === account,
+  );
 
 function readOperations(ledger: StellarLedger, account: string, query: URLSearchParams): Record_[] {
   return ledger.entries

@@ -1,6 +1,13 @@
 import { decodeFunctionData, encodeFunctionResult, erc20Abi, getAddress, type Hex } from 'viem';
 
-export type TokenInfo = { contract: string; name: string; symbol: string; decimals: number };
+export type TokenInfo = {
+  contract: string;
+  name: string;
+  symbol: string;
+  decimals: number;
+  /** Where a network has several kinds. */
+  standard?: string;
+};
 export type TokenTransfer = TokenInfo & { from: string; to: string; value: bigint };
 
 /** An ERC-20 contract, as far as wallets use one. */

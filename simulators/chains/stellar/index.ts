@@ -3,6 +3,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import {
   Account,
   Asset,
+  Claimant,
   Keypair,
   Networks,
   Operation,
@@ -37,6 +38,8 @@ export type StellarChain = Chain & {
   ledger: StellarLedger;
   /** Lets an account hold a classic asset, "CODE-ISSUER", and pays it some from the issuer. */
   fundToken: (asset: string, address: string, amount: bigint | number | string) => string;
+  /** Lets an account have a classic asset that it didn't ask for. */
+  offerToken: (asset: string, address: string, amount: bigint | number | string) => string;
   /** Puts a token on the chain that lives in a contract; some accounts hold it already. */
   addContract: (
     address: string,
@@ -67,6 +70,12 @@ export function createStellarChain(symbol: string): StellarChain {
     return ledger.accept(transaction.toXdr(), { isTrusted: true });
   };
 
+  const readAsset = (key: string) => {
+    const [code = '', issuer = ''] = key.split('-');
+    open(issuer, 100n * LUMEN);
+    return { issuer, asset: new Asset(code, issuer) };
+  };
+
   return {
     symbol,
     decimals: 7,
@@ -84,14 +93,20 @@ export function createStellarChain(symbol: string): StellarChain {
       ledger.sequence += count;
     },
     fundToken: (key, destination, amount) => {
-      const [code = '', issuer = ''] = key.split('-');
-      const asset = new Asset(code, issuer);
-      open(issuer, 100n * LUMEN);
+      const { issuer, asset } = readAsset(key);
       if (!ledger.accounts.get(destination)?.trustlines.has(key))
         act(destination, Operation.changeTrust({ asset }));
       return act(
         issuer,
         Operation.payment({ destination, asset, amount: toUnits(BigInt(amount)) }),
+      );
+    },
+    offerToken: (key, address, amount) => {
+      const { issuer, asset } = readAsset(key);
+      const claimants = [new Claimant(address)];
+      return act(
+        issuer,
+        Operation.createClaimableBalance({ asset, amount: toUnits(BigInt(amount)), claimants }),
       );
     },
     addContract: (address, { balances = {}, ...contract }) => {

@@ -84,6 +84,29 @@ function pay(draft: Draft, from: string, to: string, asset: Asset, units: string
   };
 }
 
+/** Sets something aside that the receiver may claim, or not. */
+function offer(draft: Draft, from: string, operation: OperationRecord): Executed {
+  const { asset, amount, claimants } = operation as never as {
+    asset: Asset;
+    amount: string;
+    claimants: { destination: string }[];
+  };
+  const key = keyOf(asset);
+  take(draft, from, key, fromUnits(amount));
+  return {
+    record: {
+      type: 'create_claimable_balance',
+      asset: key?.replace('-', ':') ?? 'native',
+      amount,
+      claimants: claimants.map(({ destination }) => ({
+        destination,
+        predicate: { unconditional: true },
+      })),
+    },
+    effects: [{ account: from, type: 'account_debited', amount, ...describeAsset(key) }],
+  };
+}
+
 function open(draft: Draft, funder: string, account: string, units: string): Executed {
   const amount = fromUnits(units);
   if (draft.accounts.has(account)) throw new OperationFault('createAccountAlreadyExist');
@@ -152,6 +175,8 @@ export function execute(draft: Draft, source: string, operation: OperationRecord
       return pay(draft, source, one.destination, one.asset as Asset, one.amount);
     case 'createAccount':
       return open(draft, source, one.destination, one.startingBalance);
+    case 'createClaimableBalance':
+      return offer(draft, source, operation);
     case 'changeTrust':
       return trust(draft, source, one.line as Asset, one.limit);
     case 'invokeHostFunction':
