@@ -1,15 +1,5 @@
 import { answerJson, type Simulator } from '@velto-simulators/loopback';
 
-/** Known contracts, by the market's name of their network. */
-const KNOWN: Record<string, readonly string[]> = {
-  cardano: ['8db269c3ec630e06ae29f74bc39edd1f87c819f1056206e879a1cd61446a65644d6963726f555344'],
-  ethereum: [
-    '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48',
-    '0xdac17f958d2ee523a2206206994597c13d831ec7',
-  ],
-  solana: ['EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v'],
-};
-
 const RANKED = [
   ['0xdac17f958d2ee523a2206206994597c13d831ec7', 'usdt', 'Tether', 140_000_000_000],
   ['0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48', 'usdc', 'USD Coin', 60_000_000_000],
@@ -36,6 +26,18 @@ const STELLAR = {
     home_domain: 'aqua.network',
     rating: 7,
   },
+};
+
+/** Known contracts, by the market's name of their network. */
+const KNOWN: Record<string, readonly string[]> = {
+  cardano: ['8db269c3ec630e06ae29f74bc39edd1f87c819f1056206e879a1cd61446a65644d6963726f555344'],
+  ethereum: [
+    '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48',
+    '0xdac17f958d2ee523a2206206994597c13d831ec7',
+  ],
+  solana: Object.keys(SOLANA),
+  stellar: Object.keys(STELLAR),
+  tron: ['TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t'],
 };
 
 /**

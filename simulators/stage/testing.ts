@@ -15,6 +15,8 @@ type Options = BrowserContextOptions & {
   networks?: readonly string[];
   /** Runs in the page before the app starts, for records that an earlier visit left. */
   before?: (page: Page, stage: Stage) => Promise<void>;
+  /** See `startStage`. */
+  pastPayments?: number;
 };
 
 /** A state has to hold whole slices: what a walk says nothing of is as in a fresh app. */
@@ -35,11 +37,13 @@ export async function openApp({
   devices,
   preloadedState,
   networks = ['btc', 'test', 'eth'],
+  pastPayments,
   ...options
 }: Options = {}) {
   const stage = await startStage({
     webRoot: process.env.VELTO_WEB_ROOT ?? 'dist/web',
     devices,
+    pastPayments,
   });
   const browser = await chromium.launch({
     executablePath: process.env.VELTO_BROWSER ?? '/usr/bin/chromium',
