@@ -21,6 +21,16 @@ const PassphraseStack = onDemand(async () => (await authorizeDevice()).Passphras
 
 const settings = () => import('@velto-native/module-settings');
 const SettingsScreen = onDemand(async () => (await settings()).SettingsScreen);
+const ActivityCenterStack = onDemand(
+  async () => (await import('@velto-native/module-activity-center')).ActivityCenterStackNavigator,
+);
+
+const QuestionnaireStack = onDemand(
+  async () =>
+    (await import('@velto-native/module-demo-account-questionnaire'))
+      .DemoAccountQuestionnaireStackNavigator,
+);
+
 const devUtils = () => import('@velto-native/module-dev-utils');
 const ComponentGallery = onDemand(async () => (await devUtils()).ComponentGalleryScreen);
 const SettingsStackNavigator = onDemand(async () => (await settings()).SettingsStackNavigator);
@@ -81,6 +91,8 @@ export const parts: AppParts = {
     [AppTabsRoutes.Settings]: SettingsScreen,
   },
   screens: [
+    { name: RootStackRoutes.ActivityCenterStack, component: ActivityCenterStack },
+    { name: RootStackRoutes.DemoAccountQuestionnaireStack, component: QuestionnaireStack },
     { name: RootStackRoutes.AccountDetailStack, component: AccountDetailStack },
     { name: RootStackRoutes.SignAndVerify, component: SignAndVerify },
     { name: RootStackRoutes.SignAndVerifyStack, component: SignAndVerifyStack },

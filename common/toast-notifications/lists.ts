@@ -1,15 +1,16 @@
 import { arrayPartition } from '@korvel/utils';
-import type { Notification, TransactionReference } from './notification';
+import type { Notification, TransactionNotification } from './notification';
 
 export const isTransactionNotification = (
   notification: Notification,
-): notification is Notification & TransactionReference =>
+): notification is TransactionNotification =>
   notification.type.startsWith('tx-') || notification.type === 'raw-tx-sent';
 
-export const filterNonActivityNotifications = (notifications: readonly Notification[]) =>
-  notifications.filter(({ type }) => type !== 'coin-scheme-protocol');
+export const filterNonActivityNotifications = <N extends Notification>(
+  notifications: readonly N[],
+) => notifications.filter(({ type }) => type !== 'coin-scheme-protocol');
 
-export function getSeenAndUnseenNotifications(notifications: readonly Notification[]) {
+export function getSeenAndUnseenNotifications<N extends Notification>(notifications: readonly N[]) {
   const [seenNotifications, unseenNotifications] = arrayPartition(
     filterNonActivityNotifications(notifications),
     ({ seen }) => seen === true,

@@ -64,6 +64,9 @@ type CommonFields = {
 
 export type Notification = NotificationFields & CommonFields;
 
+/** Tells of a payment. */
+export type TransactionNotification = Extract<Notification, TransactionReference>;
+
 /** Newest first. */
 export type NotificationsState = Notification[];
 

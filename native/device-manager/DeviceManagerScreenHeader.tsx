@@ -1,6 +1,6 @@
 import { Feature, selectIsFeatureEnabled } from '@velto-common/message-system';
 import { useSelector } from '@velto-common/redux-utils';
-import { selectHasUnseenTransactionNotifications } from '@velto-common/toast-notifications';
+import { selectHasUnseenNonPhishingTransactionNotifications } from '@velto-common/transactions';
 import { ScreenHeaderWrapper } from '@velto-native/atoms';
 import { ActivityCenterButton } from './ActivityCenterButton';
 import { DeviceManager } from './DeviceManager';
@@ -10,7 +10,7 @@ export function DeviceManagerScreenHeader({ noBottomPadding }: { noBottomPadding
   const isActivityOffered = useSelector((state) =>
     selectIsFeatureEnabled(state, Feature.activityCenter, true),
   );
-  const hasUnseenNotifications = useSelector(selectHasUnseenTransactionNotifications);
+  const hasUnseenNotifications = useSelector(selectHasUnseenNonPhishingTransactionNotifications);
   return (
     <ScreenHeaderWrapper noBottomPadding={noBottomPadding} style={{ gap: 12 }}>
       <DeviceManager />

@@ -11,6 +11,8 @@ export const ONBOARDING_SURVEY_URL = `${site}/survey/onboarding`;
 export const VELTO_WEB_URL = `https://velto.${settings.domain}/web`;
 
 export const HELP_CENTER_WHAT_IS_KORVEL_VELTO_URL = help('what-is-korvel-velto');
+export const HELP_CENTER_HARDWARE_WALLET_URL = help('what-is-a-hardware-wallet');
+export const HELP_CENTER_KORVEL_SECURITY_URL = help('korvel-security');
 export const HELP_CENTER_ADDRESSES_URL = help('addresses');
 export const HELP_CENTER_TAPROOT_URL = help('taproot');
 export const HELP_CENTER_EVM_ADDRESS_CHECKSUM = help('evm-address-checksum');

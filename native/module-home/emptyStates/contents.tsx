@@ -1,8 +1,9 @@
 // What the home screen shows while there are no accounts to show.
+import { useNavigation } from '@react-navigation/native';
 import { selectDeviceModelWithFlagshipFallback } from '@velto-common/device';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Button, Pictogram, type PictogramVariant, VStack } from '@velto-native/atoms';
+import { Button, Pictogram, type PictogramVariant, TextButton, VStack } from '@velto-native/atoms';
 import { PromoBanners, selectIsOnboardingFeedbackBannerEnabled } from '@velto-native/banners';
 import { DeviceImage } from '@velto-native/device';
 import type { IconName } from '@velto-native/icons';
@@ -33,6 +34,21 @@ function WatchAccountButton({ onPress }: { onPress?: () => void }) {
   );
 }
 
+/** Helps those who have no device at all to find out whether they want one. */
+function QuestionnaireButton() {
+  const navigation = useNavigation();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const open = () => {
+    analytics.report({ type: events.demoAccountQuestionnaireDashboardEvent.name });
+    navigation.navigate(RootStackRoutes.DemoAccountQuestionnaireStack);
+  };
+  return (
+    <TextButton onPress={open} testID="@home/questionnaire">
+      <Translation id="moduleHome.actions.noKorvelYet" />
+    </TextButton>
+  );
+}
+
 /** There is neither a device nor an account yet. */
 export function EmptyPortfolioCrossroads() {
   const { connectDevice } = useHomeActions();
@@ -57,6 +73,7 @@ export function EmptyPortfolioCrossroads() {
           <Translation id="moduleHome.actions.connectDevice" />
         </Button>
         <WatchAccountButton onPress={() => report('syncCoins')} />
+        <QuestionnaireButton />
       </EmptyStateCard>
       <PromoBanners />
     </VStack>

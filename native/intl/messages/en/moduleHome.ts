@@ -33,6 +33,7 @@ export default {
     },
   },
   actions: {
+    noKorvelYet: 'I have no Korvel yet',
     connectDevice: 'Connect',
     findAccounts: 'Try again',
     unlock: 'Unlock',

@@ -1,0 +1,18 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  type ActivityCenterStackParamList,
+  ActivityCenterStackRoutes,
+  stackNavigationOptionsConfig,
+} from '@velto-native/navigation';
+import { ActivityCenterScreen } from './ActivityCenterScreen';
+
+const Stack = createNativeStackNavigator<ActivityCenterStackParamList>();
+
+export const ActivityCenterStackNavigator = () => (
+  <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
+    <Stack.Screen
+      name={ActivityCenterStackRoutes.ActivityCenter}
+      component={ActivityCenterScreen}
+    />
+  </Stack.Navigator>
+);

@@ -1,0 +1,1 @@
+export { ActivityCenterStackNavigator } from './ActivityCenterStackNavigator';

@@ -1,0 +1,1 @@
+export { DemoAccountQuestionnaireStackNavigator } from './DemoAccountQuestionnaireStackNavigator';
