@@ -1,8 +1,11 @@
+import { selectIsDeviceBackupRequired } from '@velto-common/device';
+import { useSelector } from '@velto-common/redux-utils';
 import type { AppParts } from '@velto-native/app';
 import { AssetsStackNavigator } from '@velto-native/assets';
 import { AccountOverviewScreen, AccountsStackNavigator } from '@velto-native/module-accounts';
 import { FeatureFeedbackModalScreen, HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes, SettingsStackRoutes } from '@velto-native/navigation';
+import { useState } from 'react';
 import { onDemand } from './onDemand';
 import { standInTabs } from './standInScreens';
 
@@ -71,9 +74,16 @@ const DeviceOnboardingStack = onDemand(
   async () => (await deviceOnboarding()).DeviceOnboardingStackNavigator,
 );
 const BackupFailedModal = onDemand(async () => (await deviceOnboarding()).BackupFailedModalScreen);
-const Notices = onDemand(
+const BackupNotice = onDemand(
   async () => (await deviceOnboarding()).WalletBackupNotSetWarningBottomSheet,
 );
+/** Loaded with the first device that it is about: the first screen needs none of it. */
+function Notices() {
+  const isDue = useSelector(selectIsDeviceBackupRequired);
+  const [isLoaded, setIsLoaded] = useState(false);
+  if (isDue && !isLoaded) setIsLoaded(true);
+  return isLoaded ? <BackupNotice /> : null;
+}
 
 const ReceiveStack = onDemand(
   async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
