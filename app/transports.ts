@@ -1,5 +1,6 @@
 import { isWeb } from '@korvel/env-utils';
 import { BridgeTransport } from '@korvel/transport';
+import { getRandomUuid } from '@korvel/utils';
 import { NativeBluetoothTransport } from '@velto-native/bluetooth';
 import { NativeUsbTransport } from '@velto-native/usb';
 import { isDevice } from 'expo-device';
@@ -16,4 +17,17 @@ const transportNames: TransportName[] = isWeb()
     ['BridgeTransport', 'NativeBluetoothTransport']
   : getTransportNames(isDevice);
 
-export const createTransports = () => transportNames.map((name) => new constructors[name]());
+const HOST_ID = 'velto-host-id';
+
+/** The same for as long as a browser tab lives: a page that was loaded anew takes back the device it had. */
+function getTabId(): string | undefined {
+  if (!isWeb()) return undefined;
+  const id = sessionStorage.getItem(HOST_ID) ?? getRandomUuid();
+  sessionStorage.setItem(HOST_ID, id);
+  return id;
+}
+
+export const createTransports = () => {
+  const id = getTabId();
+  return transportNames.map((name) => new constructors[name]({ id }));
+};

@@ -167,7 +167,13 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     return this.isUsed() && this.isOwnSession(this.transport.getDescriptor(this.descriptor.path));
   }
   isUsedElsewhere(): boolean {
-    return this.isUsed() && !this.isUsedHere();
+    return this.isUsed() && !this.isUsedHere() && !this.isLeftBehind();
+  }
+
+  /** A page that is loaded anew has the same name as before, and knows nothing of the session it held. */
+  private isLeftBehind(): boolean {
+    const { sessionOwner } = this.transport.getDescriptor(this.descriptor.path) ?? {};
+    return this.sessionAcquired === null && sessionOwner === this.transport.id;
   }
 
   /** A bridge daemon that was started again counts sessions anew: our number may be somebody else's now. */
