@@ -89,6 +89,9 @@ const ReceiveStack = onDemand(
   async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
 );
 
+const StellarManageTokenStack = onDemand(
+  async () => (await import('@velto-native/module-stellar-token')).StellarManageTokenStackNavigator,
+);
 const SendStack = onDemand(async () => (await import('@velto-native/send')).SendStackNavigator);
 
 /** The screens of all modules under their routes, and what lies over them. */
@@ -126,6 +129,7 @@ export const parts: AppParts = {
     { name: RootStackRoutes.DeviceOnboardingStack, component: DeviceOnboardingStack },
     { name: RootStackRoutes.BackupFailedModal, component: BackupFailedModal, isModal: true },
     { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },
+    { name: RootStackRoutes.StellarManageTokenStack, component: StellarManageTokenStack },
     { name: RootStackRoutes.SendStack, component: SendStack },
     { name: RootStackRoutes.SettingsScreenStack, component: SettingsStack },
     { name: RootStackRoutes.ComponentGallery, component: ComponentGallery },

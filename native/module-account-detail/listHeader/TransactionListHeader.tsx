@@ -6,6 +6,7 @@ import { memo } from 'react';
 import { AccountDetailActionButtons } from './AccountDetailActionButtons';
 import { type AssetProps, TransactionListHeaderContent } from './graph';
 import { SolanaLimitedHistoryBanner, StellarLimitedHistoryBanner } from './limitedHistoryBanners';
+import { StellarTokenActions } from './StellarTokenActions';
 import { TokensPreview } from './TokensPreview';
 import { TronResources } from './TronResources';
 import { YourPositionCard } from './YourPositionCard';
@@ -26,6 +27,7 @@ export const TransactionListHeader = memo(function TransactionListHeader(asset: 
       <VStack spacing="sp16" paddingHorizontal="sp16">
         {/* Without payments they stand below, where the eye goes. */}
         {hasHistory && <AccountDetailActionButtons {...asset} />}
+        <StellarTokenActions {...asset} />
         {!tokenContract && <TokensPreview accountKey={accountKey} />}
         {!tokenContract && <TronResources accountKey={accountKey} />}
       </VStack>

@@ -1,0 +1,15 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type {
+  StellarManageTokenStackParamList,
+  StellarManageTokenStackRoutes,
+} from '@velto-native/navigation';
+import { TrustlineScreen } from './trustline/TrustlineScreen';
+
+type Route = RouteProp<
+  StellarManageTokenStackParamList,
+  StellarManageTokenStackRoutes.DeactivationFee
+>;
+
+export const DeactivationFeeScreen = () => (
+  <TrustlineScreen {...useRoute<Route>().params} isRemoval />
+);

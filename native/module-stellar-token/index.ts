@@ -1,0 +1,1 @@
+export { StellarManageTokenStackNavigator } from './StellarManageTokenStackNavigator';
