@@ -1,7 +1,6 @@
 // What the line, the finger on it and the balance above it share.
 import { atom, type PrimitiveAtom, useSetAtom } from 'jotai';
 import { useCallback } from 'react';
-import type { GraphInstanceId } from './graphIds';
 import type { GraphMovementEvent, GraphPoint } from './graphTypes';
 
 export function createGraphAtoms() {
@@ -17,7 +16,9 @@ export function createGraphAtoms() {
     graphPointsAtom,
     graphEventsAtom: atom<GraphMovementEvent[]>([]),
     /** Whose points they are: one set may serve many accounts. */
-    drawnGraphAtom: atom<GraphInstanceId | null>(null),
+    drawnGraphAtom: atom<string | null>(null),
+    /** Which span of time they show, and in which currency. */
+    drawnFrameAtom: atom<string | null>(null),
     selectedPointAtom,
     isGestureActiveAtom: atom((get) => get(selectedPointAtom) !== null),
     selectedPointFiatValueAtom: atom((get) => get(shownPointAtom)?.value ?? 0),

@@ -1,6 +1,7 @@
 // Fetches the history of a graph, and again whenever it has changed.
 import { selectAccounts } from '@velto-common/accounts';
 import { selectIsElectrumBackendSelected } from '@velto-common/backends';
+import { selectDeviceStaticSessionId } from '@velto-common/device';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { selectCurrentFiatRates } from '@velto-common/fiat-rates';
 import {
@@ -42,11 +43,11 @@ const getAtoms = (id: GraphInstanceId) =>
   isPortfolioGraphInstanceId(id) ? portfolioGraphAtoms : accountDetailGraphAtoms;
 
 /** The points of another graph are no stand-in for this one's. */
-function clearOthers(id: GraphInstanceId): void {
+function clearOthers(id: GraphInstanceId, owner: string): void {
   const atoms = getAtoms(id);
   const store = getDefaultStore();
-  if (store.get(atoms.drawnGraphAtom) === id) return;
-  store.set(atoms.drawnGraphAtom, id);
+  if (store.get(atoms.drawnGraphAtom) === owner) return;
+  store.set(atoms.drawnGraphAtom, owner);
   store.set(atoms.graphPointsAtom, []);
   store.set(atoms.graphEventsAtom, []);
   store.set(atoms.selectedPointAtom, null);
@@ -55,26 +56,30 @@ function clearOthers(id: GraphInstanceId): void {
 export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArguments>(
   '@velto-native/graph/refetchGraph',
   async ({ id, accounts, timeframeHours, hasEvents, forceRefetch }, { dispatch, getState }) => {
-    clearOthers(id);
+    // Each wallet has a portfolio of its own.
+    const owner = `${id} ${selectDeviceStaticSessionId(getState())}`;
+    clearOthers(id, owner);
     if (isPortfolioGraphInstanceId(id) && selectHasRunningDiscovery(getState()))
       return RefetchGraphThunkStatus.WaitingForDiscovery;
     const run = {};
     runs.set(id, run);
     const atoms = getAtoms(id);
     const store = getDefaultStore();
-    const isWanted = () => runs.get(id) === run && store.get(atoms.drawnGraphAtom) === id;
+    const isWanted = () => runs.get(id) === run && store.get(atoms.drawnGraphAtom) === owner;
     const interrupt = () => {
       // A newer run says by itself how it goes.
       if (runs.get(id) === run) dispatch(graphFetchEnded({ id }));
       return RefetchGraphThunkStatus.Interrupted;
     };
+    const baseCurrencyCode = selectBaseCurrency(getState());
+    const frame = `${timeframeHours} ${baseCurrencyCode}`;
     dispatch(graphFetchStarted({ id }));
     try {
       const { points, events = [] } = await fetchGraphData({
         ...getTimeFrameForHistoryHours(timeframeHours),
         accounts,
         eventsAccount: hasEvents ? accounts[0] : undefined,
-        baseCurrencyCode: selectBaseCurrency(getState()),
+        baseCurrencyCode,
         currentRates: selectCurrentFiatRates(getState()),
         isElectrumBackend: accounts.some(({ symbol }) =>
           selectIsElectrumBackendSelected(getState(), symbol),
@@ -85,10 +90,13 @@ export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArg
       if (!isWanted()) return interrupt();
       store.set(atoms.graphPointsAtom, points);
       store.set(atoms.graphEventsAtom, events);
+      store.set(atoms.drawnFrameAtom, frame);
       dispatch(graphFetchEnded({ id }));
       return RefetchGraphThunkStatus.Fetched;
     } catch (error) {
       if (!isWanted()) return interrupt();
+      // The line of before may stay for the same span of time, and would lie about another one.
+      if (store.get(atoms.drawnFrameAtom) !== frame) store.set(atoms.graphPointsAtom, []);
       dispatch(graphFetchEnded({ id, error: String(error) }));
       throw error;
     }
@@ -100,15 +108,24 @@ const GATHERING_MS = 500;
 /** The line ends now, and now moves on. */
 const REFRESH_MS = 5 * 60_000;
 
-/** Another text once an account's history or balance is another one. */
+/** Another text once an account's history or balance is another one, or its backend is back. */
 const selectHistoryVersion = createWeakMapSelector.withTypes<RootState>()(
-  [selectAccounts, (_state, items: readonly GraphAccountItem[]) => items],
-  (accounts, items) => {
+  [
+    selectAccounts,
+    ({ wallet }) => wallet.blockchain,
+    (_state, items: readonly GraphAccountItem[]) => items,
+  ],
+  (accounts, backends, items) => {
     const keys = new Set(items.map(({ accountKey }) => accountKey));
     return accounts
       .filter(({ key }) => keys.has(key))
-      .map(({ availableBalance, history }) =>
-        [availableBalance, history.total, history.unconfirmed].join(),
+      .map(({ symbol, availableBalance, history }) =>
+        [
+          availableBalance,
+          history.total,
+          history.unconfirmed,
+          backends[symbol]?.connected ?? false,
+        ].join(),
       )
       .join(';');
   },

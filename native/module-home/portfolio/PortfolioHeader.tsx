@@ -10,6 +10,7 @@ import { selectSelectedDeviceTotalFiatBalance } from '@velto-native/device';
 import {
   GraphBaseCurrencyBalance,
   portfolioGraphAtoms,
+  selectPortfolioGraphError,
   selectPortfolioGraphIsLoading,
 } from '@velto-native/graph';
 import { Translation, useIntl } from '@velto-native/intl';
@@ -64,7 +65,8 @@ export function useIsTotalUnknown(): boolean {
 
 /** The sum is known before its history is: only accounts that are still being found hold it back. */
 export function PortfolioHeaderContent({ isLoading }: { isLoading: boolean }) {
-  const showChange = useSelector(selectHasDeviceHistoryEnabledAccounts);
+  const hasHistory = useSelector(selectHasDeviceHistoryEnabledAccounts);
+  const hasFailed = useSelector(selectPortfolioGraphError) !== undefined;
   const total = useSelector(selectSelectedDeviceTotalFiatBalance);
   const isUnknown = useIsTotalUnknown();
   if (isUnknown && !isLoading)
@@ -80,7 +82,7 @@ export function PortfolioHeaderContent({ isLoading }: { isLoading: boolean }) {
       referencePointAtom={referencePointAtom}
       percentageChangeAtom={percentageChangeAtom}
       isGestureActiveAtom={isGestureActiveAtom}
-      showChange={showChange}
+      showChange={hasHistory && !hasFailed}
       isLoading={isLoading}
       totalBaseCurrencyBalance={total}
     />
