@@ -1,5 +1,6 @@
 // The history behind a graph, asked from simulated chains and price services.
 import type { AccountTransaction } from '@velto-common/wallet-types';
+import { signatureToStakeTypeMap } from '@velto-common/wallet-utils';
 import { createAccount, createTransaction } from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { hoursAgo } from '@velto-simulators/chains';
@@ -138,7 +139,12 @@ describe('movements', async () => {
     const transactions = changes.map((one) =>
       createTransaction(account, { blockHeight: 1, blockTime: 1000, ...one }),
     );
-    const { main } = getAccountHistoryMovementFromTransactions({ transactions, symbol, to: 2000 });
+    const { main } = getAccountHistoryMovementFromTransactions({
+      transactions,
+      symbol,
+      to: 2000,
+      hasStakes: true,
+    });
     const [point] = addBalanceForAccountMovementHistory(main, '100');
     return [main.map(({ txs }) => txs).join(), point?.cryptoBalance];
   };
@@ -151,6 +157,8 @@ describe('movements', async () => {
   };
   const signed = { details: { ...details, vout: [] }, fee: '5' };
   const mined = { status: 1, nonce: 0, gasLimit: 0 };
+  const [methodId = ''] = Object.keys(signatureToStakeTypeMap);
+  const staking = { ...mined, parsedData: { methodId } };
 
   it.each<[string, ReturnType<typeof read>, unknown[]]>([
     ['change comes back', read('btc', { type: 'sent', details }), ['1', '210']],
@@ -162,6 +170,11 @@ describe('movements', async () => {
       'a call that sent coins',
       read('eth', { type: 'sent', amount: '20', ethereumSpecific: mined, ...signed }),
       ['1', '125'],
+    ],
+    [
+      'a stake stays the user’s',
+      read('eth', { type: 'sent', amount: '20', ethereumSpecific: staking, ...signed }),
+      ['1', '105'],
     ],
     [
       'a failed one costs its fee',

@@ -13,6 +13,8 @@ export type GraphAccountItem = {
   hideMainAccount: boolean;
   /** The contracts of the tokens that count. */
   tokensFilter: readonly string[];
+  /** What is staked counts, too, so that staking moves nothing. */
+  hasStakes?: boolean;
 };
 
 /** Without a start it reaches back to the first movement. */

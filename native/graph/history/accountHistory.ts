@@ -1,4 +1,5 @@
 // What an account held in the past: of its coin, and of each of its tokens.
+import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { BigNumber, resolveAfter } from '@korvel/utils';
 import type { AppDispatch } from '@velto-common/redux-utils';
@@ -37,7 +38,7 @@ export type Range = {
 const SLICE = 1000;
 
 async function readTransactions(
-  { symbol, accountKey, tokensFilter }: GraphAccountItem,
+  { symbol, accountKey, tokensFilter, hasStakes }: GraphAccountItem,
   { from, groupBy }: Range,
   isMainRead: boolean,
   dispatch: AppDispatch,
@@ -45,7 +46,11 @@ async function readTransactions(
   const transactions = await dispatch(
     fetchTransactionsUntilTimestampThunk({ accountKey, timestamp: from ?? undefined }),
   ).unwrap();
-  const { readMain, readTokens, finish } = createMovementReader({ from: from ?? 0, groupBy });
+  const { readMain, readTokens, finish } = createMovementReader({
+    from: from ?? 0,
+    groupBy,
+    hasStakes,
+  });
   const read = isMainRead ? readMain(symbol) : undefined;
   for (let start = 0; start < transactions.length; start += SLICE) {
     if (start) await resolveAfter();
@@ -116,6 +121,20 @@ function getPendingMovement(
   return [{ time: now, txs: 1, received, sent, sentToSelf: none }];
 }
 
+/** In wei: other networks' stakes are no part of any line yet. */
+const addStakes = (balance: string, { misc }: Pick<LinkAccountInfo, 'misc'>): string =>
+  (misc?.stakingPools ?? [])
+    .reduce(
+      (sum, pool) =>
+        sum
+          .plus(pool.autocompoundBalance)
+          .plus(pool.pendingBalance)
+          .plus(pool.pendingDepositedBalance)
+          .plus(pool.withdrawTotalAmount),
+      new BigNumber(balance),
+    )
+    .toFixed();
+
 export async function fetchAccountHistory(
   item: GraphAccountItem,
   range: Range & { now: number },
@@ -139,7 +158,8 @@ export async function fetchAccountHistory(
 
   const toCoins = (amount: string) =>
     new BigNumber(amount).shiftedBy(-getNetworkDecimals(symbol)).toFixed();
-  const balance = getBalanceFromAccountInfo({ accountInfo, symbol });
+  const free = getBalanceFromAccountInfo({ accountInfo, symbol });
+  const balance = item.hasStakes ? addStakes(free, accountInfo) : free;
   const pending =
     getNetworkType(symbol) === 'bitcoin' ? getPendingMovement(accountInfo, range.now) : [];
   const points = addBalanceForAccountMovementHistory([...endGroups(main), ...pending], balance);

@@ -1,5 +1,6 @@
 // How the balance of an account moved, read from its transactions.
 import { BigNumber } from '@korvel/utils';
+import { getTxStakeType } from '@velto-common/staking';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { isNftTokenTransfer, isPending, isTxFeePaid } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -43,9 +44,10 @@ function addBitcoin(sums: Sums, { details }: AccountTransaction): void {
 export const isPrincipalMovementCounted = (status: number): boolean =>
   status === 1 || status === -2;
 
-function addEvm(sums: Sums, transaction: AccountTransaction): void {
+function addEvm(sums: Sums, transaction: AccountTransaction, hasStakes: boolean): void {
   const { ethereumSpecific, internalTransfers, fee } = transaction;
-  if (!ethereumSpecific || isPrincipalMovementCounted(ethereumSpecific.status)) {
+  const isMoved = !ethereumSpecific || isPrincipalMovementCounted(ethereumSpecific.status);
+  if (isMoved && !(hasStakes && getTxStakeType(transaction))) {
     addTransfer(sums, transaction);
     for (const transfer of internalTransfers) addTransfer(sums, transfer);
   }
@@ -64,6 +66,8 @@ function getReader(symbol: NetworkSymbol) {
 }
 
 type Options = {
+  /** Leaves out what only went into the user's own stake or came back from it. */
+  hasStakes?: boolean;
   /** Unix seconds; both ends belong to the range, and none or zero doesn't limit it. */
   from?: number;
   to?: number;
@@ -98,7 +102,7 @@ function createGroups() {
 }
 
 /** Takes transactions one by one, so that a long history can be read in slices. */
-export function createMovementReader({ from, to, groupBy = 1 }: Options) {
+export function createMovementReader({ from, to, groupBy = 1, hasStakes = false }: Options) {
   const isInRange = (time: number) => time >= (from ?? 0) && (!to || time <= to);
   const getTime = (transaction: AccountTransaction) => {
     const { blockTime } = transaction;
@@ -115,7 +119,7 @@ export function createMovementReader({ from, to, groupBy = 1 }: Options) {
       if (time === undefined) return;
       const group = main.at(time);
       group.txs++;
-      addTo(group, transaction);
+      addTo(group, transaction, hasStakes);
     };
   };
   const readTokens = (transaction: AccountTransaction) => {

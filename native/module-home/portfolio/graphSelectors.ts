@@ -25,6 +25,7 @@ const toItem = (account: Account): GraphAccountItem => ({
   accountKey: account.key,
   identity: tryGetAccountIdentity(account),
   hideMainAccount: false,
+  hasStakes: true,
   tokensFilter: (account.tokens ?? [])
     .filter((token) => !isNftToken(token))
     .map(({ contract }) => contract),
