@@ -1,13 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { selectAccounts } from '@velto-common/accounts';
+import {
+  createWeakMapSelector,
+  type RootState,
+  useDispatch,
+  useSelector,
+} from '@velto-common/redux-utils';
 import {
   getSeenAndUnseenNotifications,
   notificationsActions,
+  selectTransactionNotifications,
 } from '@velto-common/toast-notifications';
 import { selectNonPhishingTransactionNotifications } from '@velto-common/transactions';
 import { CenteredTitleHeader, Pictogram, VStack } from '@velto-native/atoms';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { TokenMetadataProvider } from '@velto-native/tokens';
+import { useFetchMissingTransactionFiatRates } from '@velto-native/transactions';
 import { useCallback, useMemo } from 'react';
 import { NotificationList } from './NotificationList';
 import { notificationsToTokenMetadataSources } from './notificationFields';
@@ -36,8 +44,20 @@ function useMarkAsSeenWhenLeaving() {
   );
 }
 
+const selectNotifiedAccountKeys = createWeakMapSelector.withTypes<RootState>()(
+  [selectAccounts, selectTransactionNotifications],
+  (accounts, notifications) =>
+    accounts
+      .filter(({ symbol, descriptor }) =>
+        notifications.some((one) => one.symbol === symbol && one.descriptor === descriptor),
+      )
+      .map(({ key }) => key),
+);
+
 export function NotificationsTabContent() {
   useMarkAsSeenWhenLeaving();
+  // Whether a payment is suspicious shows by what it was worth.
+  useFetchMissingTransactionFiatRates({ accountKeys: useSelector(selectNotifiedAccountKeys) });
   const notifications = useSelector(selectNonPhishingTransactionNotifications);
   const sources = useMemo(
     () => notificationsToTokenMetadataSources(notifications),
