@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import {
   composeSendFormTransactionFeeLevelsThunk,

@@ -1,3 +1,4 @@
+// @vitest-environment jsdom
 import { AmountUnit } from '@korvel/messages';
 import { composeSendFormTransactionFeeLevelsThunk, sendFormActions } from '@velto-common/send';
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
