@@ -4,6 +4,7 @@ import type { AccountKey } from '@velto-common/wallet-types';
 import { useEffect, useRef, useState } from 'react';
 import { constructFormDraft, getOutputFieldName } from '../form/formValues';
 import { isNameUsable } from '../form/schema';
+import { useWithAccountDevice } from '../review/accountDevice';
 import { useSignAndReview } from '../review/useSignAndReview';
 import { getCompositionKey } from './composer';
 import type { SendForm } from './useSendForm';
@@ -54,7 +55,7 @@ export function useSubmitSendForm(
     return transaction?.type === 'final' ? { transaction, formState } : undefined;
   };
 
-  const submit = async () => {
+  const signNow = async () => {
     if (isBusy.current) return;
     isBusy.current = true;
     setIsSubmitting(true);
@@ -66,5 +67,6 @@ export function useSubmitSendForm(
       setIsSubmitting(false);
     }
   };
+  const submit = useWithAccountDevice(payment, signNow);
   return { isSubmitting, submit };
 }
