@@ -65,8 +65,18 @@ export function getUtxoFromSignedTransaction({
     // A higher fee moves no coins to places where there were none before.
     if (prevTxid && !replaced.some((utxo) => utxo.address === address && utxo.vout === vout))
       return [];
+    const coin = { vout, path, address, blockHeight: 0, confirmations: 0, txid };
     const amount = new BigNumber(output.amount).toFixed();
-    return [{ vout, path, address, amount, blockHeight: 0, confirmations: 0, txid }];
+    if (account.networkType !== 'cardano') return [{ ...coin, amount }];
+    // Listed once for each asset in it.
+    const tokens = (output.tokenBundle ?? []).flatMap(({ policyId, tokenAmounts }) =>
+      tokenAmounts.map((token) => [policyId + token.assetNameBytes, token.amount ?? '0'] as const),
+    );
+    return [['lovelace', amount] as const, ...tokens].map(([unit, quantity]) => ({
+      ...coin,
+      amount: quantity,
+      cardanoSpecific: { unit },
+    }));
   });
   return [...added.reverse(), ...kept];
 }

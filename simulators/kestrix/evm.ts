@@ -33,6 +33,8 @@ export function indexEvm({ symbol, ledger, push, ...chain }: EvmChain): Index {
     const block = ledger.blocks.find((one) => one.height === height);
     const price = outcome?.gasPrice ?? maxFeePerGas;
     const target = { n: 0, addresses: to ? [to] : [], isAddress: !!to };
+    // Before a contract has spoken, its call says what it is about to move.
+    const transfers = outcome?.transfers ?? (to && ledger.tokenAt(to)?.copy().execute(from, data));
     return {
       txid,
       vin: [{ n: 0, addresses: [from], isAddress: true }],
@@ -44,7 +46,7 @@ export function indexEvm({ symbol, ledger, push, ...chain }: EvmChain): Index {
       value: value.toString(),
       fees: (price * BigInt(outcome?.gasUsed ?? gas)).toString(),
       hex: entry.hex,
-      tokenTransfers: outcome?.transfers.map((transfer) => ({
+      tokenTransfers: (transfers || undefined)?.map((transfer) => ({
         ...transfer,
         ...ERC20,
         value: transfer.value.toString(),

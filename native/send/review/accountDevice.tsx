@@ -36,7 +36,10 @@ export function useWithAccountDevice(payment: Payment, sign: () => Promise<void>
       description: (
         <Translation
           id={`${texts}.description`}
-          values={{ wallet: device && <WalletName key="wallet" device={device} /> }}
+          values={{
+            device: device?.label || device?.name,
+            wallet: device && <WalletName key="wallet" device={device} />,
+          }}
         />
       ),
       primaryButtonTitle: <Translation id="generic.buttons.gotIt" />,

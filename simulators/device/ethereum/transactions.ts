@@ -65,7 +65,7 @@ async function readData(call: Call, initial = '', length = 0): Promise<Uint8Arra
   return concatBytes(...chunks);
 }
 
-type Meaning = { recipient: string; amount: string; isApproval?: boolean };
+type Meaning = { contract?: string; recipient: string; amount: string; isApproval?: boolean };
 
 /** Asks for the name of a called contract, while the rest of the data is still with the host. */
 async function completeDefinitions(
@@ -104,10 +104,10 @@ function readTokenCall(tx: Common): Meaning | undefined {
   const token = findToken(tx.chainId, bytesToHex(tx.to), tx.definitions);
   const units = BigInt(`0x${text.slice(72)}`);
   return {
+    // Who can't name a token has its user compare the contract.
+    contract: token ? undefined : checksumAddress(tx.to),
     recipient: checksumAddress(hexToBytes(text.slice(32, 72))),
-    amount: token
-      ? inUnits(units, token.decimals, token.symbol)
-      : `${units} units of unknown token ${checksumAddress(tx.to)}`,
+    amount: token ? inUnits(units, token.decimals, token.symbol) : `${units} units`,
     isApproval,
   };
 }
@@ -127,6 +127,7 @@ async function review(call: Call, network: Network, tx: Common) {
   if (tx.delegate) await show('Let this contract act for your account?', written(tx.delegate));
   const token = readTokenCall(tx);
   if (token) {
+    if (token.contract) await show('Unknown token', written(token.contract));
     await show(token.isApproval ? 'Allow spending by' : 'Send to', written(token.recipient));
     await show('Amount', token.amount);
   } else {

@@ -150,7 +150,8 @@ export default {
     },
     authorizationAlert: {
       title: 'This is another wallet',
-      description: 'Nothing was sent. Open the wallet {wallet} on your device, and try again.',
+      description:
+        'Nothing was sent. This account is on {device}, in the wallet “{wallet}”. Connect that device, and try again.',
     },
     outputs: {
       sendButton: 'Send now',
