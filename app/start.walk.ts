@@ -73,7 +73,7 @@ it('leads a new user through onboarding to the tabs, and never back', async () =
 });
 
 /** Words that the libraries keep in any build. */
-const CHAIN_LIBRARIES = /viem@|RippledError|Solana error #|XDR Write Error/;
+const CHAIN_LIBRARIES = /viem@|Solana error #|envelopeTypeTxV0|Not fragmented enough/;
 
 it('shows the first screen without loading chain libraries', async () => {
   const { page, close } = await openApp();
