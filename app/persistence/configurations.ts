@@ -247,6 +247,7 @@ export function createPersistedConfigurations({
     { name: 'firmware', version: 0, path: ['firmware'], keys: ['firmwareChannel'] },
     { name: 'tradingResidence', version: 0, path: ['tradingResidence'] },
     { name: 'messageSystem', version: 0, path: ['messageSystem'] },
+    { name: 'phishing', version: 0, path: ['wallet', 'phishing'] },
     {
       name: 'analytics',
       version: 0,
