@@ -2,3 +2,7 @@
 import 'expo';
 // The phone's engine has no secure random numbers of its own.
 import 'react-native-get-random-values';
+import { provideAead } from '@korvel/messages/khp';
+import { getPhoneAead } from '@velto-native/cipher';
+
+provideAead(getPhoneAead());

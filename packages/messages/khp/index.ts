@@ -54,6 +54,7 @@
 // Code entry: the device commits to a secret, the host answers with a challenge, and both together with
 // the handshake give the code that the device shows. CPace over that code (the device is the initiator)
 // proves the host; opening the commitment proves the device.
+export { type Aead, type AeadInput, plainAead, provideAead } from './aead';
 export {
   KHP_BROADCAST_CHANNEL,
   KHP_CONTINUATION,

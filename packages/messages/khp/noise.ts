@@ -1,9 +1,9 @@
 // Noise_XX_25519_ChaChaPoly_SHA256 of the Noise Protocol Framework, revision 34.
 import { concatBytes, utf8ToBytes } from '@korvel/utils';
-import { chacha20poly1305 } from '@noble/ciphers/chacha.js';
 import { x25519 } from '@noble/curves/ed25519.js';
 import { expand, extract } from '@noble/hashes/hkdf.js';
 import { sha256 } from '@noble/hashes/sha2.js';
+import { getAead } from './aead';
 
 const PROTOCOL = 'Noise_XX_25519_ChaChaPoly_SHA256';
 const XX = [['e'], ['e', 'ee', 's', 'es'], ['s', 'se']] as const;
@@ -21,10 +21,14 @@ export type NoiseTransport = {
   remoteStaticPublicKey: Uint8Array;
 };
 
-function cipherOf(key: Uint8Array, nonce: number, associatedData = NOTHING) {
-  const bytes = new Uint8Array(12);
-  new DataView(bytes.buffer).setBigUint64(4, BigInt(nonce), true);
-  return chacha20poly1305(key, bytes, associatedData);
+function cipherOf(key: Uint8Array, number: number, associatedData = NOTHING) {
+  const nonce = new Uint8Array(12);
+  new DataView(nonce.buffer).setBigUint64(4, BigInt(number), true);
+  const { seal, open } = getAead();
+  return {
+    encrypt: (data: Uint8Array) => seal({ key, nonce, associatedData, data }),
+    decrypt: (data: Uint8Array) => open({ key, nonce, associatedData, data }),
+  };
 }
 
 const twoKeys = (chainingKey: Uint8Array, input: Uint8Array) => {

@@ -1,0 +1,1 @@
+export { getPhoneAead } from './phoneAead';
