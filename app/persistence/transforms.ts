@@ -45,7 +45,7 @@ const restoreAccounts = (accounts: unknown) =>
     ? accounts
         .filter(isUsableAccount)
         .map((account) =>
-          account.visible || account.empty ? account : { ...account, visible: true },
+          account.visible || account.empty !== false ? account : { ...account, visible: true },
         )
     : [];
 

@@ -34,7 +34,8 @@ export function selectSupportedNetworkByDevice(
   symbols: readonly NetworkSymbol[],
 ): NetworkSymbol[] {
   const isBitcoinOnly = hasBitcoinOnlyFirmware(device);
-  const capabilities = device?.type === 'acquired' ? device.unavailableCapabilities : {};
+  // A device that an early version stored has none.
+  const capabilities = (device?.type === 'acquired' && device.unavailableCapabilities) || {};
   // Without a firmware nothing is known about what the next one will be able to do.
   const isUnsupported = (reason?: string) =>
     reason === 'no-support' || (reason === 'no-capability' && getFirmwareVersion(device) !== '');
