@@ -7,14 +7,16 @@ import { Text, type TextProps } from '@velto-native/atoms';
 import { selectLocale } from '@velto-native/intl';
 import { useFormatters } from './FormatterProvider';
 
+type FeeFormatterProps = Omit<TextProps, 'children'> & { transaction: AccountTransaction };
+
 /** What a transaction paid for its place in a block, in the unit that its network counts in. */
-export function FeeFormatter({ transaction }: { transaction: AccountTransaction }) {
+export function FeeFormatter({ transaction, ...props }: FeeFormatterProps) {
   const { networkType } = getNetwork(transaction.symbol);
   const rate =
     networkType === 'ethereum'
       ? fromWei(getEffectiveGasPrice(transaction.ethereumSpecific)).toGwei()
       : transaction.feeRate || getFeeRate(transaction);
-  return <Text>{`${rate} ${getFeeUnits(networkType)}`}</Text>;
+  return <Text {...props}>{`${rate} ${getFeeUnits(networkType)}`}</Text>;
 }
 
 type PercentageDifferenceProps = Omit<TextProps, 'children'> & {

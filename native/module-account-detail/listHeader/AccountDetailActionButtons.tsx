@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { selectAccountByKey, selectAccountNetworkSymbol } from '@velto-common/accounts';
+import { PORTFOLIO_TRACKER_DEVICE_STATE } from '@velto-common/device';
 import { type RootState, useSelector, useServices } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
@@ -40,7 +41,12 @@ export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetP
   const canSend = useSelector((state) =>
     selectHasAccountOrTokenSpendableBalance(state, accountKey, tokenContract),
   );
-  const isSendingAvailable = useIsRouteAvailable(RootStackRoutes.SendStack);
+  // An account that is only watched has no key here to sign with.
+  const isWatched = useSelector(
+    (state) =>
+      selectAccountByKey(state, accountKey)?.deviceState === PORTFOLIO_TRACKER_DEVICE_STATE,
+  );
+  const isSendingAvailable = useIsRouteAvailable(RootStackRoutes.SendStack) && !isWatched;
   const payload = { location: 'accountDetail', assetSymbol, tokenSymbol, tokenContract } as const;
   const send = () => {
     analytics.report({ type: events.sendFlowEnteredEvent.name, payload });

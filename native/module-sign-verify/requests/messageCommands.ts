@@ -55,17 +55,15 @@ async function runOnDevice<Payload>(
   return refuse('Method_Interrupted', error instanceof Error ? error.message : String(error));
 }
 
-type CardanoAnswer = {
-  coseSignature: string;
-  coseKey: string;
-  pubKey: string;
-  headers: { protected: { address: string } };
-};
+const mapPayload = <From, To>(answer: Answer<From>, map: (payload: From) => To): Answer<To> =>
+  answer.success ? { ...answer, payload: map(answer.payload) } : answer;
+
+/** The device names the address by its bytes alone. */
+const getAddressAt = ({ addresses }: Account, path: Path): string | undefined =>
+  [...(addresses?.used ?? []), ...(addresses?.unused ?? [])].find((one) => one.path === path)
+    ?.address;
 
 const toHex = (text: string) => bytesToHex(new TextEncoder().encode(text));
-
-type SignCall = (params: object) => Promise<Answer<MessageSignature>>;
-type CardanoSignCall = (params: object) => Promise<Answer<CardanoAnswer>>;
 
 export function getCardanoParams(account: Account, path: Path, message: string, isHex: boolean) {
   const { symbol, accountType } = account;
@@ -94,32 +92,28 @@ export const signThunk =
   async (_dispatch, getState) => {
     const stateParams = getStateParams(getState(), account);
     if (!stateParams) return refuse('Device_NotFound', 'Device not found');
-    const connect = getKorvelConnect() as unknown as {
-      signMessage: SignCall;
-      ethereumSignMessage: SignCall;
-      cardanoSignMessage?: CardanoSignCall;
-    };
-    const params = { ...stateParams, path, message, hex, no_script_type: isElectrum };
-    const { cardanoSignMessage } = connect;
-    return runOnDevice(async () => {
-      if (account.networkType === 'bitcoin') return connect.signMessage(params);
-      if (account.networkType === 'ethereum') return connect.ethereumSignMessage(params);
-      if (account.networkType !== 'cardano' || !cardanoSignMessage)
+    const connect = getKorvelConnect();
+    const params = { ...stateParams, path, message, hex };
+    return runOnDevice(async (): Promise<Answer<MessageSignature>> => {
+      if (account.networkType === 'bitcoin')
+        return connect.signMessage({ ...params, no_script_type: isElectrum });
+      if (account.networkType === 'ethereum')
+        return mapPayload(await connect.ethereumSignMessage(params), (signed) => ({
+          ...signed,
+          signature: `0x${signed.signature}`, // as other programs write it
+        }));
+      if (account.networkType !== 'cardano')
         return refuse('Method_Unsupported', 'Signing not supported');
-      const answer = await cardanoSignMessage({
-        ...params,
+      const signed = await connect.cardanoSignMessage({
+        ...stateParams,
         ...getCardanoParams(account, path, message, hex),
+        path,
       });
-      if (!answer.success) return answer;
-      const { coseSignature, coseKey, pubKey, headers } = answer.payload;
-      return {
-        ...answer,
-        payload: {
-          signature: coseSignature,
-          pubKey: isCose ? coseKey : pubKey,
-          address: headers.protected.address,
-        },
-      };
+      return mapPayload(signed, ({ coseSignature, coseKey, pubKey, headers }) => ({
+        signature: coseSignature,
+        pubKey: isCose ? coseKey : pubKey,
+        address: getAddressAt(account, path) ?? headers.protected.address,
+      }));
     });
   };
 

@@ -33,11 +33,13 @@ export function EthereumParameters({ transaction }: { transaction: AccountTransa
       <TransactionDetailRow title={<Translation id={`${TEXTS}.ethereum.gasLimit`} />}>
         {gasLimit}
       </TransactionDetailRow>
-      <TransactionDetailRow title={<Translation id={`${TEXTS}.ethereum.gasUsed`} />}>
-        {gasUsed}
-      </TransactionDetailRow>
+      {gasUsed !== undefined && (
+        <TransactionDetailRow title={<Translation id={`${TEXTS}.ethereum.gasUsed`} />}>
+          {gasUsed}
+        </TransactionDetailRow>
+      )}
       <TransactionDetailRow title={<Translation id={`${TEXTS}.ethereum.gasPrice`} />}>
-        <FeeFormatter transaction={transaction} />
+        <FeeFormatter variant="body-sm" transaction={transaction} />
       </TransactionDetailRow>
       <TransactionDetailRow title={<Translation id={`${TEXTS}.ethereum.nonce`} />}>
         {nonce}
@@ -68,7 +70,7 @@ function ParameterRow({ kind, transaction }: { kind: Parameter; transaction: Acc
   return (
     <Card noPadding>
       <TransactionDetailRow title={<Translation id={`${TEXTS}.${kind}`} />}>
-        {kind === 'feeRate' && <FeeFormatter transaction={transaction} />}
+        {kind === 'feeRate' && <FeeFormatter variant="body-sm" transaction={transaction} />}
         {kind === 'broadcast' && (
           <Text variant="body-sm">
             <Translation id={`${TEXTS}.broadcastDone`} />
