@@ -1,5 +1,5 @@
 import { getNetwork } from '@velto-common/wallet-config';
-import { Box, ListRow, PressableOpacity, RowsCard, Text } from '@velto-native/atoms';
+import { Box, HStack, PressableOpacity, RowsCard, Text } from '@velto-native/atoms';
 import { Icon, NetworkIcon } from '@velto-native/icons';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { SearchNoResults } from './headerSearch';
@@ -34,17 +34,15 @@ export function SelectableNetworkList({
           onPress={() => onSelectItem(symbol)}
           testID={`@networks/${symbol}`}
         >
-          <ListRow
-            padding="sp12"
-            icon={
-              <Box padding="sp4">
-                <NetworkIcon symbol={symbol} size={32} />
-              </Box>
-            }
-            trailing={<Icon name="caretRight" size="medium" color="contentSecondary" />}
-          >
-            <Text variant="body-md-strong">{getNetwork(symbol).name}</Text>
-          </ListRow>
+          <HStack alignItems="center" spacing="sp12" padding="sp12">
+            <Box padding="sp4">
+              <NetworkIcon symbol={symbol} size={32} />
+            </Box>
+            <Text variant="body-md-strong" style={{ flex: 1 }}>
+              {getNetwork(symbol).name}
+            </Text>
+            <Icon name="caretRight" size="medium" color="contentSecondary" />
+          </HStack>
         </PressableOpacity>
       ))}
     </RowsCard>

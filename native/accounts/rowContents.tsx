@@ -8,6 +8,7 @@ import {
   CoinToFiatAmountFormatter,
   CompactCryptoAmountFormatter,
   CompactTokenAmountFormatter,
+  useCryptoFiatConverters,
 } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { TokenIcon, TokenName } from '@velto-native/tokens';
@@ -81,8 +82,9 @@ export function AssetAccountListItem({
   contractAddress,
   onPress,
 }: AssetAccountListItemProps) {
-  if (!contractAddress) return <AccountsListItem account={account} onPress={onPress} />;
   const { key, symbol, tokens } = account;
+  const hasPrice = !!useCryptoFiatConverters({ symbol, tokenContract: contractAddress });
+  if (!contractAddress) return <AccountsListItem account={account} onPress={onPress} />;
   const balance = findToken(tokens, contractAddress)?.balance ?? '0';
   const token = { networkSymbol: symbol, contractAddress };
   return (
@@ -90,12 +92,14 @@ export function AssetAccountListItem({
       icon={<TokenIcon {...token} showNetworkIcon />}
       trailing={
         <>
-          <CoinToFiatAmountFormatter
-            {...VALUE}
-            accountKey={key}
-            tokenContract={contractAddress}
-            value={balance}
-          />
+          {hasPrice && (
+            <CoinToFiatAmountFormatter
+              {...VALUE}
+              accountKey={key}
+              tokenContract={contractAddress}
+              value={balance}
+            />
+          )}
           <CompactTokenAmountFormatter
             {...AMOUNT}
             {...token}

@@ -41,38 +41,40 @@ function TitleRow({ filterCount, onSearch, onFilter, onAdd }: TitleRowProps) {
   );
   const button = { intent: 'neutral', priority: 'secondary', size: 'medium' } as const;
   return (
-    <HStack alignItems="center" spacing="sp8">
-      <Text role="heading" variant="headline-md" style={{ flex: 1 }}>
+    <HStack alignItems="center" flexWrap="wrap" spacing="sp8">
+      <Text role="heading" variant="headline-md" style={{ flexGrow: 1 }}>
         <Translation id="moduleAccountManagement.accountsScreen.title" />
       </Text>
-      <IconButton
-        {...button}
-        iconName="magnifyingGlass"
-        accessibilityLabel={translate('search.open')}
-        onPress={onSearch}
-        testID="@search/open"
-      />
-      <IconButton
-        {...button}
-        iconName="plus"
-        accessibilityLabel={translate('moduleAccountManagement.accountsScreen.add.title')}
-        onPress={onAdd}
-        testID="@accounts/add"
-      />
-      {isFilterVisible && (
-        <Box>
-          <IconButton
-            {...button}
-            iconName="funnelSimple"
-            accessibilityLabel={translate(
-              'moduleAccountManagement.accountsScreen.networkFilter.title',
-            )}
-            onPress={onFilter}
-            testID="@accounts/filter"
-          />
-          {filterCount > 0 && <FilterCountBadge count={filterCount} />}
-        </Box>
-      )}
+      <HStack alignItems="center" spacing="sp8">
+        <IconButton
+          {...button}
+          iconName="magnifyingGlass"
+          accessibilityLabel={translate('search.open')}
+          onPress={onSearch}
+          testID="@search/open"
+        />
+        <IconButton
+          {...button}
+          iconName="plus"
+          accessibilityLabel={translate('moduleAccountManagement.accountsScreen.add.title')}
+          onPress={onAdd}
+          testID="@accounts/add"
+        />
+        {isFilterVisible && (
+          <Box>
+            <IconButton
+              {...button}
+              iconName="funnelSimple"
+              accessibilityLabel={translate(
+                'moduleAccountManagement.accountsScreen.networkFilter.title',
+              )}
+              onPress={onFilter}
+              testID="@accounts/filter"
+            />
+            {filterCount > 0 && <FilterCountBadge count={filterCount} />}
+          </Box>
+        )}
+      </HStack>
     </HStack>
   );
 }

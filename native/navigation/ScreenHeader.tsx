@@ -45,7 +45,7 @@ export function ScreenHeaderContent({ title, customContent }: ContentProps) {
       <Text
         variant="body-md-strong"
         textAlign="center"
-        numberOfLines={1}
+        numberOfLines={2}
         testID="@screen/sub-header/title"
       >
         {title}

@@ -31,7 +31,7 @@ export function AssetDetailScreenHeaderContent({ account }: { account: Account }
         <AccountLabel
           account={account}
           showAccountTypeBadge
-          numberOfLines={1}
+          numberOfLines={2}
           variant="body-md-strong"
         />
         {!isAccountFailed(account) && fiatBalance && (

@@ -51,7 +51,13 @@ function ValueLine({ accountKey, tokenContract, balance }: AssetProps & { balanc
   const change = useAtomValue(accountDetailGraphAtoms.percentageChangeAtom);
   const hasGraph = useSelector((state) => selectHasGraph(state, accountKey, tokenContract));
   return (
-    <HStack alignItems="center" justifyContent="center" spacing="sp8" style={{ minHeight: 28 }}>
+    <HStack
+      alignItems="center"
+      justifyContent="center"
+      flexWrap="wrap"
+      spacing="sp8"
+      style={{ minHeight: 28 }}
+    >
       {isGestureActive ? (
         <MomentOnGraph />
       ) : (

@@ -27,6 +27,7 @@ import {
   createRenderer,
   prepareNativeTheme,
   StylesProvider,
+  useIsTextLarge,
   useNativeStyles,
 } from '@velto-native/theme';
 import type { ReactNode, Ref } from 'react';
@@ -225,14 +226,18 @@ export function ReceiveAddressCard({ account, shown, tokenContract }: ReceiveAdd
   );
 }
 
-/** The one thing to do next with an address that no device has confirmed: for the screen's footer. */
+/**
+ * The one thing to do next with an address that no device has confirmed. It stands in the screen's footer,
+ * but large letters need that room for the address: there it comes after it.
+ */
 export function useVerifyButton(accountKey: string, shown: ShownAddress | undefined) {
   const verify = useVerifyAddress(accountKey, shown?.path ?? '');
   const isWatchOnly = useIsWatchOnly(accountKey);
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const check = useAddressCheck(account, shown);
-  if (!shown || isWatchOnly || check) return undefined;
-  return (
+  const isTextLarge = useIsTextLarge();
+  if (!shown || isWatchOnly || check) return {};
+  const button = (
     <Button
       isFullWidth
       onPress={() => verify(ReceiveAddressVerificationSource.Verified)}
@@ -241,4 +246,5 @@ export function useVerifyButton(accountKey: string, shown: ShownAddress | undefi
       <Translation id="moduleReceive.verify" />
     </Button>
   );
+  return isTextLarge ? { inline: button } : { footer: button };
 }

@@ -40,16 +40,17 @@ export function ReceiveAddressDetailScreen() {
   const { accountKey, addressPath } = params;
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const address = useSelector((state) => selectReceiveAddress(state, accountKey, addressPath));
-  const verifyButton = useVerifyButton(accountKey, address);
+  const { footer, inline } = useVerifyButton(accountKey, address);
   if (!account || !address) return null;
   return (
     <Screen
       header={<ReceiveAddressDetailHeader address={address} symbol={account.symbol} />}
-      footer={verifyButton}
+      footer={footer}
     >
       <VStack spacing="sp8">
         {address.transfers > 0 && <ReceiveAddressReuseWarning />}
         <ReceiveAddressCard account={account} shown={address} />
+        {inline}
       </VStack>
     </Screen>
   );
