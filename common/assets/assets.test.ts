@@ -104,6 +104,16 @@ it('shares a total out, and lets nobody suffer for one without a value', () => {
   ]);
 });
 
+it.each([
+  { values: [53.63, 23.72, 5.51, 5.5, 5.14, 3.3, 3.2], whole: [54, 24, 6, 5, 5, 3, 3] },
+  { values: [1, 1, 1], whole: [34, 33, 33] },
+  { values: [999, 1, 0], whole: [100, 0, 0] },
+  { values: [0, 0], whole: [0, 0] },
+])('rounds shares so that they add up and keep their order: $whole', ({ values, whole }) => {
+  const items = values.map((fiatBalance) => ({ fiatBalance }));
+  expect(assets.roundShares(assets.calculateAssetsPercentage(items))).toEqual(whole);
+});
+
 it('adds up what a wallet has on each network, without hidden and unknown tokens', () => {
   const rows = assets
     .selectDeviceNetworkSymbolsWithAssets(state())

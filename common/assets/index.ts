@@ -37,7 +37,7 @@ export {
   selectNetworkShare,
   selectNetworkWholeShare,
 } from './networkAssets';
-export { calculateAssetsPercentage, type Share } from './percentages';
+export { calculateAssetsPercentage, roundShares, type Share } from './percentages';
 export type { WalletAssetKey } from './walletAssetKey';
 export {
   type DeviceAssetAccount,

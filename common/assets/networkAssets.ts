@@ -3,7 +3,7 @@ import { BigNumber } from '@korvel/utils';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import { getNetworkOptional, getSupportedNetworks, isTestnet } from '@velto-common/wallet-config';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { calculateAssetsPercentage, type Share } from './percentages';
+import { calculateAssetsPercentage, roundShares, type Share } from './percentages';
 import { createWalletAssetKey } from './walletAssetKey';
 import { keepingSameList, selectWalletAssetFiatValues, selectWalletAssets } from './walletAssets';
 
@@ -59,11 +59,14 @@ const NO_SHARE: Share = { fiatPercentage: 0, fiatPercentageOffset: 0 };
 export const selectNetworkShare = (state: RootState, symbol: NetworkSymbol): Share =>
   selectShares(state).get(symbol) ?? NO_SHARE;
 
+const selectWholeShares = createSelector([selectShares], (shares) => {
+  const rounded = roundShares([...shares.values()]);
+  return new Map([...shares.keys()].map((symbol, place) => [symbol, rounded[place]]));
+});
+
 /** In whole per cents that add up to a hundred. */
-export function selectNetworkWholeShare(state: RootState, symbol: NetworkSymbol): number {
-  const { fiatPercentage, fiatPercentageOffset } = selectNetworkShare(state, symbol);
-  return Math.round(fiatPercentageOffset + fiatPercentage) - Math.round(fiatPercentageOffset);
-}
+export const selectNetworkWholeShare = (state: RootState, symbol: NetworkSymbol): number =>
+  selectWholeShares(state).get(symbol) ?? 0;
 
 export const selectNetworkFiatValue = (
   state: RootState,

@@ -23,3 +23,15 @@ export function calculateAssetsPercentage<Item extends { fiatBalance: BigNumberV
     return { ...item, ...share };
   });
 }
+
+/** Whole per cents that add up like the shares themselves; nobody gets more than one with a greater share. */
+export function roundShares(shares: readonly Share[]): number[] {
+  const whole = shares.map(({ fiatPercentage }) => Math.floor(fiatPercentage));
+  const sum = Math.round(shares.reduce((all, { fiatPercentage }) => all + fiatPercentage, 0));
+  const missing = sum - whole.reduce((all, share) => all + share, 0);
+  const lost = (place: number) => (shares[place]?.fiatPercentage ?? 0) - (whole[place] ?? 0);
+  const roundedUp = new Set(
+    [...whole.keys()].sort((a, b) => lost(b) - lost(a)).slice(0, Math.max(0, missing)),
+  );
+  return whole.map((share, place) => share + Number(roundedUp.has(place)));
+}

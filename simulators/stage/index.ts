@@ -112,7 +112,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     chains,
     getPrice: (symbol, currency, seconds, contract) =>
       getPrice(
-        contract ?? getNetwork(symbol as NetworkSymbol).coingeckoId ?? '',
+        contract ?? getNetwork(symbol as NetworkSymbol).nativeAssetCryptoId ?? '',
         currency,
         seconds,
       ),

@@ -95,6 +95,7 @@ export function HiddenTokensScreen() {
               isFirst={false}
               hasDivider={entries[index - 1]?.type === 'asset'}
               isLast={index === entries.length - 1}
+              isNetworkNamed
               onPress={navigateToAsset}
             />
           ) : (

@@ -20,6 +20,7 @@ import {
   useFormatters,
 } from '@velto-native/formatters';
 import { TokenIcon, TokenName } from '@velto-native/tokens';
+import type { NetworkSymbol } from '@velto-networks/core';
 import { memo } from 'react';
 import type { AssetReference } from '../price/assetTicker';
 import { WalletAssetCardSegment } from './WalletAssetCardSegment';
@@ -30,25 +31,35 @@ type WalletAssetListItemProps = {
   isLast: boolean;
   /** A line above it, but where a heading stands there. */
   hasDivider?: boolean;
+  /** Where no heading says it: ether and many tokens live on several networks. */
+  isNetworkNamed?: boolean;
   onPress: (asset: AssetReference) => void;
 };
 
 const QUIET = { variant: 'body-sm', color: 'contentSecondary', numberOfLines: 1 } as const;
 
-/** What one of it is worth; a network's name where that is not known. */
-function AssetUnitPrice({ networkSymbol, tokenContract }: AssetReference) {
+/** A network's own coin mostly goes by the network's name. */
+const isAtHome = (networkSymbol: NetworkSymbol, contractAddress?: string) =>
+  !contractAddress && getNetwork(networkSymbol).name === getNetworkDisplaySymbolName(networkSymbol);
+
+type UnitPriceProps = AssetReference & { isNetworkNamed: boolean };
+
+/** What one of it is worth, and where it is. */
+function AssetUnitPrice({ networkSymbol, tokenContract, isNetworkNamed }: UnitPriceProps) {
   const { BaseCurrencyAmountFormatter } = useFormatters();
   const currency = useSelector(selectBaseCurrency);
   const key = getFiatRateKey(networkSymbol, currency, tokenContract);
   const rate = useSelector((state) => selectCurrentFiatRateByKey(state, key)?.rate);
-  const isPriced = !!rate && !isTestnet(networkSymbol);
-  return (
-    <Text {...QUIET}>
-      {isPriced
-        ? BaseCurrencyAmountFormatter.format(rate, { maximumFractionDigits: rate < 1 ? 4 : 2 })
-        : getNetwork(networkSymbol).name}
+  const price =
+    rate && !isTestnet(networkSymbol)
+      ? BaseCurrencyAmountFormatter.format(rate, { maximumFractionDigits: rate < 1 ? 4 : 2 })
+      : undefined;
+  const parts = [price, isNetworkNamed && getNetwork(networkSymbol).name].filter(Boolean);
+  return parts.length ? (
+    <Text {...QUIET} numberOfLines={2}>
+      {parts.join(' · ')}
     </Text>
-  );
+  ) : null;
 }
 
 /** One coin or token, over all accounts that hold it. */
@@ -57,6 +68,7 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
   isFirst,
   isLast,
   hasDivider = !isFirst,
+  isNetworkNamed = false,
   onPress,
 }: WalletAssetListItemProps) {
   const networkSymbol = useSelector((state) => selectWalletAssetSymbol(state, assetKey));
@@ -64,6 +76,7 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
   const amount = useSelector((state) => selectWalletAssetAmount(state, assetKey));
   const value = useSelector((state) => selectWalletAssetFiatValue(state, assetKey));
   if (!networkSymbol || amount === undefined) return null;
+  const isAway = !isAtHome(networkSymbol, contractAddress);
   return (
     <WalletAssetCardSegment isFirst={isFirst} isLast={isLast}>
       {hasDivider && <CardDivider horizontalPadding={0} />}
@@ -79,7 +92,7 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
             <TokenIcon
               networkSymbol={networkSymbol}
               contractAddress={contractAddress}
-              showNetworkIcon={contractAddress !== undefined}
+              showNetworkIcon={isAway}
             />
           }
           trailing={
@@ -116,7 +129,11 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
               {getNetworkDisplaySymbolName(networkSymbol)}
             </Text>
           )}
-          <AssetUnitPrice networkSymbol={networkSymbol} tokenContract={contractAddress} />
+          <AssetUnitPrice
+            networkSymbol={networkSymbol}
+            tokenContract={contractAddress}
+            isNetworkNamed={isNetworkNamed && isAway}
+          />
         </ListRow>
       </PressableOpacity>
     </WalletAssetCardSegment>

@@ -83,6 +83,7 @@ export function PortfolioAssetsContent() {
               isFirst={index === 0}
               isLast={index === rows.length - 1 && !isFoldable && !isLoading}
               hasDivider={rows[index - 1]?.type === 'asset'}
+              isNetworkNamed={rows[0]?.type === 'asset'}
               onPress={navigateToAsset}
             />
           )
