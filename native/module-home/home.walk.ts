@@ -183,8 +183,10 @@ it('lists single coins and tokens where it is laid out so, as the user has chose
           .map((one) => one.getAttribute('data-testid')),
       );
   device.plugIn();
-  const coins = ['@asset/eth', '@asset/btc', '@asset/test'];
-  await expect.poll(rows, { timeout: 30_000 }).toEqual(coins);
+  const tether = '@asset/eth/0xdac17f958d2ee523a2206206994597c13d831ec7';
+  await expect
+    .poll(rows, { timeout: 30_000 })
+    .toEqual(['@asset/eth', '@asset/btc', tether, '@asset/test']);
   await page.getByTestId('@home/new-table').getByRole('button').click();
   await page.getByTestId('@banner/zn7').getByLabel('Close').click();
   await press('@home/view-options');
@@ -193,7 +195,11 @@ it('lists single coins and tokens where it is laid out so, as the user has chose
   await page.reload();
   await expect
     .poll(rows)
-    .toEqual(coins.flatMap((coin) => [coin.replace('@asset', '@home/network'), coin]));
+    .toEqual([
+      ...['@home/network/eth', '@asset/eth', tether],
+      ...['@home/network/btc', '@asset/btc'],
+      ...['@home/network/test', '@asset/test'],
+    ]);
   expect(await page.getByTestId('@home/new-table').count()).toBe(0);
   expect(await page.getByTestId('@banner/zn7').count()).toBe(0);
   await press('@asset/btc');
