@@ -15,6 +15,9 @@ export type CoinSelectionResult =
 const isIncomplete = ({ address, amount, assets }: CardanoOutput): boolean =>
   !address || !amount || assets.some(({ quantity }) => !quantity || BigInt(quantity) === 0n);
 
+const isSendable = ({ tx }: SelectionResult, options: CoinSelectionOptions): boolean =>
+  tx.size <= getProtocolParams(options).maxTxSize;
+
 function select(params: CoinSelectionParams, options: CoinSelectionOptions): SelectionResult {
   const { outputs, certificates, withdrawals } = params;
   const isLargestFirst =
@@ -24,13 +27,14 @@ function select(params: CoinSelectionParams, options: CoinSelectionOptions): Sel
     options.forceLargestFirstSelection;
   if (isLargestFirst) return largestFirst(params, options);
   try {
-    return randomImprove(params, options);
+    const result = randomImprove(params, options);
+    if (isSendable(result, options)) return result;
   } catch (error) {
     const isHopeless =
       !(error instanceof CoinSelectionError) || error.code !== 'UTXO_NOT_FRAGMENTED_ENOUGH';
     if (isHopeless) throw error;
-    return largestFirst(params, options);
   }
+  return largestFirst(params, options);
 }
 
 /** Chooses coins for a payment, with its change, fee and deposits. */
@@ -40,7 +44,7 @@ export function coinSelection(
 ): CoinSelectionResult {
   if (!params.utxos.length) throw new CoinSelectionError(ERROR.UTXO_BALANCE_INSUFFICIENT);
   const result = select(params, options);
-  if (result.tx.size > getProtocolParams(options).maxTxSize)
+  if (!isSendable(result, options))
     throw new Error('The payment needs more coins than fit into one transaction');
   if (!result.outputs.some(isIncomplete)) return { type: 'final', ...result };
   const { fee, totalSpent, deposit, withdrawal, max } = result;

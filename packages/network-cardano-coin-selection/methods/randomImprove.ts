@@ -4,7 +4,13 @@ import { getRandomInt } from '@korvel/utils';
 import { getOutputQuantity, getQuantity, getUtxoQuantity } from '../assets';
 import { CoinSelectionError, ERROR, LOVELACE } from '../constants';
 import type { CardanoUtxo, CoinSelectionOptions, CoinSelectionParams } from '../types';
-import { buildTransaction, createTask, MissingAsset, type SelectionResult } from './transaction';
+import {
+  buildTransaction,
+  createTask,
+  hasTooManyCoins,
+  MissingAsset,
+  type SelectionResult,
+} from './transaction';
 
 const notFragmented = () => new CoinSelectionError(ERROR.UTXO_NOT_FRAGMENTED_ENOUGH);
 
@@ -42,14 +48,15 @@ export function randomImprove(
   const task = createTask(params, options);
   const used: CardanoUtxo[] = [];
   const remaining = [...utxos];
+  const add = (unit: string) => {
+    const utxo = takeRandom(remaining, unit);
+    if (!utxo || hasTooManyCoins(task, used)) throw notFragmented();
+    used.push(utxo);
+  };
   const units = new Set(outputs.flatMap(({ assets }) => assets.map(({ unit }) => unit)));
   for (const unit of [...units, LOVELACE]) {
     const wanted = getOutputQuantity(outputs, unit);
-    while (getUtxoQuantity(used, unit) < wanted) {
-      const utxo = takeRandom(remaining, unit);
-      if (!utxo) throw notFragmented();
-      used.push(utxo);
-    }
+    while (getUtxoQuantity(used, unit) < wanted) add(unit);
     improve(used, remaining, unit, wanted);
   }
   for (;;) {
@@ -57,9 +64,7 @@ export function randomImprove(
       return buildTransaction(task, used, () => takeRandom(remaining, LOVELACE));
     } catch (error) {
       if (!(error instanceof MissingAsset)) throw error;
-      const utxo = takeRandom(remaining, error.unit);
-      if (!utxo) throw notFragmented();
-      used.push(utxo);
+      add(error.unit);
     }
   }
 }

@@ -56,6 +56,13 @@ export function createTask(params: CoinSelectionParams, options?: CoinSelectionO
   };
 }
 
+/** Bytes of an input in its shortest form. */
+const SMALLEST_INPUT = 36;
+
+/** Thousands of small coins can't be spent at once, and to try it takes minutes. */
+export const hasTooManyCoins = ({ protocol }: Task, used: readonly CardanoUtxo[]): boolean =>
+  used.length * SMALLEST_INPUT > protocol.maxTxSize;
+
 export class MissingAsset extends Error {
   constructor(readonly unit: string) {
     super(`The chosen coins hold too little of ${unit}`);
