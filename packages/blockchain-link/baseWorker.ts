@@ -186,7 +186,7 @@ export abstract class BaseWorker<Api extends Connection> implements LinkWorker {
     const { state, settings, notify } = this;
     try {
       const answer = await handle({ connect, state, settings, notify }, payload);
-      checkAnswer(name, answer);
+      checkAnswer(name, answer, payload);
       return answer;
     } catch (error) {
       throw isEngineError(error) ? new CustomError('invalid_answer', String(error)) : error;

@@ -3,6 +3,8 @@
 import {
   CustomError,
   type LinkAccountInfo,
+  type LinkAccountRequest,
+  type LinkAddress,
   type LinkFeeEstimate,
   type LinkRequests,
   type LinkRequestType,
@@ -13,21 +15,35 @@ import {
 } from '@korvel/blockchain-link-types';
 
 /** Names the field that is wrong, or nothing. */
-type Check<T> = (answer: T) => string | undefined;
+type Check<T, Question = unknown> = (answer: T, question: Question) => string | undefined;
 
-const isText = (value: unknown) => typeof value === 'string' && value !== '';
-const isCount = (value: unknown) => Number.isSafeInteger(value) && (value as number) >= 0;
-const isAmount = (value: unknown) => typeof value === 'string' && /^\d+$/.test(value);
+const isString = (value: unknown) => typeof value === 'string';
+export const isText = (value: unknown) => isString(value) && value !== '';
+export const isCount = (value: unknown) => Number.isSafeInteger(value) && (value as number) >= 0;
+export const isAmount = (value: unknown) => typeof value === 'string' && /^\d+$/.test(value);
 const isChange = (value: unknown) => typeof value === 'string' && /^-?\d+$/.test(value);
 const isNumber = (value: unknown) => typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value);
-const isMaybe = (check: (value: unknown) => boolean, value: unknown) =>
+export const isMaybe = (check: (value: unknown) => boolean, value: unknown) =>
   value === undefined || value === null || check(value);
 
 /** The first of the named facts that doesn't hold. */
 const findFalse = (facts: Record<string, boolean>) =>
   Object.keys(facts).find((name) => !facts[name]);
 
-function checkEach<T>(list: readonly T[] | undefined, name: string, check: Check<T>) {
+const nonsense = (fault: string) =>
+  new CustomError('invalid_answer', `The backend answered with nonsense: ${fault}`);
+
+/** For what a worker reads into its answer: there an empty text would pass for zero. */
+export function demand(facts: Record<string, boolean>): void {
+  const fault = findFalse(facts);
+  if (fault) throw nonsense(fault);
+}
+
+function checkEach<T>(
+  list: readonly T[] | undefined,
+  name: string,
+  check: (item: T) => string | undefined,
+) {
   if (list === undefined) return undefined;
   if (!Array.isArray(list)) return name;
   for (const [index, item] of list.entries()) {
@@ -37,15 +53,19 @@ function checkEach<T>(list: readonly T[] | undefined, name: string, check: Check
   return undefined;
 }
 
-const checkServer: Check<LinkServerInfo> = ({ name, blockHeight, decimals }) =>
+const checkServer = ({ name, blockHeight, decimals }: LinkServerInfo) =>
   findFalse({
     name: isText(name),
     blockHeight: isCount(blockHeight),
     decimals: isCount(decimals),
   });
 
-const checkTransaction: Check<LinkTransaction> = (transaction) => {
-  const { txid, amount, fee, blockHeight, blockTime, targets, details } = transaction;
+/** Any name will do, but a screen that has to write something else than a text breaks. */
+const isNamed = ({ name, symbol }: { name?: string; symbol?: string }) =>
+  [name, symbol].every((one) => isMaybe(isString, one));
+
+const checkTransaction = (transaction: LinkTransaction) => {
+  const { txid, amount, fee, blockHeight, blockTime, targets, details, tokens } = transaction;
   return findFalse({
     txid: isText(txid),
     amount: isChange(amount),
@@ -53,53 +73,76 @@ const checkTransaction: Check<LinkTransaction> = (transaction) => {
     blockHeight: isMaybe(Number.isSafeInteger, blockHeight),
     blockTime: isMaybe(Number.isFinite, blockTime),
     targets: targets.every((target) => isMaybe(isNumber, target.amount)),
+    tokens: tokens.every(
+      (one) => isNamed(one) && isString(one.amount) && isMaybe(isCount, one.decimals),
+    ),
     details: Array.isArray(details.vin) && Array.isArray(details.vout),
   });
 };
 
-const checkToken: Check<LinkTokenInfo> = ({ contract, decimals, balance }) =>
+const checkToken = ({ contract, decimals, balance, ...names }: LinkTokenInfo) =>
   findFalse({
+    names: isNamed(names),
     contract: isText(contract),
     decimals: isCount(decimals),
     balance: isMaybe(isNumber, balance),
   });
 
-const checkAccount: Check<LinkAccountInfo> = (account) => {
-  const { descriptor, balance, availableBalance, history, addresses, tokens } = account;
-  const address: Check<{ address: string; path: string; transfers: number }> = (one) =>
-    findFalse({
-      address: isText(one.address),
-      path: isText(one.path),
-      transfers: isCount(one.transfers),
-    });
+const checkAddress = ({ address, path, transfers, ...sums }: LinkAddress) =>
+  findFalse({
+    address: isText(address),
+    path: isText(path),
+    transfers: isCount(transfers),
+    balance: isMaybe(isChange, sums.balance),
+    sent: isMaybe(isAmount, sums.sent),
+    received: isMaybe(isAmount, sums.received),
+  });
+
+/** Servers write some addresses in their own way. */
+const withoutStyle = (descriptor: string) => descriptor.replace(/^\w+:/, '').toLowerCase();
+
+const checkAccount: Check<LinkAccountInfo, LinkAccountRequest> = (account, question) => {
+  const { descriptor, balance, availableBalance, history, addresses, tokens, misc } = account;
+  const { availableStakedBandwidth, availableFreeBandwidth } = misc?.tronResources ?? {};
   return (
     findFalse({
-      descriptor: isText(descriptor),
+      // Whoever imports an account receives on what stands here.
+      descriptor: withoutStyle(descriptor) === withoutStyle(question.descriptor),
       balance: isAmount(balance),
       // A payment on its way may be counted twice for a moment.
       availableBalance: isChange(availableBalance),
       // -1: not searched yet.
       total: history.total === -1 || isCount(history.total),
       unconfirmed: isCount(history.unconfirmed),
+      nonce: isMaybe(isAmount, misc?.nonce),
+      bandwidth: [availableStakedBandwidth, availableFreeBandwidth].every((points) =>
+        isMaybe(isCount, points),
+      ),
     }) ??
     checkEach(tokens, 'token', checkToken) ??
-    checkEach(addresses?.used, 'used address', address) ??
-    checkEach(addresses?.unused, 'unused address', address) ??
-    checkEach(addresses?.change, 'change address', address) ??
+    checkEach(addresses?.used, 'used address', checkAddress) ??
+    checkEach(addresses?.unused, 'unused address', checkAddress) ??
+    checkEach(addresses?.change, 'change address', checkAddress) ??
     checkEach(history.transactions, 'transaction', checkTransaction)
   );
 };
 
-const checkUtxo: Check<LinkUtxo> = ({ txid, vout, amount, blockHeight }) =>
+const checkUtxo = ({ txid, vout, amount, blockHeight, confirmations, ...place }: LinkUtxo) =>
   findFalse({
-    txid: isText(txid),
+    address: isString(place.address),
+    path: isString(place.path),
+    txid: /^[\da-f]{64}$/i.test(txid),
     vout: isCount(vout),
     amount: isAmount(amount),
     blockHeight: Number.isSafeInteger(blockHeight),
+    confirmations: isCount(confirmations),
   });
 
-const checkEstimate: Check<LinkFeeEstimate> = ({ feePerUnit, feeLimit, feePerTx }) =>
+const checkEstimate = ({ feePerUnit, feeLimit, feePerTx, eip1559 }: LinkFeeEstimate) =>
   findFalse({
+    eip1559: [eip1559?.low, eip1559?.medium, eip1559?.high].every((level) =>
+      [level?.maxFeePerGas, level?.maxPriorityFeePerGas].every((fee) => isMaybe(isAmount, fee)),
+    ),
     feePerUnit: isNumber(feePerUnit),
     feeLimit: isMaybe(isNumber, feeLimit),
     feePerTx: isMaybe(isNumber, feePerTx),
@@ -107,25 +150,30 @@ const checkEstimate: Check<LinkFeeEstimate> = ({ feePerUnit, feeLimit, feePerTx 
 
 const isList = (value: unknown) => (Array.isArray(value) ? undefined : 'list');
 
-const checks: { [Name in LinkRequestType]?: Check<LinkRequests[Name]['answer']> } = {
+const checks: {
+  [Name in LinkRequestType]?: Check<LinkRequests[Name]['answer'], LinkRequests[Name]['payload']>;
+} = {
   GET_INFO: checkServer,
   GET_ACCOUNT_INFO: checkAccount,
   GET_ACCOUNT_UTXO: (utxos) => isList(utxos) ?? checkEach(utxos, 'output', checkUtxo),
-  GET_TRANSACTION: checkTransaction,
+  // What comes unasked is an answer to no question.
+  GET_TRANSACTION: (one, question) =>
+    question && question.txid.toLowerCase() !== one.txid.toLowerCase()
+      ? 'another transaction'
+      : checkTransaction(one),
   GET_TRANSACTION_HEX: (hex) => (/^(0x)?([\da-f]{2})+$/i.test(hex) ? undefined : 'hex'),
   ESTIMATE_FEE: (levels) => isList(levels) ?? checkEach(levels, 'estimate', checkEstimate),
   PUSH_TRANSACTION: (txid) => (isText(txid) ? undefined : 'txid'),
 };
 
 /** Throws "invalid_answer" for what can't be the answer to such a question. */
-export function checkAnswer(name: LinkRequestType, answer: unknown): void {
+export function checkAnswer(name: LinkRequestType, answer: unknown, question?: unknown): void {
   const check = checks[name] as Check<unknown> | undefined;
   let fault: string | undefined;
   try {
-    fault = check?.(answer);
+    fault = check?.(answer, question);
   } catch (error) {
     fault = (error as Error).message;
   }
-  if (fault)
-    throw new CustomError('invalid_answer', `The backend answered with nonsense: ${fault}`);
+  if (fault) throw nonsense(fault);
 }

@@ -290,6 +290,7 @@ describe('of two servers', () => {
     ['answers nothing', 'getAccountInfo', () => ({})],
     ['invents a balance', 'getAccountInfo', changed({ balance: '1e9' })],
     ['invents a balance as a number', 'getAccountInfo', changed({ balance: 7 })],
+    ['tells of another account', 'getAccountInfo', changed({ address: second })],
     ['counts no transactions', 'getAccountInfo', changed({ txs: undefined })],
     ['lists half a transaction', 'getAccountInfo', changed({ transactions: [{ txid: 'a' }] })],
   ])('the one that %s is left for the other', async (_, method, misdeed) => {

@@ -7,6 +7,7 @@ import type {
 } from '@korvel/blockchain-link-types';
 import { BigNumber, bytesToHex, groupBy } from '@korvel/utils';
 import { type AddressCache, addressToScript, discovery, readMovements } from '@korvel/utxo';
+import { demand, isText } from '../checks';
 import { indexAccountAddresses, transformTransaction } from '../kestrix/transforms';
 import { getBlockTime, getRawTransactions, getTransactions, type HistoryEntry } from './chainData';
 import type { CachingElectrumClient } from './client';
@@ -32,6 +33,11 @@ const discoverAddress =
       'blockchain.scripthash.get_history',
       scripthash,
     );
+    demand({
+      history:
+        Array.isArray(history) &&
+        history.every(({ tx_hash, height }) => isText(tx_hash) && Number.isSafeInteger(height)),
+    });
     return { address, path, scripthash, history, empty: history.length === 0 };
   };
 type Found = Awaited<ReturnType<ReturnType<typeof discoverAddress>>>;
@@ -144,6 +150,9 @@ export async function getAccountInfo(
       ),
     ),
   );
+  demand({
+    balance: balances.every((one) => [one.confirmed, one.unconfirmed].every(Number.isSafeInteger)),
+  });
   const confirmed = balances.reduce((sum, one) => sum + one.confirmed, 0);
   const available = balances.reduce((sum, one) => sum + one.unconfirmed, confirmed);
   const entries = joinHistories(used);

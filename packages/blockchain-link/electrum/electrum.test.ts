@@ -170,6 +170,8 @@ describe('a server', () => {
       await expect(getFee()).rejects.toThrow();
       expect(await getFee()).toEqual([{ feePerUnit: '10000' }]);
     }
+    electrum.will('blockchain.scripthash.get_history', () => '');
+    await expect(ask(link, 'GET_ACCOUNT_INFO', {})).rejects.toThrow('nonsense');
     const raw = { type: 'raw', payload: { method: 'server.ping', params: [] } } as never;
     expect(await link.sendMessage(raw)).toBeNull();
   });

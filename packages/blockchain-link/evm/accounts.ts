@@ -22,6 +22,7 @@ import {
   syncHistory,
 } from './history';
 import type { NodeClient } from './nodeClient';
+import { readCount, readQuantity } from './perClient';
 import type { Context } from './requests';
 import { getStakingPoolData, getTokenInfos } from './tokens';
 import { readTransaction } from './transactions';
@@ -131,9 +132,9 @@ async function readFacts(client: NodeClient, descriptor: string) {
   ]);
   return {
     descriptor,
-    balance: BigInt(balance),
-    nonce: Number(nonce),
-    pendingNonce: Number(pendingNonce),
+    balance: readQuantity(balance),
+    nonce: readCount(nonce),
+    pendingNonce: readCount(pendingNonce),
     stakingPools,
   };
 }
@@ -168,7 +169,7 @@ export async function getAccountInfo(
     });
   }
 
-  const height = Number(await client.request<string>('eth_blockNumber'));
+  const height = readCount(await client.request('eth_blockNumber'));
   const [facts, history, pending] = await Promise.all([
     readFacts(client, descriptor),
     syncHistory({ client, state, descriptor, height, from }),

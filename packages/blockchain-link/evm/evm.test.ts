@@ -124,6 +124,16 @@ describe('an account', () => {
     );
   });
 
+  it('goes on after a wrong height, and is none without a balance', async () => {
+    const link = connect();
+    await link.connect();
+    node.will('eth_blockNumber', () => '0x3b9aca00', 1);
+    expect((await read(link)).history.total).toBe(0);
+    expect((await read(link)).history.total).toBe(2);
+    node.will('eth_getBalance', () => '', 1);
+    await expect(read(link)).rejects.toThrow('nonsense');
+  });
+
   it('shows what was sent from here, and the indexer tells the same of it', async () => {
     const link = connect();
     await read(link);

@@ -1,7 +1,7 @@
 import type { LinkFeeEstimate, LinkFeeRequest } from '@korvel/blockchain-link-types';
 import { type Block, readBlock } from './blocks';
 import type { NodeClient } from './nodeClient';
-import { toHex, toQuantity } from './perClient';
+import { readQuantity, toHex, toQuantity } from './perClient';
 
 const EIP1559_BLOCKS_TO_ANALYZE = 4;
 /** For the low, the medium and the high level. */
@@ -27,7 +27,7 @@ function averageReward({ reward = [] }: FeeHistory, place: number): bigint {
   const found = reward
     .map((block) => block[place])
     .filter((one) => one !== undefined && one !== null);
-  const sum = found.reduce((total, one) => total + BigInt(one as string), 0n);
+  const sum = found.reduce((total, one) => total + readQuantity(one), 0n);
   return found.length ? sum / BigInt(found.length) : 0n;
 }
 
@@ -45,10 +45,10 @@ export async function calculateEip1559Fees(
       ),
       calculateBlockTime(client),
     ]);
-    const baseFee = BigInt(history.baseFeePerGas?.[EIP1559_BLOCKS_TO_ANALYZE - 1] ?? 0);
+    const baseFee = readQuantity(history.baseFeePerGas?.[EIP1559_BLOCKS_TO_ANALYZE - 1] ?? '0x0');
     const level = (place: number, times: bigint, blocks: number) => ({
       maxFeePerGas: (baseFee + averageReward(history, place)).toString(),
-      maxPriorityFeePerGas: (BigInt(suggested) * times).toString(),
+      maxPriorityFeePerGas: (readQuantity(suggested) * times).toString(),
       ...(blockTime && { maxWaitTimeEstimate: blockTime * blocks }),
     });
     return {
@@ -74,7 +74,7 @@ async function estimateGas(
       ...(data && { data: toHex(data) }),
       ...(value && { value: toQuantity(BigInt(value)) }),
     });
-    return BigInt(gas).toString();
+    return readQuantity(gas).toString();
   } catch {
     return undefined;
   }
@@ -89,5 +89,5 @@ export async function readFees(
     estimateGas(client, specific),
     calculateEip1559Fees(client),
   ]);
-  return blocks.map(() => ({ feePerUnit: BigInt(gasPrice).toString(), feeLimit, eip1559 }));
+  return blocks.map(() => ({ feePerUnit: readQuantity(gasPrice).toString(), feeLimit, eip1559 }));
 }

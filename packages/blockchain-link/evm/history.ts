@@ -171,11 +171,13 @@ export function syncHistory({
   const history = getDescriptorHistory(state, descriptor);
   return history.inTurn(async () => {
     const top = Math.max(0, height - TIP_LAG_BLOCKS);
-    const wasCold = isCold(history);
+    // Far from what was searched before: then or now, a node has named a wrong height.
+    const isFar = top < history.syncedFrom || top > history.syncedTo + HISTORY_STEP_BLOCKS;
+    const wasCold = isCold(history) || isFar;
     const start = wasCold ? Math.max(0, top - INITIAL_HISTORY_BLOCKS + 1) : history.syncedFrom;
     const bottom = Math.min(start, Math.max(0, from ?? start));
     const wanted = [
-      ...history.missing,
+      ...(wasCold ? [] : history.missing),
       { from: wasCold ? start : history.syncedTo + 1, to: top },
       { from: bottom, to: start - 1 },
     ].filter((range) => range.from <= range.to);
@@ -190,7 +192,7 @@ export function syncHistory({
     if (wasCold && blocks(missing) >= blocks(wanted)) return history;
     history.missing = missing;
     history.syncedFrom = bottom;
-    history.syncedTo = Math.max(top, history.syncedTo);
+    history.syncedTo = top;
     return history;
   });
 }

@@ -1,6 +1,7 @@
 // Finds the transfers of an account on a node that keeps no history for addresses: by the logs of tokens,
 // one range of blocks after the other. Nodes differ in how much they read at once, and say so in words.
 import { resolveAfter } from '@korvel/utils';
+import { demand } from '../checks';
 import { type NodeClient, RPC_BATCH_SIZE } from './nodeClient';
 import { toQuantity } from './perClient';
 
@@ -138,6 +139,7 @@ class Scan {
         toBlock: toQuantity(chunk.to),
         topics: chunk.topics,
       });
+      demand({ logs: Array.isArray(logs) });
       this.logs.push(...logs);
     } catch (error) {
       await this.recover({ ...chunk, rateLimitRetries }, getRpcErrorInfo(error));

@@ -1,4 +1,5 @@
 import { CustomError } from '@korvel/blockchain-link-types';
+import { demand } from '../checks';
 import type { NodeClient } from './nodeClient';
 
 /** What is asked once for a key; a failure is forgotten, so that the next one asks again. */
@@ -21,9 +22,16 @@ export function cachePerClient<Key, Value>(
   return pending;
 }
 
+/** A number as nodes write it. `BigInt` alone takes an empty text for zero, and a list for what is in it. */
+export function readQuantity(quantity: unknown): bigint {
+  demand({ quantity: typeof quantity === 'string' && /^0x[\da-f]+$/i.test(quantity) });
+  return BigInt(quantity as string);
+}
+export const readCount = (quantity: unknown): number => Number(readQuantity(quantity));
+
 const chainIds = new WeakMap<NodeClient, Promise<number>>();
 export const getChainId = (client: NodeClient): Promise<number> =>
-  cachePerClient(chainIds, client, async () => Number(await client.request('eth_chainId')));
+  cachePerClient(chainIds, client, async () => readCount(await client.request('eth_chainId')));
 
 const HASH = /^0x[\da-f]{64}$/i;
 

@@ -8,9 +8,9 @@ import { NATIVE_DECIMALS } from './chains';
 import { readFees } from './fees';
 import { forgetOwnTxid, recordOwnTxid } from './history';
 import { connectNode, type NodeClient } from './nodeClient';
-import { getChainId, isHash, notFound, toHex } from './perClient';
+import { getChainId, isHash, notFound, readCount, readQuantity, toHex } from './perClient';
 import { call } from './tokens';
-import { type NodeTransaction, readTransaction } from './transactions';
+import { type NodeTransaction, readTransaction, toText } from './transactions';
 
 export type Context = AnyContext<NodeClient>;
 type Answer<Name extends keyof LinkRequests> = Promise<LinkRequests[Name]['answer']>;
@@ -19,8 +19,7 @@ type Payload<Name extends keyof LinkRequests> = LinkRequests[Name]['payload'];
 /** Milliseconds in which an address that somebody types has to answer. */
 const PROBE_TIMEOUT = 5000;
 
-const getHeight = async (client: NodeClient) =>
-  Number(await client.request<string>('eth_blockNumber'));
+const getHeight = async (client: NodeClient) => readCount(await client.request('eth_blockNumber'));
 
 export async function getInfo({ connect, settings }: Context): Answer<'GET_INFO'> {
   const client = await connect();
@@ -47,9 +46,6 @@ export async function getBlockHash({ connect }: Context, height: number): Answer
   return block.hash;
 }
 
-const toText = (quantity: string | undefined) =>
-  quantity === undefined ? undefined : BigInt(quantity).toString();
-
 export function mapGetBlockResponse(block: Block<NodeTransaction>, currentHeight: number) {
   const height = Number(block.number);
   const confirmations = currentHeight - height + 1;
@@ -66,7 +62,7 @@ export function mapGetBlockResponse(block: Block<NodeTransaction>, currentHeight
         blockHeight: height,
         blockTime: Number(block.timestamp),
         value: toText(value) ?? '0',
-        fees: gas && gasPrice ? (BigInt(gas) * BigInt(gasPrice)).toString() : '0',
+        fees: gas && gasPrice ? (readQuantity(gas) * readQuantity(gasPrice)).toString() : '0',
         confirmations,
         ethereumSpecific: {
           status: 1,

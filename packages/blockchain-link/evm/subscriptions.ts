@@ -13,6 +13,7 @@ import { getNativeLogSources } from './chains';
 import { addLogs, getDescriptorHistory } from './history';
 import { scanTransferLogs } from './logs';
 import type { NodeClient } from './nodeClient';
+import { readCount } from './perClient';
 import type { Context } from './requests';
 import { type NodeTransaction, readTransaction } from './transactions';
 
@@ -58,7 +59,7 @@ class Poller {
   };
 
   private async look(): Promise<void> {
-    const height = Number(await this.client.request<string>('eth_blockNumber'));
+    const height = readCount(await this.client.request('eth_blockNumber'));
     const last = this.height;
     if (height === last) {
       await this.readBalances(new Set(this.addresses.filter((one) => !this.balances.has(one))));

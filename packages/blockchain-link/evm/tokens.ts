@@ -4,7 +4,7 @@ import { decodeFunctionResult, encodeFunctionData, getAddress, parseAbi } from '
 import { mapWithConcurrency } from './blocks';
 import { padAddressTopic } from './logs';
 import { type NodeClient, RPC_BATCH_SIZE } from './nodeClient';
-import { cachePerClient, getChainId } from './perClient';
+import { cachePerClient, getChainId, readQuantity } from './perClient';
 
 const SELECTORS = {
   name: '0x06fdde03',
@@ -77,7 +77,7 @@ export async function getTokenInfos(
       type: 'ERC20',
       standard: 'ERC20',
       contract: getAddress(contract),
-      balance: balance === '0x' ? '0' : BigInt(balance).toString(),
+      balance: balance === '0x' ? '0' : readQuantity(balance).toString(),
     };
     return info;
   });

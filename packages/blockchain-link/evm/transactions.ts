@@ -4,6 +4,7 @@ import { getBlockTimestamps } from './blocks';
 import { getNativeLogSources, toNativeAmount } from './chains';
 import { type Log, parseTransferLog } from './logs';
 import type { NodeClient } from './nodeClient';
+import { readCount, readQuantity } from './perClient';
 import { getTokenMetadataMap } from './tokens';
 
 export type NodeTransaction = {
@@ -31,13 +32,13 @@ type Receipt = {
   logs: Log[];
 };
 
-const toText = (quantity: string | undefined) =>
-  quantity === undefined ? undefined : BigInt(quantity).toString();
+export const toText = (quantity: string | undefined) =>
+  quantity === undefined ? undefined : readQuantity(quantity).toString();
 
 function feeOf({ gas, gasPrice = '0x0' }: NodeTransaction, receipt: Receipt | null): string {
-  if (!receipt) return (BigInt(gas) * BigInt(gasPrice)).toString();
-  const price = BigInt(receipt.effectiveGasPrice ?? gasPrice);
-  return (BigInt(receipt.gasUsed) * price + BigInt(receipt.l1Fee ?? 0)).toString();
+  if (!receipt) return (readQuantity(gas) * readQuantity(gasPrice)).toString();
+  const price = readQuantity(receipt.effectiveGasPrice ?? gasPrice);
+  return (readQuantity(receipt.gasUsed) * price + readQuantity(receipt.l1Fee ?? '0x0')).toString();
 }
 
 type Movement = { from: string; to: string; value: bigint };
@@ -69,7 +70,7 @@ async function describe(
   receipt: Receipt | null,
 ): Promise<KestrixTransaction> {
   const { hash, from, to, value, nonce, gas, input, type, blockHash } = transaction;
-  const height = transaction.blockNumber ? Number(transaction.blockNumber) : -1;
+  const height = transaction.blockNumber ? readCount(transaction.blockNumber) : -1;
   const logs = receipt?.logs ?? [];
   const sources = await getNativeLogSources(client);
   const isNative = (contract: string) => sources.some((source) => source.contract === contract);
@@ -87,17 +88,19 @@ async function describe(
   const natives = readNativeLogs(logs, sources, {
     from: from.toLowerCase(),
     to: to?.toLowerCase() ?? '',
-    value: BigInt(value),
+    value: readQuantity(value),
   });
   const target = { n: 0, isAddress: true };
   return {
     txid: hash,
     vin: [{ ...target, addresses: [getAddress(from)] }],
-    vout: to ? [{ ...target, addresses: [getAddress(to)], value: BigInt(value).toString() }] : [],
+    vout: to
+      ? [{ ...target, addresses: [getAddress(to)], value: readQuantity(value).toString() }]
+      : [],
     blockHash: blockHash ?? undefined,
     blockHeight: height,
     blockTime: times?.get(height) ?? Math.floor(Date.now() / 1000),
-    value: BigInt(value).toString(),
+    value: readQuantity(value).toString(),
     fees: feeOf(transaction, receipt),
     tokenTransfers: transfers
       .filter(({ contract }) => tokens.has(contract))
@@ -114,9 +117,9 @@ async function describe(
       ),
     ethereumSpecific: {
       status: receipt ? Number(receipt.status ?? 1) : -1,
-      nonce: Number(nonce),
-      gasLimit: Number(gas),
-      gasUsed: receipt ? Number(receipt.gasUsed) : undefined,
+      nonce: readCount(nonce),
+      gasLimit: readCount(gas),
+      gasUsed: receipt ? readCount(receipt.gasUsed) : undefined,
       gasPrice: toText(receipt?.effectiveGasPrice ?? transaction.gasPrice),
       type: type === undefined ? undefined : Number(type),
       maxFeePerGas: toText(transaction.maxFeePerGas),

@@ -6,6 +6,7 @@ import {
 } from '@korvel/blockchain-link-types';
 import { BigNumber } from '@korvel/utils';
 import type { Context as AnyContext } from '../baseWorker';
+import { demand, isAmount, isCount, isMaybe } from '../checks';
 import { RIPPLE_BASE_RESERVE_DEFAULT, RIPPLE_OWNER_RESERVE_DEFAULT } from './constants';
 import { transformServerInfo, transformTransaction, type XrplServerInfo } from './transforms';
 import { asXrplError, type XrplApi, type XrplEntry, xrpToDrops } from './xrplApi';
@@ -30,6 +31,11 @@ export async function getInfo({ connect, settings }: Context): Answer<'GET_INFO'
   if (network !== undefined && isMain !== (network === MAIN_NETWORK))
     throw new CustomError('invalid_answer', `${api.options.url} serves another network`);
   if (ledger) {
+    demand({
+      reserve: [ledger.reserve_base_xrp, ledger.reserve_inc_xrp].every(
+        (one) => Number.isFinite(one) && one >= 0,
+      ),
+    });
     RESERVE.BASE = xrpToDrops(ledger.reserve_base_xrp);
     RESERVE.OWNER = xrpToDrops(ledger.reserve_inc_xrp);
   }
@@ -57,6 +63,13 @@ async function readAccount(api: XrplApi, account: string, ledger_index: 'current
   try {
     const question = { account, ledger_index };
     const answer = await api.request<{ account_data: AccountData }>('account_info', question);
+    const { Balance, Sequence, OwnerCount, Flags } = answer.account_data;
+    demand({
+      Balance: isAmount(Balance),
+      Sequence: isCount(Sequence),
+      OwnerCount: isMaybe(isCount, OwnerCount),
+      Flags: isMaybe(isCount, Flags),
+    });
     return answer.account_data;
   } catch (error) {
     if (asXrplError(error)?.reason === 'actNotFound') return undefined;

@@ -133,6 +133,11 @@ it('hears both sides of a payment, also after the server has started again', asy
   expect(heard).toHaveLength(3);
 });
 
+it('makes no empty account out of nonsense', async () => {
+  ripple.will('account_info', () => ({ account_data: 7 }));
+  await expect(read(connect().link, ME)).rejects.toThrow('nonsense');
+});
+
 it('is not taken for the test network', async () => {
   await expect(read(connect('txrp').link, ME)).rejects.toThrow('another network');
 });
