@@ -92,6 +92,11 @@ export function TransactionList({
   );
   const sources = useMemo(() => transactionsToTokenMetadataSources(withTokens), [withTokens]);
 
+  // Older history that a node has to search for block by block comes only when somebody asks for it.
+  const scrollOn = () => {
+    if (rows.length && history.hasMoreTransactions && !history.isOlderHistory && !hasLoadingFailed)
+      loadMore();
+  };
   const footer = rows.length > 0 || history.isRecentWindowEmpty;
   return (
     <TokenMetadataProvider sources={sources}>
@@ -104,6 +109,8 @@ export function TransactionList({
         getItemType={({ type }) => type}
         renderItem={({ item }) => renderRow(item, { onPressEntry, subtitleComponent })}
         onScroll={onScroll}
+        onEndReached={scrollOn}
+        onEndReachedThreshold={1}
         scrollEventThrottle={16}
         refreshControl={
           <RefreshControl
