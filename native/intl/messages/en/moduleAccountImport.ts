@@ -31,6 +31,24 @@ export default {
       },
     },
   },
+  errors: {
+    invalidXpub: {
+      title: 'This is no public key',
+      description: 'Compare it with where you have it from. A letter may be missing.',
+    },
+    invalidReceiveAddress: {
+      title: 'This is no address',
+      description: 'Compare it with where you have it from. A letter may be missing.',
+    },
+    networkError: {
+      title: 'No connection',
+      description: 'The account could not be read. Check your connection.',
+    },
+    unknownError: {
+      title: 'The account could not be read',
+      description: 'Try again in a moment.',
+    },
+  },
   summaryScreen: {
     title: 'Found it',
     subtitle: 'Give it a name, and watch it from now on.',
