@@ -7,3 +7,9 @@ export const PAYMENT_REQUEST_BUTTON_NAMES = ['confirm_payment_request', 'confirm
 export const ADDRESS_MAX_LENGTH = 150;
 export const AMOUNT_MAX_LENGTH = 255;
 export const OP_RETURN_MAX_LENGTH = 255;
+
+/**
+ * Ledgers, of about four seconds each: time enough to read and confirm. A payment whose fate is unknown
+ * can't come true later than that.
+ */
+export const RIPPLE_VALID_FOR = 300;

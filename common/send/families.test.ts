@@ -1,6 +1,7 @@
 // Payments of the families whose accounts are an address: each one on its own device and ledger.
 import { deriveTokenAccount } from '@korvel/solana';
 import { tokenProgramsInfo } from '@korvel/solana/constants';
+import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { createForm } from '@velto-common/wallet-utils/testing';
@@ -93,7 +94,14 @@ describe('XRP', () => {
     expect(await compose('xrp', createForm([output]), '12')).toMatchObject({
       normal: { type: 'error', error: 'DESTINATION_TAG_REQUIRED' },
     });
-    await pay('xrp', createForm([output], { destinationTag: '4711' }), '12');
+    const form = createForm([output], { destinationTag: '4711' });
+    const { txid } = await pay('xrp', form, '12');
+    const shown = selectTransactionByAccountKeyAndTxid(
+      wallet.getState(),
+      wallet.account('xrp').key,
+      txid,
+    );
+    expect(shown).toMatchObject({ amount: '7000000', rippleSpecific: { destinationTag: 4711 } });
     expect(wallet.ledgers.ripple('xrp').ledger.current.get(SHOP)?.balance).toBe(27_000_000n);
   });
   it('opens an account with no less than the ledger locks there', async () => {

@@ -15,6 +15,7 @@ import { getCommandType } from './commands';
 import {
   addFakePendingCardanoTxThunk,
   addFakePendingEvmTxThunk,
+  addFakePendingRippleTxThunk,
   addFakePendingSolanaSendTxThunk,
   addFakePendingSolanaStakeTxThunk,
   addFakePendingStellarTxThunk,
@@ -87,8 +88,15 @@ export const addFakePendingSendTxThunk = createThunk(
           addFakePendingStellarTxThunk({ ...sent, memo: precomposedForm?.destinationTag }),
         ).unwrap();
         break;
-      case 'cardano':
       case 'ripple':
+        await dispatch(
+          addFakePendingRippleTxThunk({
+            ...sent,
+            destinationTag: precomposedForm?.destinationTag,
+          }),
+        ).unwrap();
+        break;
+      case 'cardano':
         break;
       default:
         exhaustive(account);

@@ -2,6 +2,7 @@ export { addFakePendingTxThunk, replaceTransactionThunk } from './pendingBitcoin
 export { addFakePendingEvmTxThunk, buildFakePendingEvmTx } from './pendingEvm';
 export {
   addFakePendingCardanoTxThunk,
+  addFakePendingRippleTxThunk,
   addFakePendingSolanaSendTxThunk,
   addFakePendingSolanaStakeTxThunk,
   addFakePendingSolanaTxThunk,

@@ -15,6 +15,7 @@ import type {
   TokenTransfer,
 } from '@velto-common/wallet-types';
 import { getCommandType } from '../commands';
+import { RIPPLE_VALID_FOR } from '../constants';
 import { createPendingRecord, createTokenTransfer } from './pendingRecord';
 
 /** In seconds: after that the network takes the transaction no more. */
@@ -81,6 +82,24 @@ export const addFakePendingTronSendTxThunk = createThunk(
     await dispatch(
       addFakePendingTronTxThunk({ txid, account, amount, fee, type: 'sent', target, tokens }),
     );
+  },
+);
+
+export const addFakePendingRippleTxThunk = createThunk(
+  getCommandType('addFakePendingRippleTxThunk'),
+  (composed: Composed & { destinationTag?: string }, { dispatch, getState }) => {
+    const { account, txid, destinationTag } = composed;
+    const { to, fee, amount } = readPayment(composed);
+    if (account.networkType !== 'ripple' || !to) return;
+    const record = createPendingRecord(account, {
+      txid,
+      amount,
+      fee,
+      target: { addresses: [to], amount },
+      deadline: heightOf(getState(), account) + RIPPLE_VALID_FOR,
+      ...(destinationTag && { rippleSpecific: { destinationTag: Number(destinationTag) } }),
+    });
+    dispatch(add(account, record));
   },
 );
 

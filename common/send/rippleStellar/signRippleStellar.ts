@@ -16,15 +16,10 @@ import {
   type SignArguments,
   type SignedPayload,
 } from '../commands';
+import { RIPPLE_VALID_FOR } from '../constants';
 import { readRecipient } from '../recipientInfo';
 import { prepareContractTransfer } from './contractTransfer';
 import { isStellarContractToken } from './trustline';
-
-/**
- * Ledgers, of about four seconds each: time enough to read and confirm. A payment whose fate is unknown
- * can't come true later than that.
- */
-const VALID_FOR_LEDGERS = 300;
 
 const getPayment = ({ precomposedTransaction: { outputs } }: SignArguments) => ({
   destination: outputs[0]?.address ?? '',
@@ -52,7 +47,7 @@ async function signRipple(args: SignArguments, account: AccountOf<'ripple'>, sta
       transaction: {
         fee: precomposedTransaction.fee,
         sequence: own.payload.misc?.sequence ?? account.misc.sequence,
-        maxLedgerVersion: info.payload.blockHeight + VALID_FOR_LEDGERS,
+        maxLedgerVersion: info.payload.blockHeight + RIPPLE_VALID_FOR,
         payment: {
           ...getPayment(args),
           destinationTag: destinationTag ? Number(destinationTag) : undefined,
