@@ -1,4 +1,6 @@
+import { selectAccountNetworkSymbol } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
+import { getNetworkType } from '@velto-common/wallet-config';
 import { Card, Text, VStack } from '@velto-native/atoms';
 import { ConfirmOnKorvelWrapper } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
@@ -26,6 +28,8 @@ export function SendDestinationTagReviewScreen() {
   const destinationTag = useSelector((state) =>
     selectDestinationTagFromDraft(state, accountKey, tokenContract),
   );
+  const symbol = useSelector((state) => selectAccountNetworkSymbol(state, accountKey));
+  const isTag = symbol && getNetworkType(symbol) === 'ripple';
   useOutputsReviewBackInterceptor(useReturnToForm(payment));
   useNoticeAppLeft();
   return (
@@ -34,7 +38,9 @@ export function SendDestinationTagReviewScreen() {
         <VStack spacing="sp24" paddingTop="sp24">
           <VStack spacing="sp8">
             <Text role="heading" variant="headline-md">
-              <Translation id="moduleSend.review.destinationTag.title" />
+              <Translation
+                id={`moduleSend.review.destinationTag.${isTag ? 'title' : 'memoTitle'}`}
+              />
             </Text>
             <Text color="contentSecondary">
               <Translation id="moduleSend.review.destinationTag.subtitle" />

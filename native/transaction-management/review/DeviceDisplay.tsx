@@ -1,6 +1,7 @@
 import { selectAccountNetworkSymbol } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import { selectSendFormAccountKey, selectSendPrecomposedTx } from '@velto-common/send';
+import { getNetworkType } from '@velto-common/wallet-config';
 import type { TransactionReviewOutput } from '@velto-common/wallet-types';
 import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { Text, VStack } from '@velto-native/atoms';
@@ -8,6 +9,7 @@ import { DeviceSays } from '@velto-native/device';
 import { clearAddressPrefix, useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { getTokenSymbolLabel } from '@velto-native/tokens';
+import { getTransactionReviewNetworkOptions } from '../fees';
 import { selectReviewOutputs, selectReviewSummaryState } from './reviewProgress';
 
 const GROUPS_IN_A_LINE = 4;
@@ -29,10 +31,12 @@ function useDisplayText(output: TransactionReviewOutput | undefined) {
   const { CryptoAmountFormatter } = useFormatters();
   if (!output) return undefined;
   const { type, value, token } = output;
+  const isTag = symbol && getNetworkType(symbol) === 'ripple';
   if (type === 'address' || type === 'regular_legacy')
     return { title: 'Send to', lines: toDeviceLines(value) };
   if (type === 'contract') return { title: 'Contract', lines: toDeviceLines(value) };
-  if (type === 'destination-tag') return { title: 'Destination tag', lines: [value] };
+  if (type === 'destination-tag')
+    return { title: isTag ? 'Destination tag' : 'Memo', lines: [value] };
   if (type !== 'amount' || !symbol) return undefined;
   const amount = token
     ? `${convertAmountSubunitsToUnits(value, token.decimals)} ${getTokenSymbolLabel(token, false)}`
@@ -49,6 +53,8 @@ function useTotalText() {
   const isAsked = useSelector(selectReviewSummaryState) === 'active';
   const { CryptoAmountFormatter } = useFormatters();
   if (!isAsked || !symbol || !fee || !totalSpent) return undefined;
+  if (!getTransactionReviewNetworkOptions(getNetworkType(symbol)).isSummaryItemEnabled)
+    return { title: 'Sign?', lines: [] };
   const write = (value: string) =>
     (CryptoAmountFormatter.format(value, { symbol, isBalance: false }) ?? '').replace(/\s/g, NBSP);
   return { title: 'Send?', lines: token ? [write(fee)] : [write(totalSpent), write(fee)] };

@@ -6,6 +6,7 @@ import { useScrollView } from '@velto-native/navigation';
 import { TokenMetadataProvider } from '@velto-native/tokens';
 import { useEffect, useMemo } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
+import { getTransactionReviewNetworkOptions } from '../fees';
 import { useTransactionReview } from './context';
 import {
   TransactionReviewOutputItemContent,
@@ -47,7 +48,9 @@ function Summary({ onLayout }: { onLayout: OnLayout }) {
   const { accountKey, account } = useTransactionReview();
   const transaction = useSelector(selectSendPrecomposedTx);
   const outputState = useSelector(selectReviewSummaryState);
-  if (!transaction) return null;
+  // A device asks about the fee wherever the sender can set it.
+  const isAsked = account && getTransactionReviewNetworkOptions(account.networkType);
+  if (!transaction || !isAsked?.isSummaryItemEnabled) return null;
   const { token, fee, totalSpent } = transaction;
   const isMaximum = account?.networkType === 'ethereum';
   return (

@@ -141,6 +141,7 @@ export default {
     },
     destinationTag: {
       title: 'Compare the tag',
+      memoTitle: 'Compare the memo',
       subtitle: 'Without the right one, the recipient can not tell that this payment is yours.',
     },
     deviceDisconnectedAlert: {
