@@ -153,10 +153,9 @@ export function createMethods({ ledger, push }: EvmChain, rules: NodeRules) {
       return quantity(gas + (isToken ? 30_000 : 0));
     },
     eth_call: ({ to, data }: { to: string; data: Hex }) => {
-      const token = ledger.tokenAt(getAddress(to));
-      const answer = token?.read(data);
-      if (token && !answer) throw new NodeError(3, 'execution reverted');
-      return answer ?? '0x';
+      const answer = ledger.ask(getAddress(to), data);
+      if (!answer) throw new NodeError(3, 'execution reverted');
+      return answer;
     },
     eth_getLogs: findLogs,
   };

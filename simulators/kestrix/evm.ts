@@ -214,10 +214,9 @@ export function indexEvm({ symbol, ledger, push, ...chain }: EvmChain): Index {
       estimateFee,
       pushTransaction: ({ hex }: { hex: string }) => ({ result: push(hex) }),
       rpcCall: ({ to, data }: { to: string; data: Hex }) => {
-        const token = ledger.tokenAt(readAddress(to));
-        const answer = token?.read(data);
-        if (token && !answer) throw new Refusal('execution reverted');
-        return { data: answer ?? '0x' };
+        const answer = ledger.ask(readAddress(to), data);
+        if (!answer) throw new Refusal('execution reverted');
+        return { data: answer };
       },
       getContractInfo: ({ contract }: { contract: string }) => {
         const info = describeContract(readAddress(contract));

@@ -2,6 +2,8 @@ import { type Chains, evmSymbols, hoursAgo } from '@velto-simulators/chains';
 import { addPastYear } from './pastYear';
 import { WALLET } from './testWallet';
 
+/** Goes by the name of "friend.eth". */
+const FRIEND_ON_ETHEREUM = '0x52908400098527886E0F7030069857D2E4169EE7';
 /** Where these networks have paths of their own. */
 const ELSEWHERE: Record<string, string> = {
   etc: '0xFA22515E43658ce56A7682B801e9B5456f511420',
@@ -51,6 +53,7 @@ export function fundTestWallet(chains: Chains, pastPayments = 0): void {
     const token = { name: 'Tether', symbol: 'USDT', decimals: 6 };
     ethereum.addToken({ ...token, contract: USDT_ON_ETHEREUM });
     ethereum.fundToken(USDT_ON_ETHEREUM, WALLET.eth, 150_000_000);
+    ethereum.ledger.names.set('friend.eth', FRIEND_ON_ETHEREUM);
   });
   for (const symbol of evmSymbols.filter((one) => one !== 'eth'))
     pay(7, symbol, ELSEWHERE[symbol] ?? WALLET.eth, 10n ** 18n);
