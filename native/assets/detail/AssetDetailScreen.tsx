@@ -1,4 +1,4 @@
-import { getNetworkDisplaySymbol, getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
+import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import { HStack, IconButton, Text, useBottomSheetModal, VStack } from '@velto-native/atoms';
 import { useTranslate } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
@@ -37,7 +37,7 @@ function AssetDetailScreenHeaderContent() {
           </Text>
         )}
         <Text variant="body-xs" color="contentSecondary" {...ONE_LINE}>
-          {getNetworkDisplaySymbolName(networkSymbol)}
+          {getNetwork(networkSymbol).name}
         </Text>
       </VStack>
     </HStack>

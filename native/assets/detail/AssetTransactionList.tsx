@@ -29,7 +29,12 @@ export function AssetTransactionSubtitle({ accountKey, blockTime }: SubtitleProp
         style={{ flexShrink: 1 }}
       />
       {blockTime !== null && (
-        <Text variant="body-sm" color="contentSecondary" numberOfLines={1}>
+        <Text
+          variant="body-sm"
+          color="contentSecondary"
+          numberOfLines={1}
+          style={{ flexShrink: 0 }}
+        >
           · <TimeFormatter value={blockTime * 1000} />
         </Text>
       )}

@@ -2,7 +2,7 @@ import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { selectCurrentFiatRates } from '@velto-common/fiat-rates';
 import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
-import { getNetworkDisplaySymbolName, isTestnet } from '@velto-common/wallet-config';
+import { getNetwork, isTestnet } from '@velto-common/wallet-config';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
 import { getFiatRateKey, isPositiveBalance } from '@velto-common/wallet-utils';
 import { Box, Text, VStack } from '@velto-native/atoms';
@@ -50,7 +50,7 @@ export function CoinsWithoutPrice() {
     <Text variant="body-sm" color="contentSecondary" textAlign="center">
       <Translation
         id="moduleHome.withoutPrice"
-        values={{ coins: formatList(coins.map(getNetworkDisplaySymbolName)) }}
+        values={{ coins: formatList(coins.map((symbol) => getNetwork(symbol).name)) }}
       />
     </Text>
   );

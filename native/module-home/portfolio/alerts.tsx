@@ -3,7 +3,7 @@ import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
 import { selectIsDeviceConnected, selectSelectedDevice } from '@velto-common/device';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
-import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
+import { getNetwork } from '@velto-common/wallet-config';
 import { isAccountFailed } from '@velto-common/wallet-utils';
 import { BannerInline, Box } from '@velto-native/atoms';
 import { Translation, useIntl } from '@velto-native/intl';
@@ -31,7 +31,7 @@ function UnfinishedDiscovery() {
         failed.length ? (
           <Translation
             id="moduleHome.discovery.failedCoins"
-            values={{ coins: formatList(failed.map(getNetworkDisplaySymbolName)) }}
+            values={{ coins: formatList(failed.map((symbol) => getNetwork(symbol).name)) }}
           />
         ) : (
           <Translation id="moduleHome.discovery.unfinished" />
