@@ -1,5 +1,5 @@
 import { useSelector } from '@velto-common/redux-utils';
-import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
+import { getNetwork } from '@velto-common/wallet-config';
 import { selectAccountsListNetworks } from '@velto-native/accounts';
 import {
   type BottomSheetHandle,
@@ -50,7 +50,7 @@ export function NetworkFilterSheet({ ref, chosen, onToggle, onClose }: NetworkFi
                   )
                 }
               >
-                <Text>{getNetworkDisplaySymbolName(symbol)}</Text>
+                <Text>{getNetwork(symbol).name}</Text>
               </ListRow>
             </PressableOpacity>
           ))}
