@@ -20,6 +20,8 @@ const MINE = {
   xrp: 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3',
   ada: 'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv',
   sol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
+  eth: '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
+  trx: 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH',
   xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
 };
 const SHOP = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
@@ -29,10 +31,13 @@ const NATIVE_TOKEN = `${'94'.repeat(28)}546f6b656e`;
 const FRIEND = 'GrwzuUAy83t5rvmAzQofeBuxUZYSC1xBcPGbN5AZ6g5a';
 const TOKEN_PROGRAM = tokenProgramsInfo['spl-token'].publicKey;
 const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+const USDT = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
+const FRIEND_TRON = 'TLyqzVGLV1srkB7dToTAEqgDSfPtXRJZYH';
+const FRIEND_ETH = '0xFA22515E43658ce56A7682B801e9B5456f511420';
 const NEW_STELLAR = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 
 beforeAll(async () => {
-  wallet = await startWallet(['xrp', 'xlm', 'sol', 'ada']);
+  wallet = await startWallet(['xrp', 'xlm', 'sol', 'ada', 'trx', 'eth'], { nodes: ['eth'] });
   const { ledgers } = wallet;
   ledgers.chain('xrp').fund(MINE.xrp, 50_000_000);
   ledgers.chain('xrp').fund(SHOP, 20_000_000);
@@ -43,7 +48,11 @@ beforeAll(async () => {
   ledgers.chain('sol').fund(MINE.sol, 2e9);
   ledgers.solana('sol').addToken({ mint: USDC, decimals: 6 });
   ledgers.solana('sol').fundToken(USDC, MINE.sol, 100e6);
-  for (const symbol of ['xrp', 'xlm', 'sol', 'ada']) ledgers.chain(symbol).mine();
+  ledgers.chain('eth').fund(MINE.eth, 10n ** 18n);
+  ledgers.chain('trx').fund(MINE.trx, 100_000_000);
+  ledgers.tron('trx').addToken({ contract: USDT, name: 'Tether', symbol: 'USDT', decimals: 6 });
+  ledgers.tron('trx').fundToken(USDT, MINE.trx, 50_000_000);
+  for (const symbol of ['xrp', 'xlm', 'sol', 'ada', 'trx', 'eth']) ledgers.chain(symbol).mine();
   await wallet.findAccounts();
 }, 60_000);
 afterAll(() => wallet.close());
@@ -149,6 +158,24 @@ describe('Solana', () => {
     expect(wallet.ledgers.solana('sol').ledger.get(account)?.content).toMatchObject({
       amount: 12_500_000n,
     });
+  });
+});
+
+describe('Tron', () => {
+  it('pays in coins and in tokens', async () => {
+    const { ledger } = wallet.ledgers.tron('trx');
+    await pay('trx', createForm([{ address: FRIEND_TRON, amount: '12' }]), '1000');
+    expect(ledger.accounts.get(FRIEND_TRON)?.balance).toBe(12_000_000n);
+    const output = { address: FRIEND_TRON, amount: '7', token: USDT };
+    await pay('trx', createForm([output]), '100');
+    expect(ledger.tokenBalanceOf(USDT, FRIEND_TRON)).toBe(7_000_000n);
+  });
+});
+
+describe('Ethereum', () => {
+  it('pays through a plain node', async () => {
+    await pay('eth', createForm([{ address: FRIEND_ETH, amount: '0.25' }]), '5');
+    expect(wallet.ledgers.evm('eth').ledger.balanceOf(FRIEND_ETH)).toBe(25n * 10n ** 16n);
   });
 });
 

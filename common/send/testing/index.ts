@@ -14,6 +14,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { createBlockfrost } from '@velto-simulators/blockfrost';
 import { type Chains, createChains } from '@velto-simulators/chains';
 import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
+import { createEvmNode } from '@velto-simulators/evm-node';
 import { startLoopback } from '@velto-simulators/loopback';
 import { createRipple } from '@velto-simulators/ripple';
 import { createSolana } from '@velto-simulators/solana';
@@ -38,8 +39,9 @@ export const createFeeInfo = (): ConvertedFeeInfo => ({
 });
 
 /** The networks that have a server of their own kind. */
-async function startOtherBackends(chains: Chains) {
+async function startOtherBackends(chains: Chains, nodes: readonly NetworkSymbol[]) {
   const loopback = await startLoopback();
+  loopback.mount('/evm-rpc', createEvmNode({ chains }));
   loopback.mount('/blockfrost', createBlockfrost({ chains }));
   loopback.mount('/ripple', createRipple({ chains }));
   loopback.mount('/solana', createSolana({ chains }));
@@ -49,6 +51,7 @@ async function startOtherBackends(chains: Chains) {
     ['xrp', 'ripple', loopback.socketUrl],
     ['sol', 'solana', loopback.url],
     ['xlm', 'stellar', loopback.url],
+    ...nodes.map((coin) => [coin, 'evm-rpc', loopback.url] as const),
   ] as const;
   for (const [coin, type, url] of backends) {
     const blockchainLink = { type, url: [`${url}/${type}/${coin}`] };
@@ -57,12 +60,17 @@ async function startOtherBackends(chains: Chains) {
   return () => loopback.close();
 }
 
-type Options = DeviceOptions & { services?: Partial<Services>; middlewares?: Middlewares };
+type Options = DeviceOptions & {
+  services?: Partial<Services>;
+  middlewares?: Middlewares;
+  /** What is read from a plain node of its network, without an indexer. */
+  nodes?: readonly NetworkSymbol[];
+};
 type Middlewares = NonNullable<Parameters<typeof createWalletStore>[0]>['middlewares'];
 
 export async function startWallet(
   symbols: NetworkSymbol[],
-  { services: more, middlewares, ...options }: Options = {},
+  { services: more, middlewares, nodes = [], ...options }: Options = {},
 ) {
   const ledgers = createChains();
   const chains = await startChains({ chains: ledgers });
@@ -71,7 +79,7 @@ export async function startWallet(
     SimulatedUsbTransport,
     KorvelConnect,
   );
-  const closeOthers = await startOtherBackends(ledgers);
+  const closeOthers = await startOtherBackends(ledgers, nodes);
   const networks = createNetworksCompositionRoot({
     dispatch: ((action: never) => store.dispatch(action)) as AppDispatch,
     getKorvelConnect,

@@ -1,3 +1,4 @@
+import { decodeBroadcastTransaction, tronTxIdFromRawData } from '@korvel/tron';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import { Transaction } from '@korvel/utxo';
 import { sha512 } from '@noble/hashes/sha2.js';
@@ -8,6 +9,8 @@ const RIPPLE_PREFIX = '54584e00';
 
 /** By the kind of backend, for coins that are neither bitcoin-like nor EVM networks. */
 const otherIds: Partial<Record<string, (hex: string) => string>> = {
+  // The indexer has but one such family: Tron.
+  kestrix: (hex) => tronTxIdFromRawData(bytesToHex(decodeBroadcastTransaction(hex).rawData)),
   ripple: (hex) => bytesToHex(sha512(hexToBytes(RIPPLE_PREFIX + hex)).slice(0, 32)).toUpperCase(),
 };
 
