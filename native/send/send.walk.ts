@@ -1,0 +1,86 @@
+import { addressToScript } from '@korvel/utxo';
+import { createDevice } from '@velto-simulators/device';
+import { openApp } from '@velto-simulators/stage/testing';
+import { expect, it } from 'vitest';
+
+const FRIEND = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
+
+async function openForm() {
+  const device = createDevice({ model: 'QE30', user: 'waits' });
+  const app = await openApp({
+    devices: [device],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    networks: ['btc'],
+  });
+  const id = (name: string) => app.page.getByTestId(name).filter({ visible: true }).last();
+  const press = (name: string) => id(name).click();
+  device.plugIn();
+  await press('@tabs/AccountsStack');
+  await app.page.getByText('Bitcoin #1').filter({ visible: true }).last().click();
+  await press('@account-detail/send');
+  await id('@send/address-0').fill(FRIEND);
+  await id('@send/amount-0').fill('0.01');
+  const { ledger } = app.stage.chains.bitcoin('btc');
+  const script = addressToScript(FRIEND, ledger.coin.network);
+  return {
+    ...app,
+    device,
+    id,
+    press,
+    /** Answers the device's question once it is the expected one. */
+    confirm: async (question: RegExp) => {
+      await expect.poll(() => JSON.stringify(device.screen)).toMatch(question);
+      device.pressYes();
+    },
+    /** What the chain has for the friend. */
+    getPaid: () =>
+      [...ledger.entries.values()]
+        .flatMap(({ transaction }) => transaction.outs)
+        .filter((out) => Buffer.compare(out.script, script) === 0)
+        .map(({ value }) => value),
+    finish: async () => {
+      expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+      await app.close();
+    },
+  };
+}
+
+it('sends bitcoin: what the form says is what the device shows and the network gets', async () => {
+  const app = await openForm();
+  await app.press('@send/review');
+  await app.id('@send/address-review').waitFor();
+  await app.confirm(/bc1q w508 d6qe jxtd/);
+  await app.id('@send/outputs-review').waitFor();
+  await app.confirm(/0\.01 BTC/);
+  await app.confirm(/Send\?/);
+  expect(app.getPaid()).toEqual([]);
+  await app.press('@review/send');
+  await app.page.getByText('Pending').waitFor();
+  expect(app.getPaid()).toEqual([1_000_000n]);
+  app.stage.chains.chain('btc').mine();
+  await app.page.getByText('Confirmed').waitFor();
+  await app.finish();
+});
+
+it('pays nothing that is refused, and pays once when the answer to it is lost', async () => {
+  const app = await openForm();
+  const { device, id, press, confirm, stage, page } = app;
+  await press('@send/review');
+  await confirm(/bc1q w508/);
+  await expect.poll(() => JSON.stringify(device.screen)).toMatch(/0\.01 BTC/);
+  device.pressNo();
+  await id('@send/amount-0').waitFor();
+  expect(await id('@send/amount-0').inputValue()).toBe('0.01');
+
+  await press('@send/review');
+  for (const question of [/bc1q w508/, /0\.01 BTC/, /Send\?/]) await confirm(question);
+  stage.kestrix.chain('btc').will('pushTransaction', 'err', 1);
+  await press('@review/send');
+  await page.getByText('Got it').click();
+  expect(app.getPaid()).toEqual([]);
+  stage.kestrix.chain('btc').will('pushTransaction', 'vanish', 1);
+  await press('@review/send');
+  await page.getByText('Pending').waitFor();
+  expect(app.getPaid()).toEqual([1_000_000n]);
+  await app.finish();
+});
