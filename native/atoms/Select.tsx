@@ -73,7 +73,7 @@ export function Select<Value extends string | number>({
                   {title}
                 </Text>
               )}
-              {selected && <Text numberOfLines={1}>{selected.label}</Text>}
+              {selected && <Text numberOfLines={2}>{selected.label}</Text>}
             </VStack>
           </FieldFrame>
         </Pressable>

@@ -241,9 +241,14 @@ export const TouchableSwitchRow = ({
   );
 };
 
-const segmentStyle = prepareNativeStyle<{ isSelected: boolean; isCompact: boolean }>(
-  ({ colors, borders, spacings, boxShadows }, { isSelected, isCompact }) => ({
-    flex: 1,
+type SegmentStyleProps = { isSelected: boolean; isCompact: boolean; isTextLarge: boolean };
+
+const segmentStyle = prepareNativeStyle<SegmentStyleProps>(
+  ({ colors, borders, spacings, boxShadows }, { isSelected, isCompact, isTextLarge }) => ({
+    // Equal parts look calm; large letters need each point where the word is long.
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: isTextLarge ? 'auto' : 0,
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: isCompact ? 36 : 44,
@@ -279,6 +284,7 @@ export function SegmentedControl<Value extends string>({
   testID,
 }: SegmentedControlProps<Value>) {
   const { applyStyle } = useNativeStyles();
+  const isTextLarge = useIsTextLarge();
   return (
     <View role="tablist" testID={testID} style={applyStyle(segmentsStyle)}>
       {options.map(({ label, value }) => {
@@ -290,7 +296,7 @@ export function SegmentedControl<Value extends string>({
             aria-selected={isSelected}
             hitSlop={{ top: isCompact ? 4 : 0, bottom: isCompact ? 4 : 0 }}
             onPress={() => onValueChange(value)}
-            style={applyStyle(segmentStyle, { isSelected, isCompact })}
+            style={applyStyle(segmentStyle, { isSelected, isCompact, isTextLarge })}
           >
             <Text
               variant={isSelected ? 'body-sm-strong' : 'body-sm'}

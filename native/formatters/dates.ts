@@ -1,3 +1,4 @@
+import { toLatinNotation } from '@korvel/utils';
 import { dateFormatterOptions } from '@velto-common/wallet-constants';
 import { format as formatDate } from 'date-fns/format';
 import type { FormattersConfig } from './config';
@@ -12,6 +13,14 @@ export const prepareTimeFormatter = ({
     (value) => formatDate(value, is24HourFormat ? 'HH:mm' : 'hh:mm a'),
     'TimeFormatter',
   );
+
+const HEBREW_OR_ARABIC = /[\u05d0-\u05ea\u0620-\u064a]/;
+
+/** The phone's language can be one that the app lacks: its date then stands within a line of ours. */
+function writeDate(format: Intl.DateTimeFormat, value: Moment): string {
+  const text = toLatinNotation(format.format(value));
+  return HEBREW_OR_ARABIC.test(text) ? `\u2067${text}\u2069` : text;
+}
 
 type DateStyle = 'long' | 'short';
 
@@ -38,7 +47,7 @@ export function prepareDateTimeFormatter({
   };
   return makeFormatter<Moment | null | undefined, { dateStyle?: DateStyle }, string | null>(
     (value, { dateStyle }) =>
-      value ? formatOf(dateStyle === 'long' ? 'long' : 'short').format(value) : null,
+      value ? writeDate(formatOf(dateStyle === 'long' ? 'long' : 'short'), value) : null,
     'DateTimeFormatter',
   );
 }
@@ -47,7 +56,7 @@ export function prepareDateFormatter({ locale }: Pick<FormattersConfig, 'locale'
   let made: Intl.DateTimeFormat | undefined;
   return makeFormatter<Moment>((value) => {
     made ??= new Intl.DateTimeFormat(locale, { dateStyle: 'medium', numberingSystem: 'latn' });
-    return made.format(value);
+    return writeDate(made, value);
   }, 'DateFormatter');
 }
 

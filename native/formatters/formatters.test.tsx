@@ -161,6 +161,13 @@ describe('dates and times', () => {
     expect(by24.DateTimeFormatter.format(0)).toBe(null);
     expect(by24.MonthNameFormatter.format(halfPastMidnight)).toBe('March 2024');
   });
+
+  it.each([
+    ['ar-EG', '07/12/2024'],
+    ['he-IL', '\u20677 בדצמ׳ 2024\u2069'],
+  ])('writes a date of %s so that it reads right within an English line', (locale, written) => {
+    expect(prepare({ locale }).DateFormatter.format(Date.UTC(2024, 11, 7, 12))).toBe(written);
+  });
 });
 
 it.each([

@@ -1,8 +1,7 @@
 import { HStack, Text, VStack } from '@velto-native/atoms';
 import { Link } from '@velto-native/link';
-import { type TypographyVariant, useNativeStyles } from '@velto-native/theme';
+import type { TypographyVariant } from '@velto-native/theme';
 import { Fragment, type ReactNode, useMemo } from 'react';
-import { View } from 'react-native';
 import { type MarkdownNode, readMarkdown } from './markdownTree';
 
 const headings: Record<string, TypographyVariant> = {
@@ -14,23 +13,11 @@ const headings: Record<string, TypographyVariant> = {
 const plainText = (nodes: readonly MarkdownNode[]): string =>
   nodes.map(({ token, children }) => token.content + plainText(children)).join('');
 
-const BULLET_SIZE = 3;
-
-function Mark({ number }: { number?: number }) {
-  const { colors, typography } = useNativeStyles().utils;
-  if (number !== undefined) return <Text variant="body-sm">{`${number}.`}</Text>;
-  return (
-    <View
-      style={{
-        width: BULLET_SIZE,
-        height: BULLET_SIZE,
-        marginTop: (typography['body-sm'].lineHeight - BULLET_SIZE) / 2,
-        borderRadius: BULLET_SIZE / 2,
-        backgroundColor: colors.contentPrimary,
-      }}
-    />
-  );
-}
+const Mark = ({ number }: { number?: number }) => (
+  <Text variant="body-sm" aria-hidden={number === undefined}>
+    {number === undefined ? '•' : `${number}.`}
+  </Text>
+);
 
 /** Words within a line; pictures are left out, because they would have to be fetched from somewhere. */
 const inline: Record<string, (node: MarkdownNode) => ReactNode> = {

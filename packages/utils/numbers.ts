@@ -30,6 +30,10 @@ const LATIN_SIGNS: Record<string, string> = {
 /** Also the marks of right-to-left scripts: beside Latin figures they turn signs and units around. */
 const OTHER_SIGNS = /[\u2212\u066a-\u066c\u061c\u200e\u200f]/g;
 
+/** What a phone's own notation is turned into, so that it reads right within a line of Latin letters. */
+export const toLatinNotation = (text: string): string =>
+  toLatinFigures(text).replace(OTHER_SIGNS, (sign) => LATIN_SIGNS[sign] ?? '');
+
 const formats = new Map<string, Intl.NumberFormat>();
 
 /** For what has a sign of its own, as money and percentages. It takes a double, which holds 15 digits. */
@@ -45,10 +49,7 @@ export function formatNumber(
     format = new Intl.NumberFormat(locale, { numberingSystem: 'latn', ...options });
     formats.set(key, format);
   }
-  return toLatinFigures(format.format(value)).replace(
-    OTHER_SIGNS,
-    (sign) => LATIN_SIGNS[sign] ?? '',
-  );
+  return toLatinNotation(format.format(value));
 }
 
 type Notation = {

@@ -2,7 +2,7 @@ import { selectIsMevProtectionSettingsVisible } from '@velto-common/mev';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { getNetworksWithMevProtection } from '@velto-common/wallet-config';
 import { selectIsMevProtectionEnabled, setMevProtection } from '@velto-common/wallet-settings';
-import { Card, PressableCardWithIconLayout, TouchableSwitchRow } from '@velto-native/atoms';
+import { Card, CompactCardWithIconLayout, TouchableSwitchRow } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { SettingsStackRoutes } from '@velto-native/navigation';
 import { useState } from 'react';
@@ -32,10 +32,10 @@ function ToggleMevProtectionCard() {
 function DustPhishingThresholdCard() {
   const navigateTo = useSettingsNavigateTo();
   return (
-    <PressableCardWithIconLayout
+    <CompactCardWithIconLayout
       icon="detective"
       title={<Translation id="moduleSettings.security.dustPhishing.title" />}
-      description={<Translation id="moduleSettings.security.dustPhishing.subtitle" />}
+      subtitle={<Translation id="moduleSettings.security.dustPhishing.subtitle" />}
       onPress={() => navigateTo(SettingsStackRoutes.SettingsDustPhishing)}
       testID="@settings/dust-phishing"
     />

@@ -1,6 +1,6 @@
 export default {
   title: 'Activity',
-  tabs: { notifications: 'Payments', system: 'System', releaseNotes: 'What is new' },
+  tabs: { notifications: 'Payments', system: 'System', releaseNotes: 'News' },
   notifications: {
     received: 'Received',
     unseen: 'New',
