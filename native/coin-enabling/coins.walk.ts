@@ -51,7 +51,7 @@ it('asks which coins to use, finds their accounts in one search, and keeps one c
   );
 
   await press('@tabs/Settings');
-  await press('@settings/networks');
+  await press('@settings/SettingsNetworks');
   await press('@coin-enabling/toggle/btc');
   await press('@coin-enabling/toggle/eth');
   await page.getByText('One coin has to stay on').waitFor();
