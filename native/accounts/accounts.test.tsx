@@ -34,7 +34,14 @@ const state = createWalletStore({
     },
     wallet: {
       accounts: [account, other],
-      fiat: { current: { 'eth-usd': { rate: 2000 }, 'eth-0xaa-usd': { rate: 1 } }, lastWeek: {} },
+      fiat: {
+        current: {
+          'eth-usd': { rate: 2000 },
+          'eth-0xaa-usd': { rate: 1 },
+          'eth-0xcc-usd': { rate: 1 },
+        },
+        lastWeek: {},
+      },
     },
   },
 }).getState();
@@ -54,7 +61,7 @@ it('counts what its first two tabs list, if it holds something', () => {
   expect(selectActiveAndDefiTokensCount(state, 'nobody')).toBe(0);
 });
 
-it('names an account as its owner did, and values it with its tokens', () => {
+it('names an account as its owner did, and values it with its tokens but the hidden ones', () => {
   const label = ({ deviceState, descriptor, symbol }: typeof account) =>
     selectAccountLabel(state, deviceState, descriptor, symbol);
   expect([label(account), label(other)]).toEqual(['Savings', null]);
