@@ -34,10 +34,7 @@ export default {
       title: 'Vaše účty se zatím nenašly',
       subtitle: 'Hledání nedošlo do konce. Nechte svůj Korvel připojený a zkuste to znovu.',
     },
-    locked: {
-      title: 'Váš Korvel je zamčený',
-      subtitle: 'Odemkněte ho a Velto najde vaše účty.',
-    },
+    locked: { title: 'Váš Korvel je zamčený', subtitle: 'Odemkněte ho a Velto najde vaše účty.' },
     notPaired: {
       title: 'Povolte Veltu přístup ke svému Korvelu',
       subtitle: 'Zařízení si vyžádá potvrzení a může ukázat kód, který zadáte zde.',
@@ -46,9 +43,7 @@ export default {
       title: 'Váš Korvel používá jiná aplikace',
       subtitle: 'Dokáže odpovídat jen jedné najednou.',
     },
-    withoutWallet: {
-      title: 'Na tomto zařízení Korvel ještě není peněženka',
-    },
+    withoutWallet: { title: 'Na tomto zařízení Korvel ještě není peněženka' },
     needsFirmware: {
       title: 'Váš Korvel teď nejde použít',
       subtitle:
@@ -58,9 +53,6 @@ export default {
       title: 'Váš Korvel neodpovídá',
       subtitle: 'Odpojte ho a znovu připojte, pokud možno jiným kabelem.',
     },
-    busy: {
-      title: 'Okamžik',
-      subtitle: 'Váš Korvel je zaneprázdněný něčím jiným.',
-    },
+    busy: { title: 'Okamžik', subtitle: 'Váš Korvel je zaneprázdněný něčím jiným.' },
   },
 } satisfies Translated<typeof english>;

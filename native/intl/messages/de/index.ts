@@ -15,9 +15,11 @@ import moduleDevice from './moduleDevice';
 import moduleHome from './moduleHome';
 import moduleOnboarding from './moduleOnboarding';
 import modulePassphrase from './modulePassphrase';
+import moduleSend from './moduleSend';
 import notifications from './notifications';
 import search from './search';
 import tradingResidence from './tradingResidence';
+import transactionManagement from './transactionManagement';
 
 export const messages = {
   accountList,
@@ -37,7 +39,9 @@ export const messages = {
   moduleHome,
   moduleOnboarding,
   modulePassphrase,
+  moduleSend,
   notifications,
   search,
   tradingResidence,
+  transactionManagement,
 };

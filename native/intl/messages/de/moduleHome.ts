@@ -49,9 +49,7 @@ export default {
       title: 'Eine andere App benutzt Ihren Korvel',
       subtitle: 'Er kann immer nur einer App antworten.',
     },
-    withoutWallet: {
-      title: 'Auf diesem Korvel gibt es noch kein Wallet',
-    },
+    withoutWallet: { title: 'Auf diesem Korvel gibt es noch kein Wallet' },
     needsFirmware: {
       title: 'Ihr Korvel kann gerade nicht benutzt werden',
       subtitle:
@@ -62,9 +60,6 @@ export default {
       subtitle:
         'Ziehen Sie ihn ab und verbinden Sie ihn wieder, möglichst mit einem anderen Kabel.',
     },
-    busy: {
-      title: 'Einen Moment',
-      subtitle: 'Ihr Korvel ist mit etwas anderem beschäftigt.',
-    },
+    busy: { title: 'Einen Moment', subtitle: 'Ihr Korvel ist mit etwas anderem beschäftigt.' },
   },
 } satisfies Translated<typeof english>;

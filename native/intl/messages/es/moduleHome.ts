@@ -49,9 +49,7 @@ export default {
       title: 'Otra aplicación usa tu Korvel',
       subtitle: 'Solo puede responder a una a la vez.',
     },
-    withoutWallet: {
-      title: 'En este Korvel aún no hay ningún monedero',
-    },
+    withoutWallet: { title: 'En este Korvel aún no hay ningún monedero' },
     needsFirmware: {
       title: 'Tu Korvel no se puede usar ahora',
       subtitle:
@@ -61,9 +59,6 @@ export default {
       title: 'Tu Korvel no responde',
       subtitle: 'Desconéctalo y vuelve a conectarlo, si puede ser con otro cable.',
     },
-    busy: {
-      title: 'Un momento',
-      subtitle: 'Tu Korvel está ocupado con otra cosa.',
-    },
+    busy: { title: 'Un momento', subtitle: 'Tu Korvel está ocupado con otra cosa.' },
   },
 } satisfies Translated<typeof english>;

@@ -4,11 +4,7 @@ import type english from '../en/deviceManager';
 export default {
   defaultHeader: 'Velto',
   unknownDevice: 'Korvel',
-  status: {
-    connected: 'Connecté',
-    disconnected: 'Non connecté',
-    bootloader: 'Bootloader',
-  },
+  status: { connected: 'Connecté', disconnected: 'Non connecté', bootloader: 'Bootloader' },
   wallet: {
     standard: 'Portefeuille standard',
     passphrase: 'Portefeuille à passphrase nº {number}',

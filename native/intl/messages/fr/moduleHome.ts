@@ -48,9 +48,7 @@ export default {
       title: 'Une autre application utilise votre Korvel',
       subtitle: 'Il ne peut répondre qu’à une seule à la fois.',
     },
-    withoutWallet: {
-      title: 'Il n’y a pas encore de portefeuille sur ce Korvel',
-    },
+    withoutWallet: { title: 'Il n’y a pas encore de portefeuille sur ce Korvel' },
     needsFirmware: {
       title: 'Votre Korvel ne peut pas être utilisé pour l’instant',
       subtitle:
@@ -60,9 +58,6 @@ export default {
       title: 'Votre Korvel ne répond pas',
       subtitle: 'Débranchez-le et reconnectez-le, si possible avec un autre câble.',
     },
-    busy: {
-      title: 'Un instant',
-      subtitle: 'Votre Korvel est occupé à autre chose.',
-    },
+    busy: { title: 'Un instant', subtitle: 'Votre Korvel est occupé à autre chose.' },
   },
 } satisfies Translated<typeof english>;

@@ -47,9 +47,7 @@ export default {
       title: 'Aplikasi lain sedang memakai Korvel Anda',
       subtitle: 'Korvel hanya dapat menjawab satu aplikasi sekaligus.',
     },
-    withoutWallet: {
-      title: 'Belum ada dompet di Korvel ini',
-    },
+    withoutWallet: { title: 'Belum ada dompet di Korvel ini' },
     needsFirmware: {
       title: 'Korvel Anda tidak dapat dipakai sekarang',
       subtitle:
@@ -59,9 +57,6 @@ export default {
       title: 'Korvel Anda tidak menjawab',
       subtitle: 'Cabut dan hubungkan lagi, bila mungkin dengan kabel lain.',
     },
-    busy: {
-      title: 'Sebentar',
-      subtitle: 'Korvel Anda sedang sibuk dengan hal lain.',
-    },
+    busy: { title: 'Sebentar', subtitle: 'Korvel Anda sedang sibuk dengan hal lain.' },
   },
 } satisfies Translated<typeof english>;

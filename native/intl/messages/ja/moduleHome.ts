@@ -46,9 +46,7 @@ export default {
       title: '別のアプリが Korvel を使っています',
       subtitle: '一度に応答できるアプリは一つだけです。',
     },
-    withoutWallet: {
-      title: 'この Korvel にはまだウォレットがありません',
-    },
+    withoutWallet: { title: 'この Korvel にはまだウォレットがありません' },
     needsFirmware: {
       title: 'いま Korvel を使えません',
       subtitle:
@@ -58,9 +56,6 @@ export default {
       title: 'Korvel が応答しません',
       subtitle: '抜いてからもう一度接続してください。できれば別のケーブルをお使いください。',
     },
-    busy: {
-      title: 'お待ちください',
-      subtitle: 'Korvel は別の処理をしています。',
-    },
+    busy: { title: 'お待ちください', subtitle: 'Korvel は別の処理をしています。' },
   },
 } satisfies Translated<typeof english>;

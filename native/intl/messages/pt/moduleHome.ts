@@ -48,9 +48,7 @@ export default {
       title: 'Outro aplicativo está usando seu Korvel',
       subtitle: 'Ele só consegue responder a um por vez.',
     },
-    withoutWallet: {
-      title: 'Ainda não há carteira neste Korvel',
-    },
+    withoutWallet: { title: 'Ainda não há carteira neste Korvel' },
     needsFirmware: {
       title: 'Seu Korvel não pode ser usado agora',
       subtitle:
@@ -60,9 +58,6 @@ export default {
       title: 'Seu Korvel não responde',
       subtitle: 'Desconecte-o e conecte-o de novo, se possível com outro cabo.',
     },
-    busy: {
-      title: 'Um momento',
-      subtitle: 'Seu Korvel está ocupado com outra coisa.',
-    },
+    busy: { title: 'Um momento', subtitle: 'Seu Korvel está ocupado com outra coisa.' },
   },
 } satisfies Translated<typeof english>;

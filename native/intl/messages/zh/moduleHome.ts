@@ -21,10 +21,7 @@ export default {
     button: '试试另一个密语',
   },
   emptyState: {
-    noDevice: {
-      title: '连接您的 Korvel',
-      subtitle: '之后 Velto 会找到您的账户并显示其中的资产。',
-    },
+    noDevice: { title: '连接您的 Korvel', subtitle: '之后 Velto 会找到您的账户并显示其中的资产。' },
     deviceAway: {
       title: '您的 Korvel 未连接',
       subtitle: '这个钱包还没有已知的账户。它们要由您的设备来查找。',
@@ -33,32 +30,18 @@ export default {
       title: '还没有找到您的账户',
       subtitle: '查找没有完成。请让您的 Korvel 保持连接，然后重试。',
     },
-    locked: {
-      title: '您的 Korvel 已锁定',
-      subtitle: '解锁后，Velto 就会找到您的账户。',
-    },
+    locked: { title: '您的 Korvel 已锁定', subtitle: '解锁后，Velto 就会找到您的账户。' },
     notPaired: {
       title: '允许 Velto 使用您的 Korvel',
       subtitle: '设备会请您确认，并可能显示一个需要在此输入的代码。',
     },
-    usedElsewhere: {
-      title: '另一个应用正在使用您的 Korvel',
-      subtitle: '它一次只能回应一个应用。',
-    },
-    withoutWallet: {
-      title: '这台 Korvel 上还没有钱包',
-    },
+    usedElsewhere: { title: '另一个应用正在使用您的 Korvel', subtitle: '它一次只能回应一个应用。' },
+    withoutWallet: { title: '这台 Korvel 上还没有钱包' },
     needsFirmware: {
       title: '您的 Korvel 现在无法使用',
       subtitle: '它在等待固件。如果您没有开始更新，请拔下设备再重新连接。',
     },
-    unreadable: {
-      title: '您的 Korvel 没有回应',
-      subtitle: '请拔下再重新连接，最好换一根数据线。',
-    },
-    busy: {
-      title: '请稍候',
-      subtitle: '您的 Korvel 正忙于其他事情。',
-    },
+    unreadable: { title: '您的 Korvel 没有回应', subtitle: '请拔下再重新连接，最好换一根数据线。' },
+    busy: { title: '请稍候', subtitle: '您的 Korvel 正忙于其他事情。' },
   },
 } satisfies Translated<typeof english>;
