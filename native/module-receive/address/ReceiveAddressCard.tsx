@@ -5,18 +5,18 @@ import { useSelector, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
-  Badge,
   BannerInline,
   type BottomSheetHandle,
   BottomSheetModal,
-  Box,
   Button,
   ButtonPair,
+  HStack,
   PictogramTitleHeader,
   Text,
   VStack,
 } from '@velto-native/atoms';
 import { AddressGrid } from '@velto-native/formatters';
+import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import {
   ReceiveAddressVerificationSource,
@@ -172,14 +172,17 @@ export function ReceiveAddressCard({ account, shown, tokenContract }: ReceiveAdd
         <AddressGrid address={address} testID="@receive/address" />
       </BlackOnWhite>
       {check === 'confirmed' && (
-        <Box alignItems="center">
-          <Badge
-            intent="brand"
-            icon="checkCircle"
-            label={<Translation id="moduleReceive.confirmed" />}
-            testID="@receive/confirmed"
-          />
-        </Box>
+        <HStack
+          alignItems="center"
+          justifyContent="center"
+          spacing="sp8"
+          testID="@receive/confirmed"
+        >
+          <Icon name="checkCircle" size="mediumLarge" color="contentBrand" />
+          <Text variant="body-md-strong" color="contentBrand" style={{ flexShrink: 1 }}>
+            <Translation id="moduleReceive.confirmed" />
+          </Text>
+        </HStack>
       )}
       <ButtonPair>
         <Button

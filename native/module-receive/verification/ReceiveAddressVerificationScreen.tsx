@@ -1,19 +1,21 @@
 import { exhaustive } from '@korvel/utils';
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { Box } from '@velto-native/atoms';
+import { Text, VStack } from '@velto-native/atoms';
 import {
+  ConfirmOnKorvelAnimation,
   ContinueOnKorvelScreenContent,
   DeviceInteractionScreenWrapper,
   useCancelDeviceCall,
 } from '@velto-native/device';
 import { AddressGrid } from '@velto-native/formatters';
-import type { TranslationKey } from '@velto-native/intl';
+import { Translation, type TranslationKey } from '@velto-native/intl';
 import {
   type ReceiveAddressVerificationParams,
   ReceiveAddressVerificationSource,
   useInterceptNativeNavigation,
 } from '@velto-native/navigation';
 import { useCallback, useRef } from 'react';
+import { ScrollView } from 'react-native';
 import { useReceiveAddressVerification } from './useReceiveAddressVerification';
 
 function getTitle(source: ReceiveAddressVerificationSource): TranslationKey {
@@ -28,6 +30,22 @@ function getTitle(source: ReceiveAddressVerificationSource): TranslationKey {
       return exhaustive(source);
   }
 }
+
+/** The eye goes from the device to the address and back, so nothing else stands between. */
+const Comparison = ({ title, address }: { title: TranslationKey; address: string }) => (
+  <ScrollView
+    showsVerticalScrollIndicator={false}
+    contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}
+  >
+    <VStack alignItems="center" spacing="sp24" paddingVertical="sp24">
+      <Text role="heading" variant="headline-md" textAlign="center">
+        <Translation id={title} />
+      </Text>
+      <AddressGrid address={address} testID="@receive/verification/address" />
+      <ConfirmOnKorvelAnimation />
+    </VStack>
+  </ScrollView>
+);
 
 export function ReceiveAddressVerificationScreen() {
   const { params } = useRoute<RouteProp<{ ContinueOnKorvel: ReceiveAddressVerificationParams }>>();
@@ -51,11 +69,10 @@ export function ReceiveAddressVerificationScreen() {
   const isAddressShown = source === ReceiveAddressVerificationSource.Verified;
   return (
     <DeviceInteractionScreenWrapper>
-      <ContinueOnKorvelScreenContent titleTxKey={getTitle(source)} />
-      {isAddressShown && address && (
-        <Box alignItems="center" paddingVertical="sp24">
-          <AddressGrid address={address} testID="@receive/verification/address" />
-        </Box>
+      {isAddressShown && address ? (
+        <Comparison title={getTitle(source)} address={address} />
+      ) : (
+        <ContinueOnKorvelScreenContent titleTxKey={getTitle(source)} />
       )}
     </DeviceInteractionScreenWrapper>
   );
