@@ -12,7 +12,12 @@ const ALLOW_DEBUG_KEYS = !isProduction();
 
 const CANCELLATIONS = ['Failure_ActionCancelled', 'Failure_PinCancelled', 'Method_Cancel'];
 
-type Handlers = { handleSuccess: () => void; handleFailure: () => void };
+type Handlers = {
+  handleSuccess: () => void;
+  handleFailure: () => void;
+  /** There is no verdict. Without it the user is told, and offered another try. */
+  handleInterruption?: () => void;
+};
 
 export function useDeviceAuthenticityCheck() {
   const dispatch = useDispatch();
@@ -50,6 +55,7 @@ export function useDeviceAuthenticityCheck() {
       const interruption =
         outcome && 'interruption' in outcome.meta ? outcome.meta.interruption : undefined;
       report(interruption && CANCELLATIONS.includes(interruption) ? 'cancelled' : 'failed');
+      if (handlers.handleInterruption) return handlers.handleInterruption();
       showAlert({
         title: <Translation id="moduleDevice.alerts.authenticityCheck.title" />,
         description: <Translation id="moduleDevice.alerts.authenticityCheck.description" />,

@@ -83,9 +83,10 @@ export function SwipeableWalkthrough({ currentStepIndex, totalSteps, children }:
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
-        onLayout={({ nativeEvent: { layout } }) =>
-          setPage({ width: layout.width, height: layout.height })
-        }
+        onLayout={({ nativeEvent: { layout } }) => {
+          // Under another screen it has no size, and would forget where the user was.
+          if (layout.width) setPage({ width: layout.width, height: layout.height });
+        }}
         style={{ flex: 1 }}
       >
         {Children.toArray(children).map((child, step) => (

@@ -101,6 +101,12 @@ export function FirmwareInstallationScreenContent({
     },
   );
 
+  // From here on a device that goes is one that was unplugged.
+  const isFinished = phase.name === 'finished';
+  useEffect(() => {
+    if (isFinished) dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(false));
+  }, [isFinished, dispatch]);
+
   useEffect(
     () => () => {
       if (isHandedOver.current) return;
@@ -133,7 +139,7 @@ export function FirmwareInstallationScreenContent({
     <Screen
       header={header}
       footer={
-        phase.name === 'finished' ? (
+        isFinished ? (
           <Button onPress={onFirmwareInstallationSuccess} testID="@firmware/continue">
             <Translation id="generic.buttons.continue" />
           </Button>

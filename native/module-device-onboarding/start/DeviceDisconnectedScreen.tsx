@@ -59,11 +59,15 @@ function useGoOnWithDevice(): void {
   useEffect(() => {
     if (hasToBePaired) requestPrioritizedDeviceAccess(() => dispatch(acquireDeviceThunk({})));
   }, [hasToBePaired, dispatch]);
+  useEffect(() => {
+    if (isConnected) hideAlert(ALERT_TYPE);
+    return () => hideAlert(ALERT_TYPE);
+  }, [isConnected, hideAlert]);
   useFocusEffect(
     useCallback(() => {
+      if (!isConnected) return;
       // A wallet without a whole backup has a screen of its own.
-      if (!isConnected || hasBackupFailed) return;
-      hideAlert(ALERT_TYPE);
+      if (hasBackupFailed) return;
       if (hasToBePaired && isPairing)
         navigation.dispatch(StackActions.replace(DeviceOnboardingStackRoutes.KhpConfirmation));
       else if (isReadable && hasWallet) finish();
@@ -76,7 +80,6 @@ function useGoOnWithDevice(): void {
       hasWallet,
       hasBackupFailed,
       finish,
-      hideAlert,
       navigation,
     ]),
   );

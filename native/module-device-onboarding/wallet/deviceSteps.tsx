@@ -39,6 +39,8 @@ export function DeviceAuthenticityScreen() {
         navigation.navigate(RootStackRoutes.DeviceCompromisedModal, {
           failedCheck: 'device-authenticity',
         }),
+      // This screen has a button for another try.
+      handleInterruption: () => {},
     });
     isRunning.current = false;
     setIsWaiting(true);

@@ -19,13 +19,16 @@ export function useDeviceStep(begin: (isWanted: () => boolean) => Promise<void>)
     useCallback(() => {
       if (!isConnected || running.current) return;
       let isInFront = true;
+      let wasAbandoned = false;
+      const isWanted = () => {
+        wasAbandoned = !isInFront;
+        return isInFront;
+      };
       running.current = true;
-      latest
-        .current(() => isInFront)
-        .finally(() => {
-          running.current = false;
-          if (!isInFront) setAbandoned((count) => count + 1);
-        });
+      latest.current(isWanted).finally(() => {
+        running.current = false;
+        if (wasAbandoned) setAbandoned((count) => count + 1);
+      });
       return () => {
         isInFront = false;
       };
