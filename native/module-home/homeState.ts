@@ -57,13 +57,13 @@ export function selectObstacle(state: RootState): Obstacle {
 const WITHOUT_WALLET: readonly DeviceStatus[] = ['initialize', 'seedless'];
 
 export function selectHomeScreenState(state: RootState): HomeScreenState {
-  // A search that has found nothing yet is no empty wallet.
-  if (selectVisibleDeviceAccounts(state).length || selectHasRunningDiscovery(state))
-    return 'portfolioContent';
+  const isAnyCoinReadable = selectEnabledSupportedNetworks(state).length > 0;
+  // A search that has found nothing yet is no empty wallet, unless it looks for no coin at all.
+  const isSearching = isAnyCoinReadable && selectHasRunningDiscovery(state);
+  if (selectVisibleDeviceAccounts(state).length || isSearching) return 'portfolioContent';
   const device = selectSelectedDevice(state);
   if (!device || selectHasOnlyEmptyPortfolioTracker(state)) return 'emptyPortfolioCrossroads';
   if (selectIsPortfolioTrackerDevice(state)) return 'emptyPortfolioTracker';
   if (WITHOUT_WALLET.includes(getStatus(device))) return 'uninitializedDevice';
-  const isAnyCoinReadable = selectEnabledSupportedNetworks(state).length > 0;
   return device.features && !isAnyCoinReadable ? 'noNetworkConfigured' : 'discoveryNotFinished';
 }
