@@ -27,8 +27,9 @@ export function AddressGrid({ address, variant = 'headline-sm', color, testID }:
   const letterHeight = typographyStylesBase[variant].fontSize * useReadingScale();
   const columns = useIsTextLarge() ? 2 : 4;
   const groups = clearAddressPrefix(address).match(GROUP) ?? [];
+  // The last line has room for as many, so that in a narrow place all columns move together.
   const lines = Array.from({ length: Math.ceil(groups.length / columns) }, (_, line) =>
-    groups.slice(line * columns, (line + 1) * columns),
+    Array.from({ length: columns }, (_, column) => groups[line * columns + column] ?? ''),
   );
   const width = Math.max(LEAST_WIDTH, ...groups.map(groupWidth));
   const gap = Math.max(LEAST_GAP, PITCH - width);
@@ -36,14 +37,18 @@ export function AddressGrid({ address, variant = 'headline-sm', color, testID }:
     <VStack spacing="sp2" accessible accessibilityLabel={groups.join(' ')} testID={testID}>
       {lines.map((line, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of an address can be the same
-        <HStack key={place} style={{ columnGap: gap * letterHeight }}>
+        <HStack key={place}>
           {line.map((group, column) => (
             <Text
               // biome-ignore lint/suspicious/noArrayIndexKey: and so can two groups
               key={column}
               variant={variant}
               color={color}
-              style={{ width: width * letterHeight }}
+              style={{
+                width: (width + gap) * letterHeight,
+                minWidth: width * letterHeight,
+                flexShrink: 1,
+              }}
             >
               {group}
             </Text>

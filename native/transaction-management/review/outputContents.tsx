@@ -7,6 +7,7 @@ import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { HStack, Text, VStack } from '@velto-native/atoms';
 import { AddressGrid, ExactCryptoAmountFormatter } from '@velto-native/formatters';
 import { Translation, type TranslationKey } from '@velto-native/intl';
+import { useIsTextLarge } from '@velto-native/theme';
 import {
   getTokenSymbolLabel,
   isNetworkWithTokens,
@@ -62,24 +63,32 @@ export const TransactionReviewOutputItemRow = ({
 }: {
   translationKey: TranslationKey;
   children?: ReactNode;
-}) => (
-  <HStack spacing="sp8">
-    <VStack justifyContent="center" style={{ flexBasis: '40%', flexShrink: 1 }}>
-      <Text variant="body-sm" color="contentSecondary">
-        <Translation id={translationKey} />
-      </Text>
-    </VStack>
-    <VStack alignItems="flex-end" style={{ flexBasis: '60%', flexShrink: 1 }}>
-      {typeof children === 'string' ? (
-        <Text variant="body-sm" textAlign="right" selectable>
-          {children}
+}) => {
+  // Beside each other, large texts would stand on top of each other.
+  const isLarge = useIsTextLarge();
+  const Row = isLarge ? VStack : HStack;
+  return (
+    <Row spacing={isLarge ? undefined : 'sp8'}>
+      <VStack justifyContent="center" style={!isLarge && { flexBasis: '40%', flexShrink: 1 }}>
+        <Text variant="body-sm" color="contentSecondary">
+          <Translation id={translationKey} />
         </Text>
-      ) : (
-        children
-      )}
-    </VStack>
-  </HStack>
-);
+      </VStack>
+      <VStack
+        alignItems={isLarge ? 'flex-start' : 'flex-end'}
+        style={!isLarge && { flexBasis: '60%', flexShrink: 1 }}
+      >
+        {typeof children === 'string' ? (
+          <Text variant="body-sm" textAlign={isLarge ? 'left' : 'right'} selectable>
+            {children}
+          </Text>
+        ) : (
+          children
+        )}
+      </VStack>
+    </Row>
+  );
+};
 
 /** An amount of the account's coin, in its smallest unit. */
 export function TransactionReviewOutputItemValues({
