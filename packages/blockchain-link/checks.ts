@@ -163,6 +163,16 @@ const checks: {
       : checkTransaction(one),
   GET_TRANSACTION_HEX: (hex) => (/^(0x)?([\da-f]{2})+$/i.test(hex) ? undefined : 'hex'),
   ESTIMATE_FEE: (levels) => isList(levels) ?? checkEach(levels, 'estimate', checkEstimate),
+  GET_CARDANO_PROTOCOL_PARAMETERS: ({ minFeeA, minFeeB, maxTxSize, ...amounts }) =>
+    findFalse({
+      minFeeA: isCount(minFeeA),
+      minFeeB: isCount(minFeeB),
+      maxTxSize: isCount(maxTxSize),
+      keyDeposit: isAmount(amounts.keyDeposit),
+      poolDeposit: isAmount(amounts.poolDeposit),
+      coinsPerUtxoByte: isMaybe(isAmount, amounts.coinsPerUtxoByte),
+      maxValueSize: isMaybe(isCount, amounts.maxValueSize),
+    }),
   PUSH_TRANSACTION: (txid) => (isText(txid) ? undefined : 'txid'),
 };
 
