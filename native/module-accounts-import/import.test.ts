@@ -15,6 +15,11 @@ it('knows an account by its key, with or without the origin in front', () => {
   expect(() => readImportedKey(ZPUB.replace('A', 'B'), 'btc')).toThrow('Invalid address');
 });
 
+it('writes an address so that two of them can be compared', () => {
+  const address = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+  expect(readImportedKey(address.toLowerCase(), 'eth')).toEqual({ descriptor: address });
+});
+
 const addressValidator = { isAddressValid: (text: string) => text === ADDRESS };
 it.each([
   ['an account', 'btc', ZPUB, undefined],

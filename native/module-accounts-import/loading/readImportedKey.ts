@@ -1,6 +1,7 @@
 import { getCoinInfoOrThrow } from '@korvel/connect';
 import { normalizeAccountDescriptor, readAccountDescriptor } from '@korvel/utxo';
 import { getNetworkType, NORMAL_ACCOUNT_TYPE } from '@velto-common/wallet-config';
+import { isEvmNetwork, toChecksumAddress } from '@velto-common/wallet-utils';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 
 type PaymentType = NonNullable<ReturnType<typeof readAccountDescriptor>>['type'];
@@ -23,6 +24,8 @@ export function readImportedKey(
   text: string,
   symbol: NetworkSymbol,
 ): { descriptor: string; path?: string } {
+  // In the one form that tells typing errors, so that the same account isn't watched twice.
+  if (isEvmNetwork(symbol)) return { descriptor: toChecksumAddress(text.trim()) };
   if (getNetworkType(symbol) !== 'bitcoin') return { descriptor: text.trim() };
   const network = getNetworkOfKeys(symbol);
   const descriptor = normalizeAccountDescriptor(text, network);
