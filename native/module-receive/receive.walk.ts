@@ -123,8 +123,8 @@ it('closes every road to an address of a device whose firmware nobody released',
   const app = await openApp({ ...options, devices: [device] });
   const { page } = app;
   device.plugIn();
-  await page.getByTestId('@banner/device-danger').waitFor({ state: 'attached', timeout: 30_000 });
-  await app.shot('danger');
+  // Whoever closes the alarm has not made the device any better.
+  await page.getByTestId('@device-compromised/close').last().click({ timeout: 30_000 });
   for (const params of [
     { screen: 'ReceiveCrossroads' },
     {
