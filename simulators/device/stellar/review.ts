@@ -42,10 +42,10 @@ function read(passphrase: string, body: Uint8Array): Transaction {
 const nameOf = (asset: Asset, write: Options['write']) =>
   asset.isNative() ? 'XLM' : `${asset.code} of ${write(asset.issuer ?? '')}`;
 
-function describeCall(func: xdr.HostFunction, write: Options['write']): Line[] {
-  if (func.type !== 'hostFunctionTypeInvokeContract')
-    throw dataError('Only calls of contracts are supported');
-  const { contractAddress, functionName, args } = func.invokeContract;
+function describeCall(
+  { contractAddress, functionName, args }: xdr.InvokeContractArgs,
+  write: Options['write'],
+): Line[] {
   return [
     { label: 'Contract', text: write(Address.fromScAddress(contractAddress).toString()) },
     { label: 'Function', text: functionName.toString() },
@@ -56,10 +56,49 @@ function describeCall(func: xdr.HostFunction, write: Options['write']): Line[] {
   ];
 }
 
+/** Whoever signs for himself; the older form of signing for others can be replayed. */
+const CREDENTIALS = [
+  'sorobanCredentialsSourceAccount',
+  'sorobanCredentialsAddressV2',
+  'sorobanCredentialsAddressWithDelegates',
+];
+
+type Step = { title: string; lines: Line[] };
+
+/** A call, and whatever its signer lets other contracts do in his name. */
+function describeInvocation(
+  func: xdr.HostFunction,
+  auth: readonly xdr.SorobanAuthorizationEntry[],
+  write: Options['write'],
+): Step[] {
+  if (func.type !== 'hostFunctionTypeInvokeContract')
+    throw dataError('Only calls of contracts are supported');
+  const readAllowed = (invocation: xdr.SorobanAuthorizedInvocation): Line[][] => {
+    const { function: called, subInvocations } = invocation;
+    if (called.type !== 'sorobanAuthorizedFunctionTypeContractFn')
+      throw dataError(`Unsupported SorobanAuthorizedFunction type: ${called.type}`);
+    return [describeCall(called.contractFn, write), ...subInvocations.flatMap(readAllowed)];
+  };
+  const lines = describeCall(func.invokeContract, write);
+  const allowed = auth.flatMap(({ credentials, rootInvocation }) => {
+    ensure(
+      CREDENTIALS.includes(credentials.type),
+      `Unsupported SorobanCredentials type: ${credentials.type}`,
+    );
+    return readAllowed(rootInvocation);
+  });
+  return [
+    { title: 'Call a contract', lines },
+    ...allowed
+      .filter((one) => JSON.stringify(one) !== JSON.stringify(lines))
+      .map((one) => ({ title: 'Allow another call', lines: one })),
+  ];
+}
+
 function describe(
   operation: OperationRecord & Record<string, never>,
   write: Options['write'],
-): { title: string; lines: Line[] } {
+): Step {
   switch (operation.type as string) {
     case 'payment':
       return {
@@ -85,8 +124,6 @@ function describe(
         title: Number(operation.limit) === 0 ? 'Give up a token' : 'Hold a token',
         lines: [{ text: nameOf(operation.line as Asset, write) }],
       };
-    case 'invokeHostFunction':
-      return { title: 'Call a contract', lines: describeCall(operation.func, write) };
     default:
       throw dataError('Unsupported operation');
   }
@@ -119,8 +156,11 @@ export async function reviewTransaction(
     ]);
   if (source !== signer) await confirm('For another account', [{ text: write(source) }]);
   for (const operation of operations) {
-    const { title, lines } = describe(operation as never, write);
-    await confirm(title, lines);
+    const steps =
+      operation.type === 'invokeHostFunction'
+        ? describeInvocation(operation.func, operation.auth ?? [], write)
+        : [describe(operation as never, write)];
+    for (const { title, lines } of steps) await confirm(title, lines);
   }
   if (memo.type !== 'none') await confirm('Memo', [{ text: describeMemo(memo) }]);
   await call.confirm({

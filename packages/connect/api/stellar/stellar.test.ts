@@ -1,5 +1,13 @@
 import { buildPayment, buildTrustlineChange, getPassphrase } from '@korvel/network-stellar';
-import { Keypair, TransactionBuilder } from '@stellar/stellar-sdk/base';
+import {
+  Account,
+  Address,
+  Keypair,
+  nativeToScVal,
+  Operation,
+  TransactionBuilder,
+  xdr,
+} from '@stellar/stellar-sdk/base';
 import { createChains } from '@velto-simulators/chains';
 import { expect, it } from 'vitest';
 import { payloadOf, withDevice } from '../../testing';
@@ -37,6 +45,53 @@ it('signs payments that the network takes, and shows what they do', () =>
     expect(device.shown).toContainEqual(
       expect.objectContaining({ title: 'Hold a token', lines: [{ text: `USDC of ${ISSUER}` }] }),
     );
+  }));
+
+it('shows what a contract may do besides what it is called for', () =>
+  withDevice({}, async ({ connect, device }) => {
+    const contract = 'CAS3J7GYLGXMF6TDJBBYYSE3HQ6BBSMLNUQ34T6TZMYMW2EVH34XOWMA';
+    const call = (functionName: string) =>
+      new xdr.InvokeContractArgs({
+        contractAddress: new Address(contract).toScAddress(),
+        functionName,
+        args: [nativeToScVal(5n, { type: 'i128' })],
+      });
+    const invocation = (functionName: string, inner: xdr.SorobanAuthorizedInvocation[] = []) =>
+      new xdr.SorobanAuthorizedInvocation({
+        function: xdr.SorobanAuthorizedFunction.sorobanAuthorizedFunctionTypeContractFn(
+          call(functionName),
+        ),
+        subInvocations: inner,
+      });
+    const sign = (credentials: xdr.SorobanCredentials) => {
+      const rootInvocation = invocation('swap', [invocation('transfer')]);
+      const auth = [new xdr.SorobanAuthorizationEntry({ credentials, rootInvocation })];
+      const func = xdr.HostFunction.hostFunctionTypeInvokeContract(call('swap'));
+      const transaction = new TransactionBuilder(new Account(ADDRESS, '1'), {
+        fee: '100',
+        networkPassphrase: getPassphrase(false),
+      })
+        .addOperation(Operation.invokeHostFunction({ func, auth }))
+        .setTimeout(0)
+        .build();
+      return connect.stellarSignTransaction({ path, xdrBase64: transaction.toXdr() });
+    };
+    payloadOf(await sign(xdr.SorobanCredentials.sorobanCredentialsSourceAccount()));
+    expect(device.shown.slice(-3, -1).map(({ title, lines }) => [title, lines?.[1]?.text])).toEqual(
+      [
+        ['Call a contract', 'swap'],
+        ['Allow another call', 'transfer'],
+      ],
+    );
+    const old = new xdr.SorobanAddressCredentials({
+      address: new Address(ADDRESS).toScAddress(),
+      nonce: 1n,
+      signatureExpirationLedger: 1,
+      signature: xdr.ScVal.scvVoid(),
+    });
+    expect(await sign(xdr.SorobanCredentials.sorobanCredentialsAddress(old))).toMatchObject({
+      error: { message: 'Unsupported SorobanCredentials type: sorobanCredentialsAddress' },
+    });
   }));
 
 it('refuses what is none, and what the device did not sign', () =>
