@@ -128,7 +128,8 @@ it('reads an account again, and leaves it as it was when that fails', async () =
   const chain = chains.evmChain('eth');
   chain.addToken({ contract: token, name: 'Tether', symbol: 'USDT', decimals: 6 });
   await KorvelConnect.init({ transports: [] });
-  const { key } = create('eth', { accountInfo: info(address), backendType: 'kestrix' });
+  // The user had a node of his own when it was found.
+  const { key } = create('eth', { accountInfo: info(address), backendType: 'evm-rpc' });
   const getAccount = () => selectAccountByKey(store.getState(), key) as Account;
   const read = () => store.dispatch(fetchAndUpdateAccountThunk({ accountKey: key }));
 
@@ -139,6 +140,7 @@ it('reads an account again, and leaves it as it was when that fails', async () =
   expect(getAccount()).toMatchObject({
     formattedBalance: '2',
     empty: false,
+    backendType: 'kestrix',
     tokens: [{ symbol: 'USDT', balance: '1.5' }],
   });
   const [stored, time] = [getAccount(), selectAccountRefreshTime(store.getState(), key)];
