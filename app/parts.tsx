@@ -69,6 +69,9 @@ const TransactionDetailStack = onDemand(
   async () =>
     (await import('@velto-native/module-transaction-detail')).TransactionDetailStackNavigator,
 );
+const DeviceSettingsStack = onDemand(
+  async () => (await import('@velto-native/module-device-settings')).DeviceSettingsStackNavigator,
+);
 const deviceOnboarding = () => import('@velto-native/module-device-onboarding');
 const DeviceOnboardingStack = onDemand(
   async () => (await deviceOnboarding()).DeviceOnboardingStackNavigator,
@@ -126,6 +129,7 @@ export const parts: AppParts = {
       component: DeviceCompromisedModal,
       isModal: true,
     },
+    { name: RootStackRoutes.DeviceSettingsStack, component: DeviceSettingsStack },
     { name: RootStackRoutes.DeviceOnboardingStack, component: DeviceOnboardingStack },
     { name: RootStackRoutes.BackupFailedModal, component: BackupFailedModal, isModal: true },
     { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },

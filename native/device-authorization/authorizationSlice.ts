@@ -29,6 +29,8 @@ export type DeviceAuthorizationState = {
   path?: string;
   /** Names the question that the app has to answer. */
   requestId?: string;
+  /** Which PIN is meant: the one that holds, or a new one. */
+  pinType?: string;
   /** What the device's display has to do with the passphrase. */
   passphraseOnDevice?: 'shown' | 'typed';
 };
@@ -44,13 +46,16 @@ export const deviceAuthorizationInitialState: DeviceAuthorizationState = { step:
 /** Says only that there was an answer: that itself goes to the device alone. */
 export const promptAnswered = createAction('@velto/device-authorization/promptAnswered');
 
-type Prompt = UnknownAction & { requestId?: string; payload?: { device?: { path?: string } } };
+type Prompt = UnknownAction & {
+  requestId?: string;
+  payload?: { device?: { path?: string }; type?: string };
+};
 
 function toState(state: DeviceAuthorizationState, event: Prompt): DeviceAuthorizationState {
   const path = event.payload?.device?.path;
   const { requestId } = event;
   if (event.type === UI_REQUESTS.REQUEST_PIN || isPinButtonRequestCode(event))
-    return { step: PinRequested, path, requestId };
+    return { step: PinRequested, path, requestId, pinType: event.payload?.type };
   if (isPassphraseRequest(event)) return { step: PassphraseRequested, path, requestId };
   if (isVeltoSyncButtonRequest(event)) return { step: ContinueOnKorvelRequested, path };
   if (isPassphraseButtonRequestCode(event)) {
@@ -112,6 +117,9 @@ export const selectPassphraseRequestId = ({
 export const selectPinRequestId = ({
   deviceAuthorization: { step, requestId },
 }: RootState): string | undefined => (step === PinRequested ? requestId : undefined);
+
+export const selectPinRequestType = ({ deviceAuthorization }: RootState): string | undefined =>
+  deviceAuthorization.pinType;
 
 export const selectPassphraseOnDevice = ({ deviceAuthorization }: RootState) =>
   deviceAuthorization.passphraseOnDevice;

@@ -6,6 +6,7 @@ export {
   selectDeviceAuthorizationStep,
   selectPassphraseOnDevice,
   selectPassphraseRequestId,
+  selectPinRequestType,
 } from './authorizationSlice';
 export {
   isFlowEndingButtonRequest,

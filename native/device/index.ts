@@ -79,6 +79,7 @@ export { createAndBackupWalletThunk, recoverWalletThunk } from './services/walle
 export { useCoinLabel } from './useCoinLabel';
 export { useConnectDeviceHandler } from './useConnectDeviceHandler';
 export { useDeviceAuthenticityCheck } from './useDeviceAuthenticityCheck';
+export { useDeviceStep } from './useDeviceStep';
 export { useReportConnectionsToAnalytics } from './useReportConnections';
 export { useWipeDevice } from './useWipeDevice';
 export { SwipeableWalkthrough } from './walkthrough/SwipeableWalkthrough';

@@ -291,6 +291,9 @@ export type DeviceOnboardingStackParamList = Omit<
   [DeviceOnboardingStackRoutes.WalletCreatedSuccess]: { flowType: 'create' | 'recover' };
 };
 
+/** What is done about the PIN. */
+export type PinAction = 'enable' | 'change' | 'disable';
+
 export type DeviceSettingsStackParamList = Omit<
   Record<DeviceSettingsStackRoutes, undefined>,
   | DeviceSettingsStackRoutes.DeviceFirmware
@@ -298,7 +301,7 @@ export type DeviceSettingsStackParamList = Omit<
   | DeviceSettingsStackRoutes.WipeDeviceStack
 > & {
   [DeviceSettingsStackRoutes.DeviceFirmware]: { closeActionType: CloseActionType } | undefined;
-  [DeviceSettingsStackRoutes.DevicePinProtectionStack]: { type: string };
+  [DeviceSettingsStackRoutes.DevicePinProtectionStack]: { type: PinAction };
   [DeviceSettingsStackRoutes.WipeDeviceStack]:
     | NavigatorScreenParams<WipeDeviceStackParamList>
     | undefined;

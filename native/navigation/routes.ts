@@ -244,6 +244,8 @@ export enum DeviceSettingsStackRoutes {
   FirmwareLanguageStack = 'FirmwareLanguageStack',
   DeviceFirmware = 'DeviceFirmware',
   FirmwareUpdateStack = 'FirmwareUpdateStack',
+  DeviceAutoConnectStack = 'DeviceAutoConnectStack',
+  DeviceNameStack = 'DeviceNameStack',
 }
 
 export enum DeviceAutoConnectStackRoutes {
@@ -252,6 +254,9 @@ export enum DeviceAutoConnectStackRoutes {
 }
 
 export enum DeviceCheckBackupStackRoutes {
+  CheckBackupTutorial = 'CheckBackupTutorial',
+  CheckBackup = 'CheckBackup',
+  CheckBackupSupport = 'CheckBackupSupport',
   CheckBackupFail = 'CheckBackupFail',
   CheckBackupRecap = 'CheckBackupRecap',
   CheckBackupSuccess = 'CheckBackupSuccess',
@@ -288,6 +293,7 @@ export enum ForgetDeviceStackRoutes {
 }
 
 export enum WipeDeviceStackRoutes {
+  ContinueOnKorvel = 'ContinueOnKorvel',
   WipeDeviceLoadingScreen = 'WipeDeviceLoadingScreen',
 }
 

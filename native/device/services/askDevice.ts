@@ -1,5 +1,5 @@
 import { type ConnectResponse, getKorvelConnect } from '@korvel/connect';
-import { selectSelectedDevice } from '@velto-common/device';
+import { DeviceNotConnectedError, selectSelectedDevice } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { useCallback } from 'react';
@@ -17,9 +17,8 @@ export const isCancellation = (code: string | undefined): boolean =>
 
 export type DeviceAnswer<T = unknown> =
   | { outcome: 'success'; payload: T }
-  | { outcome: 'cancelled' }
-  | { outcome: 'disconnected' }
-  | { outcome: 'failed'; code: string; message: string };
+  /** The message is the library's own, in English. */
+  | { outcome: 'cancelled' | 'disconnected' | 'failed'; code?: string; message: string };
 
 type Connect = ReturnType<typeof getKorvelConnect>;
 type Call<T> = (connect: Connect, device: { path: string }) => Promise<ConnectResponse<T>>;
@@ -34,14 +33,14 @@ export function useAskDevice() {
         return device?.connected ? call(getKorvelConnect(), { path: device.path }) : undefined;
       });
       // Taken back while it waited.
-      if (!access.success) return { outcome: 'cancelled' };
+      if (!access.success) return { outcome: 'cancelled', message: 'Cancelled' };
       const response = access.payload;
-      if (!response) return { outcome: 'disconnected' };
+      if (!response) return { outcome: 'disconnected', message: DeviceNotConnectedError().message };
       if (response.success) return { outcome: 'success', payload: response.payload };
       const { code, message } = response.error;
-      if (isCancellation(code)) return { outcome: 'cancelled' };
-      if (code === 'Device_Disconnected') return { outcome: 'disconnected' };
-      return { outcome: 'failed', code, message };
+      if (isCancellation(code)) return { outcome: 'cancelled', code, message };
+      const outcome = code === 'Device_Disconnected' ? 'disconnected' : 'failed';
+      return { outcome, code, message };
     },
     [getState],
   );

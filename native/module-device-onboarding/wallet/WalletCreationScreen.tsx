@@ -7,6 +7,7 @@ import {
   createAndBackupWalletThunk,
   isCancellation,
   useAskDevice,
+  useDeviceStep,
 } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
 import {
@@ -17,7 +18,6 @@ import { useAtomValue } from 'jotai';
 import { useStore } from 'react-redux';
 import { DeviceOnboardingScreenWithExitButton } from '../frames/screens';
 import { backupTypeAtom, selectOfferedBackupTypes, walletParams } from './backupTypes';
-import { useDeviceStep } from './useDeviceStep';
 
 /** The device makes the wallet and shows its words; this phone never learns any of them. */
 export function WalletCreationScreen() {

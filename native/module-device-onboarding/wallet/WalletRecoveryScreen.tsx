@@ -5,6 +5,7 @@ import {
   ContinueOnKorvelScreenContent,
   isCancellation,
   recoverWalletThunk,
+  useDeviceStep,
 } from '@velto-native/device';
 import {
   DeviceOnboardingStackRoutes,
@@ -12,7 +13,6 @@ import {
   useNavigateToInitialScreen,
 } from '@velto-native/navigation';
 import { DeviceOnboardingScreenWithExitButton } from '../frames/screens';
-import { useDeviceStep } from './useDeviceStep';
 
 /** Longer each time: a device that refuses at once must not keep the phone busy. */
 const PAUSES = [1000, 2000, 4000];

@@ -7,7 +7,11 @@ import { useCallback, useRef, useState } from 'react';
  * Begins the step on the device whenever the screen is in front and the device is there, also after it was
  * gone in between. `isWanted` tells a late answer whether its screen is still the one to act on it.
  */
-export function useDeviceStep(begin: (isWanted: () => boolean) => Promise<void>): void {
+export function useDeviceStep(
+  begin: (isWanted: () => boolean) => Promise<void>,
+  /** Another number begins once more. */
+  attempt = 0,
+): void {
   const isConnected = useSelector(selectIsDeviceConnected);
   const running = useRef(false);
   const latest = useRef(begin);
@@ -15,7 +19,7 @@ export function useDeviceStep(begin: (isWanted: () => boolean) => Promise<void>)
   // A device that was gone for a moment may be back before the call has noticed.
   const [abandoned, setAbandoned] = useState(0);
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: begins again after an abandoned try
+    // biome-ignore lint/correctness/useExhaustiveDependencies: begins again after an abandoned try, and when told to
     useCallback(() => {
       if (!isConnected || running.current) return;
       let isInFront = true;
@@ -32,6 +36,6 @@ export function useDeviceStep(begin: (isWanted: () => boolean) => Promise<void>)
       return () => {
         isInFront = false;
       };
-    }, [isConnected, abandoned]),
+    }, [isConnected, abandoned, attempt]),
   );
 }

@@ -1,0 +1,40 @@
+import { selectDeviceModel } from '@velto-common/device';
+import { useSelector } from '@velto-common/redux-utils';
+import {
+  ContinueOnKorvelScreenContent,
+  DeviceInteractionScreenWrapper,
+} from '@velto-native/device';
+import {
+  DeviceAuthorizationStep,
+  PinOnKeypad,
+  selectDeviceAuthorizationStep,
+  selectPinRequestType,
+} from '@velto-native/device-authorization';
+import type { TranslationKey } from '@velto-native/intl';
+import { useInterceptNativeNavigation } from '@velto-native/navigation';
+
+const variants = {
+  PinMatrixRequestType_Current: 'current',
+  PinMatrixRequestType_NewFirst: 'new',
+  PinMatrixRequestType_NewSecond: 'confirm',
+} as const;
+
+/** The first generation has no keys for a PIN: its user types the places on the phone. */
+export function DeviceQuestion({ titleTxKey }: { titleTxKey?: TranslationKey }) {
+  const model = useSelector(selectDeviceModel);
+  const step = useSelector(selectDeviceAuthorizationStep);
+  const isPinTypedHere = model === 'QA10' && step === DeviceAuthorizationStep.PinRequested;
+  const type = useSelector(selectPinRequestType) as keyof typeof variants;
+  if (!isPinTypedHere) return <ContinueOnKorvelScreenContent titleTxKey={titleTxKey} />;
+  return <PinOnKeypad key={type} variant={variants[type] ?? 'current'} />;
+}
+
+/** Stands in front of the user for as long as the device is asked for something. */
+export function DeviceQuestionScreen() {
+  useInterceptNativeNavigation();
+  return (
+    <DeviceInteractionScreenWrapper>
+      <DeviceQuestion />
+    </DeviceInteractionScreenWrapper>
+  );
+}

@@ -1,0 +1,31 @@
+import { selectIsDeviceProtectedByPassphrase } from '@velto-common/device';
+import type { RootState } from '@velto-common/redux-utils';
+import { useToast } from '@velto-native/alerts';
+import { useAskDevice } from '@velto-native/device';
+import { DevicePassphraseStackRoutes } from '@velto-native/navigation';
+import { useStore } from 'react-redux';
+import { DeviceFlowNavigator, useLeaveFlow } from './DeviceFlowNavigator';
+
+/** Asks for the opposite of what holds. */
+function useTogglePassphrase() {
+  const { getState } = useStore<RootState>();
+  const askDevice = useAskDevice();
+  const { showToast } = useToast();
+  const leave = useLeaveFlow();
+  return async () => {
+    const use_passphrase = !selectIsDeviceProtectedByPassphrase(getState());
+    const answer = await askDevice((connect, device) =>
+      connect.applySettings({ device, use_passphrase }),
+    );
+    leave();
+    if (answer.outcome !== 'success')
+      showToast({ intent: 'neutral', icon: 'check', message: answer.message });
+  };
+}
+
+export const DevicePassphraseStackNavigator = () => (
+  <DeviceFlowNavigator
+    questionRoute={DevicePassphraseStackRoutes.ContinueOnKorvel}
+    onReady={useTogglePassphrase()}
+  />
+);
