@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
 import { useCallback } from 'react';
+import { isProduction } from './environment';
 
 export enum FeatureFlag {
   AreDebugOnlyNetworksEnabled = 'AreDebugOnlyNetworksEnabled',
@@ -21,7 +22,8 @@ declare module '@velto-common/redux-utils' {
 export const featureFlagsInitialState: FeatureFlagsState = {
   AreDebugOnlyNetworksEnabled: false,
   AreExperimentalOnlyNetworksEnabled: false,
-  IsDebugKeysAllowed: false,
+  // Simulated devices prove themselves with such keys.
+  IsDebugKeysAllowed: !isProduction(),
   IsTradingDebugEnabled: false,
   IsQg40BackupEnabled: false,
 };

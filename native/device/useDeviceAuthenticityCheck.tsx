@@ -2,13 +2,10 @@ import { checkDeviceAuthenticityThunk } from '@velto-common/firmware-authenticit
 import { useDispatch, useServices } from '@velto-common/redux-utils';
 import { useAlert } from '@velto-native/alerts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { isProduction } from '@velto-native/config';
+import { FeatureFlag, isProduction, useFeatureFlag } from '@velto-native/config';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { Translation } from '@velto-native/intl';
 import { useCallback } from 'react';
-
-/** Anybody can make a device with the debug keys, so they count for developers alone. */
-const ALLOW_DEBUG_KEYS = !isProduction();
 
 const CANCELLATIONS = ['Failure_ActionCancelled', 'Failure_PinCancelled', 'Method_Cancel'];
 
@@ -23,6 +20,8 @@ export function useDeviceAuthenticityCheck() {
   const dispatch = useDispatch();
   const { showAlert } = useAlert();
   const { analytics } = useServices(injectNativeAnalytics);
+  // Anybody can make a device with the debug keys: whatever is stored, they count for developers alone.
+  const allowDebugKeys = useFeatureFlag(FeatureFlag.IsDebugKeysAllowed) && !isProduction();
 
   const checkDeviceAuthenticity = useCallback(
     async (handlers: Handlers): Promise<void> => {
@@ -34,7 +33,7 @@ export function useDeviceAuthenticityCheck() {
       const access = await requestPrioritizedDeviceAccess(() =>
         dispatch(
           checkDeviceAuthenticityThunk({
-            allowDebugKeys: ALLOW_DEBUG_KEYS,
+            allowDebugKeys,
             skipSuccessToast: true,
           }),
         ),
@@ -66,7 +65,7 @@ export function useDeviceAuthenticityCheck() {
         testID: '@device/alert/authenticity-check-interrupted',
       });
     },
-    [dispatch, showAlert, analytics],
+    [dispatch, showAlert, analytics, allowDebugKeys],
   );
   return { checkDeviceAuthenticity };
 }
