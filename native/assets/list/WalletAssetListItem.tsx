@@ -97,11 +97,11 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
           }
           trailing={
             <>
-              {!isTestnet(networkSymbol) && (
+              {value !== undefined && !isTestnet(networkSymbol) && (
                 <BaseCurrencyAmountFormatter
                   variant="body-md-strong"
                   numberOfLines={1}
-                  value={value === undefined ? null : asBaseCurrencyAmount(new BigNumber(value))}
+                  value={asBaseCurrencyAmount(new BigNumber(value))}
                 />
               )}
               {contractAddress ? (
