@@ -12,6 +12,7 @@ import { type Services, ServicesProvider } from '@velto-common/redux-utils';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { alertAtom } from '@velto-native/alerts';
+import { featureFlagsReducer } from '@velto-native/config';
 import { Provider as AtomsProvider, createStore } from 'jotai';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
@@ -36,6 +37,7 @@ it.each([
       device: deviceReducer,
       persistentDeviceData: persistentDeviceDataReducer,
       messageSystem: messageSystemReducer,
+      featureFlags: featureFlagsReducer,
     },
   });
   const device = {
