@@ -36,6 +36,17 @@ export function useDeviceGuardedSign({ sign, cancelNavigationTarget }: Options) 
     });
   }, [navigation, cancelNavigationTarget]);
 
+  const isReady = useRef(isDeviceReady);
+  isReady.current = isDeviceReady;
+  // Who comes back without a device has given up: plugging it in later must not sign anything.
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        if (!isReady.current) setIsSignPending(false);
+      }),
+    [navigation],
+  );
+
   useEffect(() => {
     if (!isSignPending || !isFocused || !isDeviceReady) return;
     setIsSignPending(false);
