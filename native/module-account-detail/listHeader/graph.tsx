@@ -20,6 +20,7 @@ import {
   Graph,
   type GraphAccountItem,
   getAccountGraphInstanceId,
+  isIgnoredBalanceHistoryAccount,
   selectAccountGraphTimeframe,
   selectGraphError,
   selectIsGraphLoading,
@@ -107,16 +108,21 @@ function AccountDetailGraph({ accountKey, tokenContract }: AssetProps) {
   );
 }
 
-/** A line needs a history and a price. */
+/** A line needs a known past and a price. */
 export const selectHasGraph = (
   state: RootState,
   accountKey: AccountKey,
   tokenContract?: string,
-): boolean =>
-  selectAccountByKey(state, accountKey) !== undefined &&
-  selectHasAccountAnyTransactionsForToken(state, accountKey, tokenContract) &&
-  !selectIsTestnetAccount(state, accountKey) &&
-  !selectIsUnrecognizedToken(state, accountKey, tokenContract);
+): boolean => {
+  const account = selectAccountByKey(state, accountKey);
+  return (
+    account !== undefined &&
+    !isIgnoredBalanceHistoryAccount(account.symbol, account.backendType) &&
+    selectHasAccountAnyTransactionsForToken(state, accountKey, tokenContract) &&
+    !selectIsTestnetAccount(state, accountKey) &&
+    !selectIsUnrecognizedToken(state, accountKey, tokenContract)
+  );
+};
 
 export function TransactionListHeaderContent(props: AssetProps) {
   const { accountKey, tokenContract } = props;
