@@ -25,6 +25,8 @@ const MINE = {
   xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
 };
 const SHOP = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
+const USDC_ON_STELLAR = 'USDC-GBRPYHIL2CI3FNQ4BXLFMNDLFJUNPU2HY3ZMFSHONUCEOASW7QC7OX2H';
+const OTHER_STELLAR = 'GBZXN7PIRZGNMHGA7MUUUF4GWPY5AYPV6LY4UV2GL6VJGIQRXFDNMADI';
 const FRIEND_ADA =
   'addr1z8phkx6acpnf78fuvxn0mkew3l0fd058hzquvz7w36x4gten0d3vllmyqwsx5wktcd8cc3sq835lu7drv2xwl2wywfgs9yc0hh';
 const NATIVE_TOKEN = `${'94'.repeat(28)}546f6b656e`;
@@ -43,6 +45,8 @@ beforeAll(async () => {
   ledgers.chain('xrp').fund(SHOP, 20_000_000);
   ledgers.ripple('xrp').ledger.requireTag(SHOP);
   ledgers.chain('xlm').fund(MINE.xlm, 50_0000000);
+  ledgers.chain('xlm').fund(OTHER_STELLAR, 50_0000000);
+  ledgers.stellar('xlm').fundToken(USDC_ON_STELLAR, MINE.xlm, 80_0000000);
   ledgers.chain('ada').fund(MINE.ada, 50e6);
   ledgers.cardano('ada').fundToken(NATIVE_TOKEN, MINE.ada, 7000);
   ledgers.chain('sol').fund(MINE.sol, 2e9);
@@ -132,6 +136,17 @@ describe('Stellar', () => {
     const found = wallet.ledgers.stellar('xlm').ledger.accounts.get(NEW_STELLAR);
     expect(found?.balance).toBe(12_5000000n);
   });
+});
+
+it('sends no Stellar token to somebody who has not agreed to hold it', async () => {
+  const token = USDC_ON_STELLAR;
+  const form = createForm([{ address: OTHER_STELLAR, amount: '3', token }]);
+  expect(await compose('xlm', form, '100')).toMatchObject({
+    normal: { error: 'KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE' },
+  });
+  wallet.ledgers.stellar('xlm').fundToken(token, OTHER_STELLAR, 1);
+  wallet.ledgers.chain('xlm').mine();
+  await pay('xlm', form, '100');
 });
 
 describe('Solana', () => {

@@ -56,6 +56,13 @@ export function AddressInput({ index, label }: AddressInputProps) {
   }, [index, resolvedAddress, setValue, trigger]);
 
   const changeAddress = (typed: string) => {
+    // Nobody types a payment link letter by letter: it means what it would mean as a code.
+    const isPasted = typed.length > address.length + 1 && typed.includes(':');
+    if (isPasted) {
+      setIsLeft(true);
+      fillFromCode(typed);
+      return;
+    }
     // What the old text stood for, or was asked for by a code, says nothing about the new one.
     setValue(getOutputFieldName(index, 'resolvedAddress'), undefined);
     setValue(getOutputFieldName(index, 'token'), tokenContract ?? null);

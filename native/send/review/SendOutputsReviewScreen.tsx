@@ -39,6 +39,7 @@ export function SendOutputsReviewScreen() {
   const wasAppLeftDuringReview = useAtomValue(wasAppLeftDuringReviewAtom);
   const isDetailAvailable = useIsRouteAvailable(RootStackRoutes.TransactionDetailStack);
   const [isSending, setIsSending] = useState(false);
+  const [wasTried, setWasTried] = useState(false);
   const { setSelectedUtxos } = useUtxoSelection(accountKey);
   useNoticeAppLeft();
   // Nobody can take back what is on its way out, or should make it anew meanwhile.
@@ -51,6 +52,10 @@ export function SendOutputsReviewScreen() {
     isTransactionAlreadySigned: isSigned,
     onRetry: returnToForm,
     onCancel: returnToForm,
+    // An answer may have got lost: nobody should be told to pay again.
+    expiredAlertOptions: wasTried
+      ? { description: <Translation id={`${errors}.expired.description`} /> }
+      : undefined,
   });
 
   const send = async (): Promise<string | undefined> => {
@@ -64,6 +69,7 @@ export function SendOutputsReviewScreen() {
       return sent.payload.payload.txid;
     }
     setIsSending(false);
+    setWasTried(true);
     const isConflict = sent.payload?.error === 'push-transaction-pending-conflict';
     const id = `${errors}.${isConflict ? 'conflict' : 'generic'}` as const;
     showAlert({

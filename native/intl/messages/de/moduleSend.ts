@@ -177,6 +177,10 @@ export default {
           description:
             'Eine wartende Zahlung von Ihnen gibt dieselben Coins aus. Warten Sie, bis sie bestätigt ist, und machen Sie diese dann neu.',
         },
+        expired: {
+          description:
+            'Das Netzwerk nimmt diese Zahlung nicht mehr an, hat sie aber vielleicht schon angenommen. Sehen Sie nach, ob sie in Ihrem Konto steht, und machen Sie sie nur neu, wenn nicht.',
+        },
       },
     },
   },

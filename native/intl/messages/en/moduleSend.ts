@@ -167,6 +167,10 @@ export default {
           description:
             'A payment of yours that waits spends the same coins. Wait until it is confirmed, then make this one anew.',
         },
+        expired: {
+          description:
+            'The network no longer takes this payment, but may have taken it before. See whether it has reached your account, and only if not, make it anew.',
+        },
       },
     },
   },
