@@ -19,7 +19,7 @@ import {
   type MMKVStorage,
 } from '@velto-native/storage';
 import { AppState } from 'react-native';
-import { staking, standInStartUpCommands } from './standIns';
+import { staking, standInStartUpCommands, veltoSync } from './standIns';
 import { createTransports } from './transports';
 
 type Dependencies = {
@@ -44,6 +44,7 @@ export const createNativeServicesCompositionRoot = ({
   analytics,
   networks: createNetworksCompositionRoot({ dispatch, getKorvelConnect }),
   staking,
+  veltoSync,
   transactionRetriever: createStoreTransactionRetriever({ dispatch, getState }),
   reportSecurityCheck,
   rerunFwAuthenticityChecksCall: createRerunFwAuthenticityChecksCall(getState),

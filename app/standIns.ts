@@ -1,8 +1,11 @@
 // What other rooms are still to bring. Each entry keeps the place of the real one, with its type, and
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
+
+import { err } from '@korvel/utils';
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import { createThunk } from '@velto-common/redux-utils';
+import type { VeltoSyncService } from '@velto-common/velto-sync';
 import type { ChainMembers } from './store/createReduxStore';
 
 const missingCommand = (name: string) =>
@@ -47,3 +50,22 @@ export const standInStartUpCommands = {
 // --- Services
 /** There are no products yet, so there is nothing to load. */
 export const staking = { loadStakingProducts: () => {} };
+
+const noLabels = async () => err({ type: 'VeltoSyncUnavailableOnDeviceError' as const });
+const nothing = async () => {};
+export const veltoSync: VeltoSyncService = {
+  turnOnVeltoSync: noLabels,
+  turnOffVeltoSync: nothing,
+  changeRelayUrl: nothing,
+  disconnectAllRelays: nothing,
+  reconnectAllRelays: nothing,
+  dangerouslyWipeAllLabelsFromWallet: noLabels,
+  ensureWalletVeltoSyncOn: noLabels,
+  ensureWalletVeltoSyncOnUncontrolled: nothing,
+  labeling: {
+    updateWalletLabel: noLabels,
+    updateAccountLabel: noLabels,
+    updateAddressLabel: noLabels,
+    updateOutputLabel: noLabels,
+  },
+};

@@ -1,0 +1,69 @@
+export {
+  getIsVeltoSyncLabelingActionEnabled,
+  isFwUpgradeNeededForVeltoSync,
+  isVeltoSyncSupportedByDevice,
+  type VeltoSyncInteraction,
+} from './core/capability';
+export type { EnsureFailure, LabelFailure } from './core/errors';
+export {
+  type RelayConnectionStatus,
+  selectIsVeltoSyncRelayConnected,
+  selectLastVeltoSyncRelayDisconnectedTimestamp,
+  selectVeltoSyncRelayConnectionStatuses,
+} from './core/relayStatus';
+export {
+  selectHasDeviceVeltoSyncError,
+  selectIsLabellingAllowed,
+  selectIsVeltoSyncDebugEnabled,
+  selectIsVeltoSyncEnabled,
+  selectIsVeltoSyncFeatureAvailable,
+  selectVeltoSyncInteraction,
+  selectVeltoSyncOwnerForDeviceStaticId,
+  veltoSyncActions,
+  veltoSyncInitialState,
+  veltoSyncReducer,
+} from './core/veltoSyncSlice';
+export {
+  fromVeltoSyncToSearchAccountLabels,
+  fromVeltoSyncToSearchAddressLabels,
+  fromVeltoSyncToSearchOutputLabels,
+} from './labels/search';
+export {
+  type AccountLabels,
+  findVeltoSyncAccountLabel,
+  type LabelledAccount,
+  selectAccountsWithVeltoSyncLabel,
+  selectAllAccountsForWallet,
+  selectAllAddressesForWallet,
+  selectAllLabelsForAccount,
+  selectAllOutputsForWallet,
+  selectVeltoSyncAccountAddressesByAccount,
+  selectVeltoSyncAccountLabel,
+  selectVeltoSyncAccounts,
+  selectVeltoSyncAddressLabel,
+  selectVeltoSyncAddressLabels,
+  selectVeltoSyncOutputLabel,
+  selectVeltoSyncOutputLabels,
+  selectVeltoSyncOutputLabelsByAccount,
+  selectVeltoSyncWalletLabel,
+  selectVisibleDeviceAccountsWithVeltoSyncLabel,
+  selectWalletById,
+} from './labels/selectors';
+export {
+  type AccountLabelRow,
+  type AddressLabelRow,
+  type OutputLabelRow,
+  veltoSyncDataActions,
+  veltoSyncDataInitialState,
+  veltoSyncDataReducer,
+  type WalletLabelRow,
+} from './labels/veltoSyncDataSlice';
+export type {
+  AccountLabelData,
+  AddressLabelData,
+  EnsureArguments,
+  LabelUpdater,
+  OutputLabelData,
+  VeltoSyncService,
+  WalletLabelData,
+} from './service';
