@@ -10,6 +10,7 @@ import {
   useDetectDeviceError,
   useDeviceAlarm,
   useDeviceCompromisedNotification,
+  useOfferRequiredUpdate,
   useRenderDeviceDangerBanner,
   useReportConnectionsToAnalytics,
 } from '@velto-native/device';
@@ -23,6 +24,7 @@ function GlobalHooks() {
   useBlockchainConnectionManager();
   useBluetoothAdapter();
   useDetectDeviceError();
+  useOfferRequiredUpdate();
   useReportConnectionsToAnalytics();
   useHandleDeviceAuthorization();
   useTellWrongPin();

@@ -14,6 +14,7 @@ export { useDetectDeviceError } from './alerts/useDetectDeviceError';
 export { useDeviceAlarm } from './alerts/useDeviceAlarm';
 export { useDeviceCompromisedNotification } from './alerts/useDeviceCompromisedNotification';
 export { useDeviceLowBatteryAlert } from './alerts/useDeviceLowBatteryAlert';
+export { useOfferRequiredUpdate } from './alerts/useOfferRequiredUpdate';
 export { ContinueOnKorvelScreen } from './ContinueOnKorvelScreen';
 export {
   ConfirmOnKorvelWrapper,
@@ -66,6 +67,7 @@ export {
   DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,
 } from './services/routes';
 export {
+  getOfferedRelease,
   isDeviceLocked,
   selectDeviceTotalFiatBalanceByDeviceState,
   selectIsAppConnectionAvailable,

@@ -1,5 +1,6 @@
 // The device screens above this room need the flag too, so it lives with them.
 export {
+  getOfferedRelease,
   nativeFirmwareActions,
   selectIsFirmwareInstallationRunning,
   setTemporaryRememberedDeviceThunk,
@@ -14,4 +15,3 @@ export {
 export { FirmwareChangelogButton } from './installation/FirmwareChangelogButton';
 export { FirmwareInstallationScreenContent } from './installation/FirmwareInstallationScreenContent';
 export { UpdateProgressIndicator } from './installation/UpdateProgressIndicator';
-export { getOfferedRelease } from './installation/useReportInstallation';

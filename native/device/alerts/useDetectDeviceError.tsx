@@ -22,6 +22,7 @@ import {
 } from '@velto-native/navigation';
 import { useEffect, useMemo, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { selectCanUpdateFirmwareHere } from '../services/selectors';
 import {
   IncompatibleFirmwareModalAppendix,
   UnacquiredDeviceModalAppendix,
@@ -163,6 +164,8 @@ export function useDetectDeviceError(): void {
   const canTell = useSelector(selectCanTellOfDevice);
   const hasToBeAcquired = useSelector(selectHasToBeAcquired);
   const isFirmwareTooOld = useSelector(selectIsFirmwareTooOld);
+  // Then the user is led to the update instead.
+  const canUpdateHere = useSelector(selectCanUpdateFirmwareHere);
   const hasToBeSetUp = useSelector(selectHasToBeSetUpElsewhere);
   const hasFirmware = useSelector(selectHasDeviceFirmwareInstalled);
   const isUnacquired = useSelector(selectIsUnacquiredDevice);
@@ -177,8 +180,9 @@ export function useDetectDeviceError(): void {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again for each device
   useEffect(() => {
-    if (canTell && !isBeingSetUp && isFirmwareTooOld) showAlert(alerts.unsupportedFirmware);
-  }, [device, canTell, isBeingSetUp, isFirmwareTooOld, alerts, showAlert]);
+    if (canTell && !isBeingSetUp && isFirmwareTooOld && !canUpdateHere)
+      showAlert(alerts.unsupportedFirmware);
+  }, [device, canTell, isBeingSetUp, isFirmwareTooOld, canUpdateHere, alerts, showAlert]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again for each device
   useEffect(() => {

@@ -10,8 +10,8 @@ import {
   useBottomSheetModal,
   VStack,
 } from '@velto-native/atoms';
+import { getOfferedRelease } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
-import { getOfferedRelease } from './useReportInstallation';
 
 /** The maker writes one change a line, with a mark before it. */
 export const readChangelog = (text: string): string[] =>

@@ -7,7 +7,11 @@ import {
 } from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { BannerInline, Button, VStack } from '@velto-native/atoms';
-import { nativeFirmwareActions, setTemporaryRememberedDeviceThunk } from '@velto-native/device';
+import {
+  getOfferedRelease,
+  nativeFirmwareActions,
+  setTemporaryRememberedDeviceThunk,
+} from '@velto-native/device';
 import {
   KhpCodeEntryScreenContent,
   useAgreeToKhpPairing,
@@ -25,7 +29,7 @@ import {
 import { StuckHelp } from './StuckHelp';
 import { UpdateProgressIndicator } from './UpdateProgressIndicator';
 import { useFirmwareInstallation } from './useFirmwareInstallation';
-import { getOfferedRelease, type InstallationLocation } from './useReportInstallation';
+import type { InstallationLocation } from './useReportInstallation';
 
 type Props = {
   /** Also called when all that is left is to pair with the device again: the flow has screens for that. */

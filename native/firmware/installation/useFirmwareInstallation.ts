@@ -2,7 +2,11 @@ import { KorvelConnect, UI_EVENT, type UiEventMessage } from '@korvel/connect';
 import { getFirmwareRevision, selectSelectedDevice } from '@velto-common/device';
 import { reportSecurityCheckThunk } from '@velto-common/firmware-authenticity';
 import { createThunk, type RootState, useDispatch } from '@velto-common/redux-utils';
-import { nativeFirmwareActions, setTemporaryRememberedDeviceThunk } from '@velto-native/device';
+import {
+  getOfferedRelease,
+  nativeFirmwareActions,
+  setTemporaryRememberedDeviceThunk,
+} from '@velto-native/device';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { type FirmwareUpdateResponse, firmwareUpdateThunk } from './firmwareUpdate';
@@ -13,11 +17,7 @@ import {
   type InstallationState,
   startInstallation,
 } from './installationState';
-import {
-  getOfferedRelease,
-  type InstallationLocation,
-  useReportInstallation,
-} from './useReportInstallation';
+import { type InstallationLocation, useReportInstallation } from './useReportInstallation';
 
 const CANCELLATIONS = ['Failure_ActionCancelled', 'Method_Interrupted', 'Method_Cancel'];
 

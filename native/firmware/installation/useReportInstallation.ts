@@ -8,13 +8,11 @@ import {
 import { type RootState, useServices } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { getOfferedRelease } from '@velto-native/device';
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 
 export type InstallationLocation = 'settings' | 'onboarding';
-
-export const getOfferedRelease = (device?: KorvelDevice) =>
-  device?.type === 'acquired' ? device.firmwareReleaseConfigInfo : undefined;
 
 function describeUpdate(device: KorvelDevice | undefined, location: InstallationLocation) {
   const offer = getOfferedRelease(device);
