@@ -16,6 +16,7 @@ import {
 import { createElectrum } from '@velto-simulators/electrum';
 import { createEvmNode } from '@velto-simulators/evm-node';
 import { createKestrix } from '@velto-simulators/kestrix';
+import { createLabelsHost, createRelay } from '@velto-simulators/labels';
 import { answerJson, type Loopback, startLoopback } from '@velto-simulators/loopback';
 import { createRipple } from '@velto-simulators/ripple';
 import {
@@ -59,6 +60,9 @@ export type Stage = Loopback & {
   panel?: DevicePanel;
   chains: Chains;
   kestrix: ReturnType<typeof createKestrix>;
+  labels: ReturnType<typeof createLabelsHost>;
+  /** The relay of somebody who doesn't want the maker's. */
+  ownRelay: ReturnType<typeof createRelay>;
   messages: ReturnType<typeof createMessageConfigService>;
   reports: ReturnType<typeof createLogService>['reports'];
   feedback: ReturnType<typeof createFeedbackService>;
@@ -125,6 +129,11 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/solana', createSolana({ chains }));
   loopback.mount('/stellar', createStellar({ chains }));
 
+  const labels = createLabelsHost();
+  loopback.mount('/labels', labels);
+  const ownRelay = createRelay();
+  loopback.mount('/own-relay', ownRelay);
+
   const data = createDataHost();
   loopback.mount('/services/data', data.simulator);
   loopback.mount('/services/development-data', data.simulator);
@@ -161,6 +170,8 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     panel,
     chains,
     kestrix,
+    labels,
+    ownRelay,
     messages,
     reports: log.reports,
     feedback,
