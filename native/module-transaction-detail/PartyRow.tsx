@@ -25,48 +25,59 @@ export const ChangeAddressesHeader = ({ addressesCount }: { addressesCount: numb
   </HStack>
 );
 
-const WholeAddress = ({ address, testID }: { address: string; testID?: string }) => (
-  <HStack alignItems="flex-start" justifyContent="space-between" spacing="sp12">
-    <Box flexShrink={1}>
-      <ClipboardCopyMenu value={address}>
-        <AddressGrid address={address} variant="body-md-strong" testID={testID} />
-      </ClipboardCopyMenu>
-    </Box>
-    <CopyButton value={address} />
-  </HStack>
-);
+type CopyableProps = { canCopy: boolean };
 
-const AddressCards = ({ addresses }: { addresses: readonly string[] }) =>
+function WholeAddress({
+  address,
+  canCopy,
+  testID,
+}: CopyableProps & { address: string; testID?: string }) {
+  const grid = <AddressGrid address={address} variant="body-md-strong" testID={testID} />;
+  if (!canCopy) return grid;
+  return (
+    <HStack alignItems="flex-start" justifyContent="space-between" spacing="sp12">
+      <Box flexShrink={1}>
+        <ClipboardCopyMenu value={address}>{grid}</ClipboardCopyMenu>
+      </Box>
+      <CopyButton value={address} />
+    </HStack>
+  );
+}
+
+const AddressCards = ({ addresses, canCopy }: CopyableProps & { addresses: readonly string[] }) =>
   addresses.map((address) => (
     <Card key={address} noShadow borderColor="borderNeutral">
-      <WholeAddress address={address} />
+      <WholeAddress address={address} canCopy={canCopy} />
     </Card>
   ));
 
 /** The first address whole, and a sheet with all of them. */
-export function PartyRow({ party }: { party: Party }) {
+export function PartyRow({ party, canCopy }: CopyableProps & { party: Party }) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
   const { kind, addresses, changeAddresses } = party;
   const [first = ''] = addresses;
-  const count = addresses.length + changeAddresses.length;
   return (
     <VStack padding="sp16" spacing="sp8">
       <Text variant="body-sm" color="contentSecondary">
         <Translation id={`transactions.detail.${kind}`} />
       </Text>
-      <WholeAddress address={first} testID="@transaction-detail/address" />
-      {count > 1 && (
+      <WholeAddress address={first} canCopy={canCopy} testID="@transaction-detail/address" />
+      {addresses.length + changeAddresses.length > 1 && (
         <>
           <TextButton size="small" onPress={openModal} testID="@transaction-detail/addresses">
-            <Translation id={`${TEXTS}.open`} values={{ count }} />
+            {addresses.length > 1 ? (
+              <Translation id={`${TEXTS}.open`} values={{ count: addresses.length }} />
+            ) : (
+              <Translation id={`${TEXTS}.openChange`} />
+            )}
           </TextButton>
           <BottomSheetModal ref={bottomSheetRef} title={<Translation id={`${TEXTS}.title`} />}>
             <VStack spacing="sp12">
-              <AddressCards addresses={addresses} />
+              <AddressCards addresses={addresses} canCopy={canCopy} />
               {changeAddresses.length > 0 && (
                 <>
                   <ChangeAddressesHeader addressesCount={changeAddresses.length} />
-                  <AddressCards addresses={changeAddresses} />
+                  <AddressCards addresses={changeAddresses} canCopy={canCopy} />
                 </>
               )}
             </VStack>

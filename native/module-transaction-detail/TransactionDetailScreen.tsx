@@ -10,7 +10,7 @@ import {
 } from '@velto-common/transactions';
 import { getExplorerPageUrl } from '@velto-common/wallet-config';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
-import { findToken, isPending } from '@velto-common/wallet-utils';
+import { findToken, isPending, isSignedByAccount } from '@velto-common/wallet-utils';
 import { AccountLabel } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
@@ -94,21 +94,32 @@ function PhishingWarning({ account: { key }, transaction: { txid } }: DetailProp
   );
 }
 
+/** Whoever sends pays, also where a stranger has moved a token in the account's name. */
+const isFeeOwn = (transaction: AccountTransaction) =>
+  transaction.details.vin.length ? isSignedByAccount(transaction) : transaction.type !== 'recv';
+
 function Facts({ account, transaction, tokenContract }: DetailProps) {
   const { DateTimeFormatter } = useFormatters();
   const historicRate = useSelector((state) => selectTransactionRate(state, transaction));
   const { symbol, fee, blockTime, tokens } = transaction;
   const party = getParty(transaction, findToken(tokens, tokenContract));
+  const { isPhishing } = useSelector((state) =>
+    selectIsPhishingTransaction(state, transaction.txid, account.key),
+  );
   return (
     <RowsCard>
-      {party && <PartyRow party={party} />}
+      {party && <PartyRow party={party} canCopy={!isPhishing} />}
       {blockTime > 0 && (
         <TransactionDetailRow title={<Translation id="transactions.detail.date" />}>
           {DateTimeFormatter.format(blockTime * 1000, { dateStyle: 'long' })}
         </TransactionDetailRow>
       )}
       <TransactionDetailRow
-        title={<Translation id="transactions.detail.fee" />}
+        title={
+          <Translation
+            id={`transactions.detail.${isFeeOwn(transaction) ? 'fee' : 'feeOfSender'}`}
+          />
+        }
         testID="@transaction-detail/fee"
       >
         <ExactCryptoAmountFormatter

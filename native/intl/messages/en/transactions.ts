@@ -49,6 +49,7 @@ export default {
     from: 'From',
     date: 'Date',
     fee: 'Fee',
+    feeOfSender: 'Fee, not paid by you',
     account: 'Account',
     explorer: 'View in explorer',
     includedCoins: '{count, plural, one {# more token moved} other {# more tokens moved}}',
@@ -81,6 +82,7 @@ export default {
     addressesSheet: {
       title: 'Addresses',
       open: 'All {count} addresses',
+      openChange: 'Where the change went',
       changeAddresses: '{count, plural, one {# address} other {# addresses}} for your change',
     },
     inputsSheet: {
