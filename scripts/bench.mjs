@@ -25,7 +25,9 @@ async function measure(file, where, work) {
 }
 
 for (const file of files) {
-  await measure(file, '', () => run(bin('tsx'), ['--expose-gc', file], { quiet: true }));
+  await measure(file, '', () =>
+    run(bin('tsx'), ['--expose-gc', file], { quiet: true, env: { NODE_ENV: 'production' } }),
+  );
   if (file.endsWith('.phone.bench.ts'))
     await measure(file, ", on the phone's engine", () => runOnPhoneEngine(file));
 }

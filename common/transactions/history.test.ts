@@ -41,7 +41,7 @@ function start(symbol: 'btc' | 'xrp', count = 0) {
       txid: `t${born++}`,
       blockHeight: isMined ? ++height : 0,
       blockHash: isMined ? `b${height}` : undefined,
-      blockTime: height * 600,
+      blockTime: height * 86_400,
     });
     const waiting = ledger.findIndex((one) => !isPending(one));
     ledger.splice(isMined ? Math.max(0, waiting) : 0, 0, transaction);
@@ -127,6 +127,9 @@ describe.each(['btc', 'xrp'] as const)('a history on %s', (symbol) => {
       const steps = [
         () => wallet.pay(),
         () => wallet.pay(false),
+        () => {
+          for (let count = 0; count < 30; count++) wallet.pay(false);
+        },
         wallet.mine,
         wallet.drop,
         wallet.sync,
@@ -141,6 +144,17 @@ describe.each(['btc', 'xrp'] as const)('a history on %s', (symbol) => {
       expect(wallet.isWhole()).toBe(true);
       vi.restoreAllMocks();
     }
+  });
+
+  it('goes on where it was after a payment has come', async () => {
+    const wallet = start(symbol, 200);
+    for (const page of [1, 2, 3]) await wallet.page(page);
+    wallet.pay();
+    await wallet.sync();
+    wallet.asked.length = 0;
+    await wallet.page(4);
+    expect(wallet.asked).toEqual([4]);
+    expect(wallet.stored()).toEqual(idsOf(wallet.ledger).slice(0, symbol === 'btc' ? 100 : 101));
   });
 
   it('is not read again as a whole after a busy night', async () => {

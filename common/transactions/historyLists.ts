@@ -20,11 +20,16 @@ function countAwaited(history: History): number {
   return end < 0 ? history.length : end;
 }
 
-/** How many of the backend's newest transactions are there without a gap. */
-export function countLoaded(history: History): number {
-  const end = history.findIndex((transaction) => !transaction);
-  return (end < 0 ? history.length : end) - countAwaited(history);
+/** Where the first empty position is. Looks at no transaction: a phone takes long to read 50,000. */
+function findGap(history: History): number {
+  const gaps = [history.indexOf(null), history.indexOf(undefined)].filter((index) => index >= 0);
+  return gaps.length ? Math.min(...gaps) : history.length;
 }
+
+export const isFilled = (history: History): boolean => findGap(history) === history.length;
+
+/** How many of the backend's newest transactions are there without a gap. */
+export const countLoaded = (history: History): number => findGap(history) - countAwaited(history);
 
 export const isRangeLoaded = (history: History, from: number, to: number): boolean => {
   const start = countAwaited(history);
@@ -32,22 +37,59 @@ export const isRangeLoaded = (history: History, from: number, to: number): boole
   return history.slice(start + from, start + to).every(Boolean);
 };
 
+type Told = Pick<AccountTransaction, 'txid' | 'blockHeight'>;
+
+/** Whether the newest page is what the list begins with: most readings of an account find that. */
+export function isNewestPage(
+  history: History,
+  page: readonly Told[],
+  blockHeight: number,
+): boolean {
+  const start = countAwaited(history);
+  return (
+    page.length > 0 &&
+    history.slice(0, start).every((one) => !one?.deadline || one.deadline >= blockHeight) &&
+    page.every(({ txid, blockHeight: height = 0 }, index) => {
+      const stored = history[start + index];
+      return stored?.txid === txid && (stored.blockHeight ?? 0) === height;
+    })
+  );
+}
+
+/** No chain has taken back more in living memory. */
+const REORGANISED_SECONDS = 3 * 24 * 3600;
+
+/** Where the part begins that a newest page can't change: a phone takes long to go through all of it. */
+function findSettled(history: History, page: readonly AccountTransaction[]): number {
+  const oldest = page.filter((one) => !isPending(one)).at(-1);
+  if (!oldest) return history.length;
+  const settledAt = oldest.blockTime - REORGANISED_SECONDS;
+  const index = history.findIndex((one) => one && !isPending(one) && one.blockTime < settledAt);
+  return index < 0 ? history.length : index;
+}
+
 /** Puts the newest page above what is stored, and removes what the page shows to be gone. */
 export function mergeNewestPage(
   history: History,
   page: readonly AccountTransaction[],
-  blockHeight: number,
+  { blockHeight, isEnd }: { blockHeight: number; isEnd: boolean },
 ): Filled {
-  const gone = new Set(analyzeTransactions(page, history, { blockHeight }).remove);
+  const settled = findSettled(history, page);
+  const recent = history.slice(0, settled);
+  const gone = new Set(analyzeTransactions(page, recent, { blockHeight }).remove);
   const ids = idsOf(page);
   const awaited: AccountTransaction[] = [];
-  const older = history.filter((transaction) => {
+  // A page that ends before it meets the stored list leaves a gap that nobody would fill.
+  const hasMet = isEnd || recent.some((one) => one && !isPending(one) && ids.has(one.txid));
+  const older = recent.filter((transaction) => {
     if (!transaction) return true;
     if (gone.has(transaction) || ids.has(transaction.txid)) return false;
     if (isAwaited(transaction)) awaited.push(transaction);
     return !isAwaited(transaction);
   });
-  return [...awaited, ...page, ...older] as Filled;
+  // The phone's engine copies whole lists far faster than it spreads them.
+  const rest = hasMet ? older.concat(history.slice(settled)) : [];
+  return (awaited as History).concat(page, rest) as Filled;
 }
 
 /** Puts a later page in its place. What others have pushed there moves on behind it. */
@@ -83,20 +125,17 @@ export function removeFrom(history: History, txids: readonly string[]): Filled {
   return history.filter((one) => !one || !ids.has(one.txid)) as Filled;
 }
 
-type Digest = { present: AccountTransaction[]; pending: AccountTransaction[] };
+const filled = new WeakMap<History, AccountTransaction[]>();
 
-const digests = new WeakMap<History, Digest>();
-
-/** Read once for each list, however many selectors and rows ask. */
-export function getDigest(history: History): Digest {
-  let digest = digests.get(history);
-  if (!digest) {
-    const present = history.every(Boolean) ? history : history.filter(Boolean);
-    digest = {
-      present: present as AccountTransaction[],
-      pending: (present as AccountTransaction[]).filter(isPending),
-    };
-    digests.set(history, digest);
+/** Without the empty positions. Made once for each list, however many selectors and rows ask. */
+export function getPresent(history: History): AccountTransaction[] {
+  let present = filled.get(history);
+  if (!present) {
+    present = (isFilled(history) ? history : history.filter(Boolean)) as Filled;
+    filled.set(history, present);
   }
-  return digest;
+  return present;
 }
+
+/** What is pending stands on top. */
+export const hasPending = (history: History): boolean => isPending(history.find(Boolean));

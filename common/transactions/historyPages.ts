@@ -7,6 +7,7 @@ import { selectBlockchainHeightBySymbol, selectGapLimit } from '@velto-common/ba
 import type { CommandApi, RootState } from '@velto-common/redux-utils';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { isPending, tryGetAccountIdentity } from '@velto-common/wallet-utils';
+import { isNewestPage } from './historyLists';
 import { selectStellarContractTokens } from './stellarContractTokensSlice';
 import { selectAccountTransactionsWithNulls } from './transactionsSelectors';
 import { isLastPage, transactionsActions } from './transactionsSlice';
@@ -69,6 +70,26 @@ export async function fetchHistoryPage(
   return answer.payload as LinkAccountInfo;
 }
 
+/** One payment may have taken another's place without a change of any balance or count. */
+export function hasNewHistory(
+  state: RootState,
+  { key, symbol }: Account,
+  { history }: LinkAccountInfo,
+): boolean {
+  const stored = selectAccountTransactionsWithNulls(state, key);
+  const page = history.transactions ?? [];
+  if (!stored.length && !page.length) return false;
+  return !isNewestPage(stored, page, selectBlockchainHeightBySymbol(state, symbol) ?? 0);
+}
+
+type HistoryMark = Pick<LinkAccountInfo, 'marker' | 'stellarCursor'>;
+
+/** Where a backend that counts no pages goes on. */
+export const getHistoryMark = (account: Account): HistoryMark => ({
+  marker: account.networkType === 'ripple' ? account.marker : undefined,
+  stellarCursor: account.networkType === 'stellar' ? account.stellarCursor : undefined,
+});
+
 /** Further back, reading the history anew costs hardly more. */
 const MOST_PAGES_TO_CATCH_UP = 20;
 
@@ -82,24 +103,29 @@ export async function completeNewestPage(
   newest: LinkAccountInfo,
   perPage: number,
 ): Promise<LinkAccountInfo> {
-  const stored = new Set(
-    selectAccountTransactionsWithNulls(state, account.key)
-      .filter((one) => one && !isPending(one))
-      .map((one) => one?.txid),
-  );
-  if (!stored.size) return newest;
+  const stored = selectAccountTransactionsWithNulls(state, account.key);
+  if (!stored.some((one) => one && !isPending(one))) return newest;
   const transactions = [...(newest.history.transactions ?? [])];
+  const hasMet = () => {
+    const ids = new Set(transactions.map(({ txid }) => txid));
+    return stored.some((one) => one && !isPending(one) && ids.has(one.txid));
+  };
+  const complete = (mark: HistoryMark) => ({
+    ...newest,
+    ...mark,
+    history: { ...newest.history, transactions },
+  });
   let last = newest;
   for (let page = 1; page < MOST_PAGES_TO_CATCH_UP; page++) {
-    if (transactions.some(({ txid }) => stored.has(txid))) break;
+    // The mark behind the stored ones still stands.
+    if (hasMet()) return complete(getHistoryMark(account));
     const merged = accountsActions.updateAccount(account, last).payload.account;
     const size = last.history.transactions?.length ?? 0;
     if (!size || isLastPage(merged, page, size, perPage)) break;
     last = await fetchHistoryPage(state, merged, { page: page + 1, perPage });
     transactions.push(...(last.history.transactions ?? []));
   }
-  const { marker, stellarCursor } = last;
-  return { ...newest, marker, stellarCursor, history: { ...newest.history, transactions } };
+  return complete({ marker: last.marker, stellarCursor: last.stellarCursor });
 }
 
 /** Stores a page with all that its answer says of the account. Answers the account as it is then. */

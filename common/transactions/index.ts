@@ -11,6 +11,8 @@ export {
 export {
   completeNewestPage,
   fetchHistoryPage,
+  getHistoryMark,
+  hasNewHistory,
   inTurnOfAccount,
   storeHistoryPage,
 } from './historyPages';

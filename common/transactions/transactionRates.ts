@@ -17,34 +17,36 @@ import {
   getFiatRateKey,
   getHistoricRate,
   isNftTokenTransfer,
+  roundTimestampToNearestPastHour,
 } from '@velto-common/wallet-utils';
-import { getDigest } from './historyLists';
+import { getPresent } from './historyLists';
 import { DUST_PHISHING_THRESHOLD_CURRENCY } from './phishing/phishingSlice';
 import { selectTransactions } from './transactionsSlice';
 
 export type TransactionsWithMissingRates = { account: Account; txs: AccountTransaction[] };
 
-const findWithoutRates = (
-  { tokens: held }: Account,
+function findWithoutRates(
+  { symbol, tokens: held }: Account,
   transactions: readonly AccountTransaction[],
   rates: HistoricFiatRates,
   currency: string,
-): AccountTransaction[] => {
+): AccountTransaction[] {
   const vaults = getErc4626Contracts(held);
-  return transactions.filter(({ symbol, blockTime, tokens }) => {
-    const isMissing = (contract?: string) =>
-      !getHistoricRate(rates, getFiatRateKey(symbol, currency, contract), blockTime);
-    return (
-      isMissing() ||
-      tokens.some(
-        (token) =>
-          !isNftTokenTransfer(token) &&
-          !vaults.has(token.contract.toLowerCase()) &&
-          isMissing(token.contract),
-      )
+  // Looked up once: there may be 50,000 transactions.
+  const coinRates = rates[getFiatRateKey(symbol, currency)] ?? {};
+  const isTokenMissing = ({ blockTime, tokens }: AccountTransaction) =>
+    tokens.some(
+      (token) =>
+        !isNftTokenTransfer(token) &&
+        !vaults.has(token.contract.toLowerCase()) &&
+        !getHistoricRate(rates, getFiatRateKey(symbol, currency, token.contract), blockTime),
     );
-  });
-};
+  return transactions.filter(
+    (transaction) =>
+      !coinRates[roundTimestampToNearestPastHour(transaction.blockTime)] ||
+      (transaction.tokens.length > 0 && isTokenMissing(transaction)),
+  );
+}
 
 export const selectTransactionsWithMissingRates = createWeakMapSelector.withTypes<RootState>()(
   [
@@ -58,7 +60,7 @@ export const selectTransactionsWithMissingRates = createWeakMapSelector.withType
     accounts
       .filter(({ key }) => transactions[key] && (!accountKey || key === accountKey))
       .map((account) => {
-        const { present } = getDigest(transactions[account.key] ?? []);
+        const present = getPresent(transactions[account.key] ?? []);
         return { account, txs: findWithoutRates(account, present, rates, currency) };
       })
       .filter(({ txs }) => txs.length > 0),

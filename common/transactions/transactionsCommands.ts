@@ -112,16 +112,13 @@ export const fetchAllTransactionsForAccountThunk = createThunk(
     const account = getAccount(getState(), accountKey);
     const wasWhole = selectAreAllTransactionsLoaded(getState(), accountKey);
     const perPage = wasWhole ? REFRESH_PAGE_SIZE : getTxsPerPage(account.networkType);
-    let forceRefetch = false;
     for (let page = 1; ; ) {
-      const request = { accountKey, page, perPage, noLoading: true, forceRefetch };
+      const request = { accountKey, page, perPage, noLoading: true };
       const answer = await dispatch(fetchTransactionsPageThunk(request)).unwrap();
       if (signal.aborted) throw new Error('Aborted');
       if (answer === ALREADY_FETCHED) {
-        if (wasWhole || selectAreAllTransactionsLoaded(getState(), accountKey)) break;
-        // Its next page can only be asked for behind the last one.
-        if (account.networkType === 'ripple') forceRefetch = true;
-        else page++;
+        if (selectAreAllTransactionsLoaded(getState(), accountKey)) break;
+        page++;
       } else if (doesPageFollow(getState(), accountKey, page, perPage, answer)) page++;
       else break;
     }

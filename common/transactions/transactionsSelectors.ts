@@ -8,8 +8,8 @@ import {
 import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { getDigest, isRangeLoaded } from './historyLists';
-import { isPagedByCursor, selectTransactions } from './transactionsSlice';
+import { getPresent, hasPending, isRangeLoaded } from './historyLists';
+import { selectTransactions } from './transactionsSlice';
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
@@ -23,9 +23,7 @@ export const selectAccountTransactionsWithNulls: OfAccount<(AccountTransaction |
 
 /** Newest first, without the empty positions. */
 export const selectAccountTransactions: OfAccount<AccountTransaction[]> = (state, accountKey) =>
-  returnStableArrayIfEmpty(
-    getDigest(selectAccountTransactionsWithNulls(state, accountKey)).present,
-  );
+  returnStableArrayIfEmpty(getPresent(selectAccountTransactionsWithNulls(state, accountKey)));
 
 export const selectTransactionByAccountKeyAndTxid = (
   state: RootState,
@@ -57,11 +55,6 @@ export function selectIsPageAlreadyFetched(
   perPage: number,
 ): boolean {
   if (selectAreAllTransactionsLoaded(state, accountKey)) return true;
-  const account = selectAccountByKey(state, accountKey);
-  if (account && isPagedByCursor(account)) {
-    const fetched = selectFetchStatus(state, accountKey)?.fetchedPages;
-    return fetched?.perPage === perPage && fetched.count >= page;
-  }
   const history = selectAccountTransactionsWithNulls(state, accountKey);
   return isRangeLoaded(history, (page - 1) * perPage, page * perPage);
 }
@@ -118,8 +111,7 @@ export const selectNetworksWithPendingTxs = createSelector(
       accounts
         .filter(
           ({ key, history }) =>
-            history.unconfirmed > 0 ||
-            (transactions[key] && getDigest(transactions[key]).pending.length > 0),
+            history.unconfirmed > 0 || (transactions[key] && hasPending(transactions[key])),
         )
         .map(({ symbol }) => symbol),
     ),

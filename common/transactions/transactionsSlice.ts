@@ -12,6 +12,7 @@ import {
   addOnTop,
   countLoaded,
   type History,
+  isFilled,
   mergeNewestPage,
   placePage,
   removeFrom,
@@ -119,24 +120,28 @@ function add(state: TransactionsState, added: Added): TransactionsState {
   const history: History = state.transactions[key] ?? [];
   if (!page || !perPage) return withHistory(state, key, addOnTop(history, transactions));
 
-  const next =
-    page === 1
-      ? mergeNewestPage(history, transactions, blockHeight)
-      : placePage(history, transactions, (page - 1) * perPage);
-  const loaded = countLoaded(next);
-  const before = state.transactions[key] && state.fetchStatusDetail[key];
   // The newest page may come with those after it.
   const lastPage = page - 1 + Math.max(1, Math.floor(transactions.length / perPage));
   const isEnd = isLastPage(account, lastPage, transactions.length, perPage);
+  // A mark stands behind the last one that is stored.
+  const position = isPagedByCursor(account) ? countLoaded(history) : (page - 1) * perPage;
+  const next =
+    page === 1
+      ? mergeNewestPage(history, transactions, { blockHeight, isEnd })
+      : placePage(history, transactions, position);
+  const loaded = countLoaded(next);
+  const before = state.transactions[key] && state.fetchStatusDetail[key];
   // The older part is complete if it was before, and the new page has met it.
   const isEndKnown = !!before?.areAllTransactionsLoaded && loaded > transactions.length;
-  const areAllTransactionsLoaded = next.every(Boolean) && (isEnd || isEndKnown);
-  const count = isPagedByCursor(account) ? lastPage : Math.floor(loaded / perPage);
+  const areAllTransactionsLoaded = isFilled(next) && (isEnd || isEndKnown);
   return {
     ...withHistory(state, key, next),
     fetchStatusDetail: {
       ...state.fetchStatusDetail,
-      [key]: { fetchedPages: { perPage, count }, areAllTransactionsLoaded },
+      [key]: {
+        fetchedPages: { perPage, count: Math.floor(loaded / perPage) },
+        areAllTransactionsLoaded,
+      },
     },
   };
 }

@@ -1,4 +1,4 @@
-import { arrayPartition, isNotNullOrUndefined } from '@korvel/utils';
+import { isNotNullOrUndefined } from '@korvel/utils';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { isPending } from './transactions';
 
@@ -13,33 +13,6 @@ type Changes = {
   remove: AccountTransaction[];
 };
 
-/** What of the stored list the fresh page takes the place of, or shows to be gone. */
-function findOutdated(
-  fresh: readonly AccountTransaction[],
-  known: readonly AccountTransaction[],
-): AccountTransaction[] {
-  const freshById = new Map(fresh.map((transaction) => [transaction.txid, transaction]));
-  const confirmed = fresh.filter((transaction) => !isPending(transaction));
-  const oldest = confirmed.at(-1);
-  const bottom = oldest ? heightOf(oldest) : Number.POSITIVE_INFINITY;
-
-  let hasMet = !oldest;
-  const outdated = known.filter((other) => {
-    const same = freshById.get(other.txid);
-    if (same) {
-      hasMet ||= !isPending(other);
-      return !isSameRecord(same, other);
-    }
-    if (isPending(other) || heightOf(other) > bottom) return true;
-    // The rest of a block may stand on the next page, but not that of a block which was replaced.
-    return heightOf(other) === bottom && other.blockHash !== oldest?.blockHash;
-  });
-  // A page that ends before it meets the stored list leaves a gap that nobody would fill.
-  return hasMet
-    ? outdated
-    : known.filter((other) => !isSameRecord(freshById.get(other.txid), other));
-}
-
 /**
  * Merges the first page of a backend's history, newest first, with what is stored. Remove first,
  * then add: a transaction that has changed its place is in both lists.
@@ -49,27 +22,52 @@ export function analyzeTransactions(
   known: readonly (AccountTransaction | null | undefined)[],
   { blockHeight }: { blockHeight: number },
 ): Changes {
-  const present = known.filter(isNotNullOrUndefined);
-  if (!fresh.length) return { newTransactions: [], add: [], remove: present };
+  if (!fresh.length)
+    return { newTransactions: [], add: [], remove: known.filter(isNotNullOrUndefined) };
+  const freshById = new Map(fresh.map((transaction) => [transaction.txid, transaction]));
+  const oldest = fresh.filter((transaction) => !isPending(transaction)).at(-1);
+  const bottom = oldest ? heightOf(oldest) : Number.POSITIVE_INFINITY;
 
-  // The app's own records of what it has sent wait for the backend's until their deadline.
-  const [awaited, others] = arrayPartition(present, ({ deadline }) => deadline !== undefined);
-  const expired = awaited.filter(({ deadline }) => deadline && deadline < blockHeight);
-  const remove = findOutdated(fresh, others);
+  const stored = new Map<string, AccountTransaction>();
+  let outdated: AccountTransaction[] = [];
+  const expired: AccountTransaction[] = [];
+  let hasMet = !oldest;
+  // One way through the list, which may have 50,000 entries.
+  for (const other of known) {
+    if (!other) continue;
+    const { txid, deadline } = other;
+    const same = freshById.get(txid);
+    if (deadline !== undefined) {
+      // The app's own records of what it has sent wait for the backend's until their deadline.
+      if (deadline && deadline < blockHeight) expired.push(other);
+    } else if (same) {
+      stored.set(txid, other);
+      hasMet ||= !isPending(other);
+      if (!isSameRecord(same, other)) outdated.push(other);
+    } else if (
+      isPending(other) ||
+      heightOf(other) > bottom ||
+      // The rest of a block may stand on the next page, but not that of a block which was replaced.
+      (heightOf(other) === bottom && other.blockHash !== oldest?.blockHash)
+    )
+      outdated.push(other);
+  }
+  // A page that ends before it meets the stored list leaves a gap that nobody would fill.
+  if (!hasMet)
+    outdated = known
+      .filter(isNotNullOrUndefined)
+      .filter((other) => other.deadline === undefined)
+      .filter((other) => !isSameRecord(freshById.get(other.txid), other));
 
-  const freshIds = new Set(fresh.map(({ txid }) => txid));
-  const stored = new Map(
-    others.filter(({ txid }) => freshIds.has(txid)).map((other) => [other.txid, other]),
-  );
   const add = fresh.filter(
     (transaction) => !isSameRecord(stored.get(transaction.txid), transaction),
   );
-  const replacedBlocks = new Set(remove.filter((other) => !isPending(other)).map(heightOf));
+  const replacedBlocks = new Set(outdated.filter((other) => !isPending(other)).map(heightOf));
   return {
     newTransactions: add.filter(
       (transaction) => !isPending(transaction) && !replacedBlocks.has(heightOf(transaction)),
     ),
     add,
-    remove: [...remove, ...expired],
+    remove: [...outdated, ...expired],
   };
 }

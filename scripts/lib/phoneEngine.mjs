@@ -48,7 +48,12 @@ async function bundle(file) {
     platform: 'browser',
     mainFields: ['module', 'main'],
     inject: ['scripts/lib/phoneBuffer.mjs'],
-    define: { 'process.env': 'buildSettings', __DEV__: 'false' },
+    define: {
+      'process.env': 'buildSettings',
+      // The bundler has an opinion of its own about this one.
+      'process.env.NODE_ENV': '"production"',
+      __DEV__: 'false',
+    },
     logLevel: 'error',
   });
   // The engine can't await outside of a function.

@@ -109,9 +109,13 @@ export class Accounts {
     };
   }
 
-  toWire({ txid, transaction, hex, time, height }: Entry): KestrixTransaction {
+  private blockOf = ({ height }: Entry) =>
+    height < 0 ? undefined : this.ledger.blocks.find((one) => one.height === height);
+
+  toWire(entry: Entry): KestrixTransaction {
+    const { txid, transaction, hex, time, height } = entry;
     const { ledger } = this;
-    const block = height < 0 ? undefined : ledger.blocks.find((one) => one.height === height);
+    const block = this.blockOf(entry);
     return {
       txid,
       vin: transaction.ins.map((input, n) => ({
@@ -261,14 +265,15 @@ export class Accounts {
     groupBy?: number;
   }): LinkBalanceHistoryPoint[] => {
     const { descriptor, from = 0, to = Number.POSITIVE_INFINITY, groupBy = 3600 } = request;
-    const scripts = new Set(this.addressesOf(descriptor).map(({ script }) => script));
+    const { addresses, history } = this.summarise(descriptor);
+    const scripts = new Set(addresses.map(({ script }) => script));
     const points = new Map<
       number,
       { txs: number; sent: bigint; received: bigint; toSelf: bigint }
     >();
-    for (const entry of this.ledger.historyOf(scripts).reverse()) {
-      const time = this.toWire(entry).blockTime;
-      if (entry.height < 0 || time < from || time > to) continue;
+    for (const entry of [...history].reverse()) {
+      const time = this.blockOf(entry)?.time;
+      if (time === undefined || time < from || time > to) continue;
       const start = Math.floor(time / groupBy) * groupBy;
       const { sent, received } = this.movement(entry, scripts);
       const point = points.get(start) ?? { txs: 0, sent: 0n, received: 0n, toSelf: 0n };
