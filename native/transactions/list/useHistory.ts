@@ -24,8 +24,9 @@ import {
   isPending,
 } from '@velto-common/wallet-utils';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { type AccountHistory, buildHistoryRows } from './historyRows';
+import type { AccountHistory } from './historyRows';
 import { getNextRequestedTransactionCount, getOlderHistoryPage } from './loadingMore';
+import { createRowBuilder } from './rowBuilder';
 
 type Histories = readonly (AccountHistory & { isWhole: boolean })[];
 
@@ -80,9 +81,10 @@ export function useHistory(accountKeys: readonly AccountKey[], tokenContract?: s
   const histories = useSelector((state) =>
     accountKeys.map((accountKey) => selectHistory(state, accountKey)),
   );
+  const [buildRows] = useState(createRowBuilder);
   const rows = useMemo(
-    () => buildHistoryRows(withoutUncertain(histories), tokenContract),
-    [histories, tokenContract],
+    () => buildRows(withoutUncertain(histories), tokenContract),
+    [buildRows, histories, tokenContract],
   );
   const [firstKey = ''] = accountKeys;
   const account = useSelector((state) => selectAccountByKey(state, firstKey));
@@ -130,7 +132,6 @@ export function useHistory(accountKeys: readonly AccountKey[], tokenContract?: s
     return () => controller.abort();
   }, [retrieve, pageSize]);
 
-  const visibleCount = rows.filter(({ type }) => type === 'entry').length;
   const loadMore = () => {
     if (status === 'loading') return;
     if (olderHistoryFrom === undefined) {
@@ -138,7 +139,7 @@ export function useHistory(accountKeys: readonly AccountKey[], tokenContract?: s
       if (status !== 'failed')
         requestedCount.current = getNextRequestedTransactionCount({
           requestedCount: requestedCount.current,
-          visibleCount,
+          visibleCount: rows.filter(({ type }) => type === 'entry').length,
           pageSize,
         });
       retrieve(requestedCount.current);

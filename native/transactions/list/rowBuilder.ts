@@ -1,0 +1,58 @@
+import type { AccountTransaction } from '@velto-common/wallet-types';
+import {
+  type AccountHistory,
+  buildHistoryRows,
+  getDayKey,
+  type HistoryRow,
+  PENDING_KEY,
+} from './historyRows';
+
+type Built = { history: AccountHistory; tokenContract?: string; rows: HistoryRow[] };
+
+/** How many transactions two lists have in common at their ends. */
+function countShared(a: readonly AccountTransaction[], b: readonly AccountTransaction[]): number {
+  const most = Math.min(a.length, b.length);
+  let shared = 0;
+  while (shared < most && a[a.length - 1 - shared] === b[b.length - 1 - shared]) shared++;
+  return shared;
+}
+
+/** With the days that were there before; nothing when the change is not on top alone. */
+function rebuildTop({ history, tokenContract, rows }: Built, next: AccountHistory) {
+  const { transactions } = next;
+  const changed = transactions.length - countShared(history.transactions, transactions);
+  // Blocks may be an hour out of order: a day is kept as a whole or not at all.
+  const days = transactions.slice(0, changed + 1).map(getDayKey);
+  const newest = days.filter((day) => day !== PENDING_KEY).sort()[0];
+  if (!newest) return undefined;
+  const kept = rows.findIndex(
+    ({ type, key }) => type === 'title' && key !== PENDING_KEY && key < newest,
+  );
+  const keptDay = rows[kept]?.key;
+  if (!keptDay) return undefined;
+  const end = transactions.findIndex((one) => getDayKey(one) < keptDay);
+  const top = (end < 0 ? transactions : transactions.slice(0, end)).filter(
+    (one) => getDayKey(one) > keptDay,
+  );
+  const { accountKey } = next;
+  return buildHistoryRows([{ accountKey, transactions: top }], tokenContract).concat(
+    rows.slice(kept),
+  );
+}
+
+/** Remembers the last rows: a payment into a history of 50,000 makes those of its own day anew. */
+export function createRowBuilder(): typeof buildHistoryRows {
+  let last: Built | undefined;
+  return (histories, tokenContract) => {
+    const [history] = histories;
+    const isSame =
+      histories.length === 1 &&
+      last?.history.accountKey === history?.accountKey &&
+      last?.tokenContract === tokenContract;
+    const rows =
+      (isSame && last && history && rebuildTop(last, history)) ||
+      buildHistoryRows(histories, tokenContract);
+    last = histories.length === 1 && history ? { history, tokenContract, rows } : undefined;
+    return rows;
+  };
+}
