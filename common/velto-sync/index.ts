@@ -1,3 +1,10 @@
+export { type Bip329Label, type SyncedLabels, veltoSyncToBip329 } from './bip329/records';
+export {
+  type Bip329Service,
+  createBip329CompositionRoot,
+  shouldDisplayExportImportBip329Labels,
+} from './bip329/service';
+export { createLabelFile, type LabelFile } from './bip329/writer';
 export {
   getIsVeltoSyncLabelingActionEnabled,
   isFwUpgradeNeededForVeltoSync,
