@@ -87,7 +87,7 @@ export default {
     sameNotice: 'Bestätigen Sie dort nur, wenn beides gleich ist.',
     signedTitle: 'Bereit zum Senden',
     signed: 'Sie haben alles auf Ihrem Gerät bestätigt.',
-    cancelAlert: { title: 'Diese Zahlung aufgeben?', continueButton: 'Weitermachen' },
+    cancelAlert: { title: 'Diese Zahlung abbrechen?', continueButton: 'Weitermachen' },
     outputs: {
       addressLabel: 'Adresse',
       amountLabel: 'Betrag',

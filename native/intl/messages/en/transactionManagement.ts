@@ -87,7 +87,7 @@ export default {
     signedTitle: 'Ready to send',
     signed: 'You have confirmed all of it on your device.',
     cancelAlert: {
-      title: 'Give up this payment?',
+      title: 'Cancel this payment?',
       continueButton: 'Go on with it',
     },
     outputs: {
