@@ -30,6 +30,8 @@ const LOOK_INTERVAL = 1000;
 const EXPIRED_LOOKS = 5;
 /** Nothing is confirmed later than this, so a node that knows no end doesn't hold the user up. */
 const LONGEST_WAIT = 2 * SOLANA_BLOCKHASH_VALIDITY_MS;
+/** How long it is asked for a transaction of which nobody knows whether it has arrived. */
+const LOST_WAIT = 3000;
 
 const isPreflightFailure = (error: unknown, reason: SolanaErrorCode): boolean =>
   isSolanaError(error, SOLANA_ERROR__JSON_RPC__SERVER_ERROR_SEND_TRANSACTION_PREFLIGHT_FAILURE) &&
@@ -70,7 +72,9 @@ export function getSendErrorMessage(error: unknown): string | undefined {
 }
 
 async function readOutcome({ rpc }: SolanaConnection, signature: Signature): Promise<boolean> {
-  const { value } = await rpc.getSignatureStatuses([signature]).send();
+  const { value } = await rpc
+    .getSignatureStatuses([signature], { searchTransactionHistory: true })
+    .send();
   const [status] = value;
   if (status?.err) throw getSolanaErrorFromTransactionError(status.err);
   return ['confirmed', 'finalized'].includes(status?.confirmationStatus ?? '');
@@ -81,9 +85,11 @@ async function waitForConfirmation(
   connection: SolanaConnection,
   signature: Signature,
   blockhash: Blockhash,
+  /** Why nobody knows whether the transaction has arrived at all. */
+  lost: unknown,
 ): Promise<void> {
-  const end = Date.now() + LONGEST_WAIT;
-  let failure: unknown;
+  const end = Date.now() + (lost ? LOST_WAIT : LONGEST_WAIT);
+  let failure = lost;
   let expiredLooks = 0;
   while (Date.now() < end && expiredLooks < EXPIRED_LOOKS) {
     try {
@@ -93,7 +99,7 @@ async function waitForConfirmation(
       // In this order, or one that was confirmed with the last block would count as expired.
       if (await readOutcome(connection, signature)) return;
       expiredLooks = isAlive ? 0 : expiredLooks + 1;
-      failure = undefined;
+      failure = lost;
     } catch (error) {
       if (!isUnreached(error)) throw error;
       failure = error;
@@ -109,13 +115,12 @@ async function waitForConfirmation(
   );
 }
 
-/** Answers the signature, by which the network knows a transaction, once that is confirmed. */
-export async function sendAndConfirmTransaction(
-  hex: string,
+/** Answers why it is unknown whether the node has taken the transaction, if it is. */
+async function send(
   connection: SolanaConnection,
-): Promise<string> {
-  const transaction = await preparePushTransaction(hex, connection);
-  const signature = getSignatureFromTransaction(transaction);
+  transaction: Awaited<ReturnType<typeof preparePushTransaction>>,
+  signature: Signature,
+): Promise<unknown> {
   try {
     await connection.rpc
       .sendTransaction(getBase64EncodedWireTransaction(transaction), {
@@ -123,16 +128,36 @@ export async function sendAndConfirmTransaction(
         preflightCommitment: commitment,
         skipPreflight: false,
       })
-      .send()
-      .catch((error) => {
-        // The answer to an earlier try got lost.
-        if (!isPreflightFailure(error, SOLANA_ERROR__TRANSACTION_ERROR__ALREADY_PROCESSED))
-          throw error;
-      });
-    await waitForConfirmation(connection, signature, transaction.lifetimeConstraint.blockhash);
+      .send();
+    return undefined;
+  } catch (error) {
+    if (isUnreached(error)) return error;
+    // The answer to an earlier try got lost. Once its time is over, a node calls it too old instead.
+    const isTaken =
+      isPreflightFailure(error, SOLANA_ERROR__TRANSACTION_ERROR__ALREADY_PROCESSED) ||
+      (await readOutcome(connection, signature).catch(() => false));
+    if (isTaken) return undefined;
+    throw error;
+  }
+}
+
+/** Answers the signature, by which the network knows a transaction, once that is confirmed. */
+export async function sendAndConfirmTransaction(
+  hex: string,
+  connection: SolanaConnection,
+): Promise<string> {
+  const transaction = await preparePushTransaction(hex, connection);
+  const signature = getSignatureFromTransaction(transaction);
+  const { blockhash } = transaction.lifetimeConstraint;
+  try {
+    const lost = await send(connection, transaction, signature);
+    await waitForConfirmation(connection, signature, blockhash, lost);
     return signature;
   } catch (error) {
     const message = getSendErrorMessage(error);
-    throw message ? new Error(message, { cause: error }) : error;
+    if (!message) throw error;
+    // By its code the caller knows that the payment may be on its way all the same.
+    const Kind = isUnreached(error) ? SolanaConnectionError : Error;
+    throw new Kind(message, { cause: error });
   }
 }

@@ -239,17 +239,21 @@ describe('a broadcast', () => {
     const count = solana.asked.length;
     await expect(sendAndConfirmTransaction(unsigned, connection)).rejects.toThrow();
     expect(solana.asked.length).toBe(count);
-    const elsewhere = selectSolanaConnection('http://127.0.0.1:9');
-    const fair = sign(buildTransferTransaction({ ...common(), amount: '1' }));
-    await expect(sendAndConfirmTransaction(fair, elsewhere)).rejects.toThrow(
-      'Solana backend connection failure.',
-    );
   });
 
-  it('waits on while the node is away, and believes no single word of its end', async () => {
-    vi.useFakeTimers({ toFake: ['setTimeout'] });
+  async function inFastTime(work: () => Promise<void>) {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'Date'], now: Date.now() });
     const clock = setInterval(() => vi.advanceTimersByTime(500), 20);
     try {
+      await work();
+    } finally {
+      clearInterval(clock);
+      vi.useRealTimers();
+    }
+  }
+
+  it('waits on while the node is away, and believes no single word of its end', () =>
+    inFastTime(async () => {
       solana.will('getSignatureStatuses', () => ({ context: { slot: 1 }, value: [null] }), 2);
       solana.will('isBlockhashValid', () => ({ context: { slot: 1 }, value: false }), 2);
       solana.will('getSignatureStatuses', 'vanish', 1);
@@ -259,11 +263,22 @@ describe('a broadcast', () => {
       await expect(push(buildTransferTransaction({ ...common(), amount: '2' }))).rejects.toThrow(
         'submit the transaction within 60 seconds',
       );
-    } finally {
-      clearInterval(clock);
-      vi.useRealTimers();
-    }
-  });
+    }));
+
+  it('whose answer got lost has not failed, nor has one that is sent again much later', () =>
+    inFastTime(async () => {
+      const hex = sign(buildTransferTransaction({ ...common(), amount: '1' }));
+      solana.will('sendTransaction', 'vanish', 1);
+      const signature = await sendAndConfirmTransaction(hex, connection);
+      expect(lamportsOf(recipient.address)).toBe(1_000_000_000n);
+      chain.mine(200);
+      expect(await sendAndConfirmTransaction(hex, connection)).toBe(signature);
+      const elsewhere = selectSolanaConnection('http://127.0.0.1:9');
+      await expect(sendAndConfirmTransaction(hex, elsewhere)).rejects.toMatchObject({
+        code: 'websocket_runtime_error',
+        message: expect.stringContaining('Solana backend connection failure.'),
+      });
+    }));
 });
 
 describe('staking', () => {

@@ -1,5 +1,4 @@
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
-import { SYSTEM_PROGRAM_PUBLIC_KEY } from '@korvel/solana/constants';
 import { BigNumber } from '@korvel/utils';
 import { createThunk } from '@velto-common/redux-utils';
 import type {
@@ -69,12 +68,12 @@ async function estimate(
     serializedTx: transactionData || undefined,
   });
   if (!composed.success) return composed;
+  const { tokenAccount } = composed.payload.additionalInfo?.tokenAccountInfo ?? {};
   const isOpening =
     recipient &&
     tokenTransfer &&
-    !tokenTransfer.recipientTokenAccounts.length &&
-    (tokenTransfer.recipientAccountOwner ?? SYSTEM_PROGRAM_PUBLIC_KEY) ===
-      SYSTEM_PROGRAM_PUBLIC_KEY;
+    tokenAccount &&
+    !tokenTransfer.recipientTokenAccounts.some(({ publicKey }) => publicKey === tokenAccount);
   return connect.blockchainEstimateFee({
     ...server,
     request: {

@@ -1,4 +1,5 @@
 import type { LinkTokenInfo, LinkTransaction } from '@korvel/blockchain-link-types';
+import { isUnsupportedTransactionVersionError } from '@korvel/solana';
 import { arrayChunk, isNotUndefined } from '@korvel/utils';
 import { address, signature as asSignature } from '@solana/kit';
 import type { LinkWorkerState } from '../workerState';
@@ -10,6 +11,8 @@ import { getTokenAccountOwners, transformTransaction } from './transforms';
 type Signature = { signature: string; slot: number };
 
 const PAGE = 1000;
+/** Of an address that millions use only the newest transactions are told, and no server goes on for ever. */
+const MOST_PAGES = 50;
 /** Public nodes turn away who asks too much at once. */
 const AT_ONCE = 10;
 const TTL = 60 * 60_000;
@@ -32,7 +35,7 @@ async function getSignatures(
   const until = known[0]?.signature;
   const fresh: Signature[] = [];
   const seen = new Set<string>();
-  for (;;) {
+  for (let count = 0; count < MOST_PAGES; count++) {
     const before = fresh.at(-1)?.signature;
     const page = await rpc
       .getSignaturesForAddress(address(of), {
@@ -41,7 +44,7 @@ async function getSignatures(
         ...(until && { until: asSignature(until) }),
       })
       .send();
-    // A server that forgets where it was would go on for ever.
+    // A server may forget where it was.
     const news = page.filter(({ signature }) => !seen.has(signature));
     for (const { signature, slot } of news) {
       seen.add(signature);
@@ -95,7 +98,12 @@ async function fetchTransaction(
       encoding: 'jsonParsed',
       maxSupportedTransactionVersion: 0,
     })
-    .send()) as unknown as ParsedTransaction | null;
+    .send()
+    .catch((error) => {
+      // Anybody can send one in a form that came after this app: the others are told all the same.
+      if (isUnsupportedTransactionVersionError(error)) return null;
+      throw error;
+    })) as unknown as ParsedTransaction | null;
   if (!isValidTransaction(transaction, signature)) return undefined;
   cache.set(signature, transaction, TTL);
   return transaction;

@@ -16,6 +16,11 @@ const newKey = () => {
   const secret = ed25519.utils.randomSecretKey();
   return { secret, address: base58.encode(ed25519.getPublicKey(secret)) };
 };
+const newSignature = (number: number) => {
+  const bytes = new Uint8Array(64).fill(1);
+  new DataView(bytes.buffer).setUint32(0, number);
+  return base58.encode(bytes);
+};
 const chain = createChains();
 const solana = createSolana({ chains: chain });
 const { ledger, fund, fundToken, addToken } = chain.solana('sol');
@@ -224,6 +229,26 @@ describe('a node', () => {
     });
   });
 
+  it('keeps no account back for a transaction in a form of tomorrow, and has an end', async () => {
+    const link = connect();
+    const { address } = newKey();
+    fund(address, 1e9);
+    const txid = fund(address, 2e9);
+    const refuse = () => {
+      throw Object.assign(new Error('Transaction version (1) is not supported'), { code: -32015 });
+    };
+    solana.will('getTransaction', refuse, 1);
+    const { history } = await read(link, address);
+    expect(history).toMatchObject({ total: 2, transactions: [{ amount: '1000000000' }] });
+    expect(history.txids?.[0]).toBe(txid);
+
+    let count = 0;
+    solana.will('getSignaturesForAddress', () =>
+      Array.from({ length: 1000 }, () => ({ signature: newSignature(++count), slot: 1 })),
+    );
+    expect((await read(connect(), address, { details: 'txids' })).history.total).toBe(50_000);
+  });
+
   it('is asked for news: each block once, and what comes to an account', async () => {
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
     const link = connect();
@@ -247,6 +272,8 @@ describe('a node', () => {
     solana.will('*', 'vanish', 1);
     vi.advanceTimersByTime(10_000);
     const txid = fund(address, 5e8);
+    // A node that is late.
+    solana.will('getSignaturesForAddress', (all: unknown[]) => all.slice(1), 1);
     await vi.waitFor(() => {
       vi.advanceTimersByTime(10_000);
       expect(payments).toHaveBeenCalledWith(

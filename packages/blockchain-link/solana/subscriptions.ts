@@ -49,13 +49,13 @@ async function readHoldings({ rpc }: SolanaClient, addresses: readonly string[])
   return holdings;
 }
 
-/** Tells of the transactions that came since somebody looked last. */
+/** Tells of the transactions that came since somebody looked last, and answers whether there were any. */
 async function tellNews(
   { state, notify }: SolanaContext,
   client: SolanaClient,
   { descriptor, tokenAccounts }: { descriptor: string; tokenAccounts: readonly string[] },
   known: ReadonlySet<string>,
-): Promise<void> {
+): Promise<boolean> {
   const all = await getAllTxIds(client, state, { descriptor, tokenAccounts });
   const news = all.slice(0, MOST_NEWS).filter((txid) => !known.has(txid));
   const metadata = await readTokenMetadata(state);
@@ -64,6 +64,7 @@ async function tellNews(
   const transactions = await getTransactionPage(client, state, news, view);
   for (const tx of transactions.reverse())
     notify({ type: 'notification', payload: { descriptor, tx } });
+  return transactions.length > 0;
 }
 
 /** One question for all accounts shows whose balance has changed; only that one's history is read. */
@@ -87,7 +88,8 @@ function createWatcher(context: SolanaContext) {
       const before = last.get(descriptor);
       if (now === before) continue;
       const seen = known.get(descriptor);
-      if (seen) await tellNews(context, client, account, seen);
+      // Many nodes stand behind one address: one may know the balance before another knows the payment.
+      if (seen && !(await tellNews(context, client, account, seen))) continue;
       last.set(descriptor, now);
       known.set(descriptor, new Set(await getAllTxIds(client, state, account)));
     }

@@ -63,18 +63,26 @@ export class SolanaComposeTransaction extends AbstractMethod<Payload, Payload, C
   async run(): Promise<Composed> {
     const { tokenTransfer, blockHash: blockhash, serializedTx, ...payment } = this.params;
     if (serializedTx) return { serializedTx };
-    const { buildTransferTransaction, buildTokenTransferTransaction } = await loadSolanaLibrary();
+    const library = await loadSolanaLibrary();
+    const { buildTransferTransaction, buildTokenTransferTransaction } = library;
     try {
       if (!tokenTransfer)
         return { serializedTx: buildTransferTransaction({ ...payment, blockhash }).serialize() };
       const { recipientAccountOwner, recipientTokenAccounts = [], ...token } = tokenTransfer;
+      // The one account that is the recipient's beyond doubt: any other would be the backend's word alone.
+      const proved = await library.getAssociatedTokenAccountAddress(
+        payment.toAddress,
+        token.mint,
+        token.program,
+      );
+      const isOpen = recipientTokenAccounts.some(({ publicKey }) => publicKey === proved);
       const { transaction, tokenAccountInfo } = await buildTokenTransferTransaction({
         ...payment,
         ...token,
         blockhash,
         // Where nothing is yet, a wallet can be.
         recipientAccountOwner: recipientAccountOwner ?? SYSTEM_PROGRAM_PUBLIC_KEY,
-        recipientTokenAccount: recipientTokenAccounts[0]?.publicKey,
+        recipientTokenAccount: isOpen ? proved : undefined,
       });
       return { serializedTx: transaction.serialize(), additionalInfo: { tokenAccountInfo } };
     } catch (error) {

@@ -101,6 +101,8 @@ it('signs payments that the network takes, and shows whose they are', () =>
           decimals: 6,
           accounts: [{ publicKey, balance: '20000000' }],
           recipientAccountOwner: null,
+          // A backend may name anybody's account here.
+          recipientTokenAccounts: [{ publicKey, balance: '0' }],
         },
       }),
     );
