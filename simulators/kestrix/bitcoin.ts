@@ -3,7 +3,7 @@ import { TypedEmitter } from '@korvel/utils';
 import type { BitcoinChain } from '@velto-simulators/chains';
 import { Refusal } from '@velto-simulators/loopback';
 import { Accounts } from './bitcoinAccounts';
-import { type Index, type IndexEvents, takePage } from './indexed';
+import { describeBlocks, type Index, type IndexEvents } from './indexed';
 
 export function indexBitcoin({ symbol, ledger, push, ...chain }: BitcoinChain): Index {
   const accounts = new Accounts(ledger);
@@ -20,14 +20,6 @@ export function indexBitcoin({ symbol, ledger, push, ...chain }: BitcoinChain): 
     const entry = ledger.entries.get(txid);
     if (!entry) throw new Refusal(`Transaction '${txid}' not found`);
     return accounts.toWire(entry);
-  };
-
-  const findBlock = (wanted: number | string) => {
-    const found = ledger.blocks.find(({ height, hash }) =>
-      wanted === 'latest' ? height === ledger.tip.height : wanted === height || wanted === hash,
-    );
-    if (!found) throw new Refusal('Block not found');
-    return found;
   };
 
   const getServerInfo = (): KestrixServerInfo => ({
@@ -47,13 +39,7 @@ export function indexBitcoin({ symbol, ledger, push, ...chain }: BitcoinChain): 
     events,
     methods: {
       getServerInfo,
-      getBlockHash: ({ height }: { height: number }) => ({ hash: findBlock(height).hash }),
-      getBlock: ({ block }: { block: number | string }) => {
-        const { txids, hash, height } = findBlock(block);
-        const { items, ...place } = takePage(txids, 1, 1000);
-        const txs = items.map((txid) => findTransaction({ txid }));
-        return { ...place, hash, height, txCount: txids.length, txs };
-      },
+      ...describeBlocks(ledger.blocks, findTransaction),
       getTransaction: findTransaction,
       getAccountInfo: accounts.getAccountInfo,
       getAccountUtxo: accounts.getAccountUtxo,

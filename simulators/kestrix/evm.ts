@@ -14,7 +14,7 @@ import { type EvmChain, type EvmEntry, intrinsicGas } from '@velto-simulators/ch
 import { Refusal } from '@velto-simulators/loopback';
 import { getAddress, type Hex, isAddress } from 'viem';
 import { type BalanceHistoryRequest, sumByTime } from './balanceHistory';
-import { type Index, type IndexEvents, takePage } from './indexed';
+import { describeBlocks, type Index, type IndexEvents, takePage } from './indexed';
 
 const ERC20 = { type: 'ERC20', standard: 'ERC20' };
 
@@ -99,14 +99,6 @@ export function indexEvm({ symbol, ledger, push, ...chain }: EvmChain): Index {
     const entry = ledger.entries.get(txid);
     if (!entry) throw new Refusal(`Transaction '${txid}' not found`);
     return toWire(entry);
-  };
-
-  const findBlock = (wanted: number | string) => {
-    const found = ledger.blocks.find(({ height, hash }) =>
-      wanted === 'latest' ? height === ledger.head.height : wanted === height || wanted === hash,
-    );
-    if (!found) throw new Refusal('Block not found');
-    return found;
   };
 
   const describeContract = (address: string) => {
@@ -198,13 +190,7 @@ export function indexEvm({ symbol, ledger, push, ...chain }: EvmChain): Index {
     events,
     methods: {
       getServerInfo,
-      getBlockHash: ({ height }: { height: number }) => ({ hash: findBlock(height).hash }),
-      getBlock: ({ block }: { block: number | string }) => {
-        const { txids, hash, height } = findBlock(block);
-        const { items, ...place } = takePage(txids, 1, 1000);
-        const txs = items.map((txid) => findTransaction({ txid }));
-        return { ...place, hash, height, txCount: txids.length, txs };
-      },
+      ...describeBlocks(ledger.blocks, findTransaction),
       getTransaction: findTransaction,
       getAccountInfo,
       getAccountUtxo: () => {

@@ -16,8 +16,7 @@ import {
   type TronChain,
   tronSymbols,
 } from '@velto-simulators/chains';
-import { type Misdeed, Misdeeds, type Simulator } from '@velto-simulators/loopback';
-import type { WebSocket } from 'ws';
+import { createSocketServer, type Simulator } from '@velto-simulators/loopback';
 import { indexBitcoin } from './bitcoin';
 import { indexEvm } from './evm';
 import type { Index } from './indexed';
@@ -26,19 +25,7 @@ import { indexTron } from './tron';
 
 export type { GetPrice };
 
-type Server = {
-  /** Ends all connections, as an indexer does that starts again; the chain stays. */
-  restart: () => void;
-  /** Nobody gets through while this is set. */
-  isDown: boolean;
-  /** How many connections there have been. */
-  readonly connectionCount: number;
-  /** Tells those who subscribed what the coin is worth now. */
-  tellRates: () => void;
-  /** It errs, lies or falls silent when it is asked this. */
-  will: (method: string, misdeed: Misdeed, times?: number) => void;
-  willBehave: () => void;
-};
+type Server = ReturnType<typeof serve>;
 export type SimulatedChain = Required<Chain> & Server;
 
 type Options = {
@@ -50,32 +37,19 @@ type Options = {
   getPrice?: GetPrice;
 };
 
-type Served = Server & { connect: (socket: WebSocket) => void };
-
-function serve(index: Index, { latency = 0, getPrice = () => 1 }: Options): Served {
-  const sockets = new Map<WebSocket, Session>();
-  const misdeeds = new Misdeeds();
-  let connectionCount = 0;
-  return {
-    isDown: false,
-    get connectionCount() {
-      return connectionCount;
-    },
-    restart: () => {
-      for (const socket of sockets.keys()) socket.terminate();
-    },
+function serve(index: Index, { latency = 0, getPrice = () => 1 }: Options) {
+  const sessions = new Set<Session>();
+  const server = createSocketServer((socket, _path, misdeeds) => {
+    const session = new Session(socket, index, getPrice, latency, misdeeds);
+    sessions.add(session);
+    socket.on('close', () => sessions.delete(session));
+  });
+  return Object.assign(server, {
+    /** Tells those who subscribed what the coin is worth now. */
     tellRates: () => {
-      for (const session of sockets.values()) session.tellRates();
+      for (const session of sessions) session.tellRates();
     },
-    will: (...plan) => misdeeds.will(...plan),
-    willBehave: () => misdeeds.willBehave(),
-    connect(socket) {
-      if (this.isDown) return socket.terminate();
-      connectionCount++;
-      sockets.set(socket, new Session(socket, index, getPrice, latency, misdeeds));
-      socket.on('close', () => sockets.delete(socket));
-    },
-  };
+  });
 }
 
 export const kestrixSymbols = [...bitcoinSymbols, ...evmSymbols, ...tronSymbols];
@@ -89,9 +63,9 @@ function makeIndex(chains: Chains, symbol: string): Index {
 
 export function createKestrix(options: Options = {}) {
   const { chains = createChains() } = options;
-  const servers = new Map<string, Served & Chain>();
+  const servers = new Map<string, Server & Chain>();
 
-  const find = (symbol: string): Served & Chain => {
+  const find = (symbol: string): Server & Chain => {
     const known = servers.get(symbol);
     if (known) return known;
     // It takes the chain's commands as well: most tests need both.
@@ -102,17 +76,17 @@ export function createKestrix(options: Options = {}) {
   };
 
   const simulator: Simulator = {
-    socket: (socket, { path }) => {
-      const symbol = path.slice(1);
-      if (kestrixSymbols.includes(symbol)) find(symbol).connect(socket);
+    socket: (socket, request) => {
+      const symbol = request.path.slice(1);
+      if (kestrixSymbols.includes(symbol)) find(symbol).socket(socket, request);
       else socket.close(1008, `no network "${symbol}"`);
     },
   };
 
   return {
     ...simulator,
-    chain: (symbol: string): SimulatedChain => find(symbol) as Served & Required<Chain>,
-    evmChain: (symbol: string): EvmChain & Server => find(symbol) as Served & EvmChain,
-    tronChain: (symbol: string): TronChain & Server => find(symbol) as Served & TronChain,
+    chain: (symbol: string): SimulatedChain => find(symbol) as Server & Required<Chain>,
+    evmChain: (symbol: string): EvmChain & Server => find(symbol) as Server & EvmChain,
+    tronChain: (symbol: string): TronChain & Server => find(symbol) as Server & TronChain,
   };
 }

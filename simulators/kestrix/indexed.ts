@@ -1,5 +1,6 @@
 import type { KestrixEvents } from '@korvel/blockchain-link/testing';
 import type { TypedEmitter } from '@korvel/utils';
+import { Refusal } from '@velto-simulators/loopback';
 
 export type IndexEvents = {
   block: KestrixEvents['block'];
@@ -24,5 +25,31 @@ export function takePage<T>(items: T[], page = 1, pageSize = 25) {
     page: current,
     itemsOnPage: pageSize,
     totalPages,
+  };
+}
+
+type Block = { height: number; hash: string; txids: string[] };
+
+/** What it tells of blocks, which stand in their order. */
+export function describeBlocks(
+  blocks: readonly Block[],
+  getTransaction: (question: { txid: string }) => unknown,
+) {
+  const find = (wanted: number | string): Block => {
+    const found =
+      wanted === 'latest'
+        ? blocks.at(-1)
+        : blocks.find(({ height, hash }) => wanted === height || wanted === hash);
+    if (!found) throw new Refusal('Block not found');
+    return found;
+  };
+  return {
+    getBlockHash: ({ height }: { height: number }) => ({ hash: find(height).hash }),
+    getBlock: ({ block }: { block: number | string }) => {
+      const { txids, hash, height } = find(block);
+      const { items, ...place } = takePage(txids, 1, 1000);
+      const txs = items.map((txid) => getTransaction({ txid }));
+      return { ...place, hash, height, txCount: txids.length, txs };
+    },
   };
 }

@@ -9,7 +9,7 @@ import { TypedEmitter } from '@korvel/utils';
 import type { TronChain, TronEntry } from '@velto-simulators/chains';
 import { Refusal } from '@velto-simulators/loopback';
 import { type BalanceHistoryRequest, sumByTime } from './balanceHistory';
-import { type Index, type IndexEvents, takePage } from './indexed';
+import { describeBlocks, type Index, type IndexEvents, takePage } from './indexed';
 
 const kindOf = ({ standard = 'TRC20' }: { standard?: string }) => ({ type: standard, standard });
 /** Sun for a unit of energy. */
@@ -114,14 +114,6 @@ export function indexTron({ symbol, ledger, push, ...chain }: TronChain): Index 
     return blocks.map(() => estimate);
   };
 
-  const findBlock = (wanted: number | string) => {
-    const found = ledger.blocks.find(({ height, hash }) =>
-      wanted === 'latest' ? height === ledger.head.height : wanted === height || wanted === hash,
-    );
-    if (!found) throw new Refusal('Block not found');
-    return found;
-  };
-
   return {
     symbol,
     events,
@@ -136,13 +128,7 @@ export function indexTron({ symbol, ledger, push, ...chain }: TronChain): Index 
         bestHeight: ledger.head.height,
         bestHash: ledger.head.hash,
       }),
-      getBlockHash: ({ height }: { height: number }) => ({ hash: findBlock(height).hash }),
-      getBlock: ({ block }: { block: number | string }) => {
-        const { txids, hash, height } = findBlock(block);
-        const { items, ...place } = takePage(txids, 1, 1000);
-        const txs = items.map((txid) => find({ txid }));
-        return { ...place, hash, height, txCount: txids.length, txs };
-      },
+      ...describeBlocks(ledger.blocks, find),
       getTransaction: find,
       getAccountInfo,
       getAccountBalanceHistory: (request: BalanceHistoryRequest) => {

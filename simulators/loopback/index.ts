@@ -5,6 +5,7 @@ import type { AddressInfo, Socket } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 
 export { type Misdeed, Misdeeds, Refusal } from './misdeeds';
+export { createSocketServer } from './socketServer';
 
 export type Request = IncomingMessage & {
   /** The path below the simulator's own, with a leading slash and without the query. */
