@@ -15,6 +15,7 @@ import {
   useIsRouteAvailable,
 } from '@velto-native/navigation';
 import { selectAccountTokenSymbol } from '@velto-native/tokens';
+import { selectHasAccountAnyTransactionsForToken } from '@velto-native/transactions';
 import type { AssetProps } from './graph';
 
 export const selectHasAccountOrTokenSpendableBalance = (
@@ -26,6 +27,16 @@ export const selectHasAccountOrTokenSpendableBalance = (
     account: selectAccountByKey(state, accountKey),
     tokenContract,
   });
+
+/** In an account without payments they stand below, where the eye goes. */
+export const selectAreActionsAboveHistory = (
+  state: RootState,
+  accountKey: AccountKey,
+  tokenContract?: string,
+): boolean =>
+  selectHasAccountAnyTransactionsForToken(state, accountKey, tokenContract) ||
+  // Its history may not have come yet, or not at all.
+  selectHasAccountOrTokenSpendableBalance(state, accountKey, tokenContract);
 
 export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetProps) {
   const navigation = useNavigation();

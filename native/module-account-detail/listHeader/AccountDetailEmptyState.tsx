@@ -4,7 +4,10 @@ import { VStack } from '@velto-native/atoms';
 import { useDisplayBaseCurrency } from '@velto-native/hooks';
 import { selectIsUnrecognizedToken } from '@velto-native/tokens';
 import { TransactionsEmptyState } from '@velto-native/transactions';
-import { AccountDetailActionButtons } from './AccountDetailActionButtons';
+import {
+  AccountDetailActionButtons,
+  selectAreActionsAboveHistory,
+} from './AccountDetailActionButtons';
 import { AssetPriceCard } from './AssetPriceCard';
 import type { AssetProps } from './graph';
 
@@ -19,11 +22,14 @@ export function AccountDetailEmptyState({
   const isUnrecognized = useSelector((state) =>
     selectIsUnrecognizedToken(state, accountKey, tokenContract),
   );
+  const areActionsAbove = useSelector((state) =>
+    selectAreActionsAboveHistory(state, accountKey, tokenContract),
+  );
   const { shallDisplayBaseCurrency } = useDisplayBaseCurrency(symbol);
   return (
     <VStack spacing="sp24" paddingHorizontal="sp16">
       <TransactionsEmptyState isRecentWindowEmpty={isRecentWindowEmpty} />
-      <AccountDetailActionButtons {...asset} />
+      {!areActionsAbove && <AccountDetailActionButtons {...asset} />}
       {shallDisplayBaseCurrency && !isUnrecognized && <AssetPriceCard {...asset} />}
     </VStack>
   );

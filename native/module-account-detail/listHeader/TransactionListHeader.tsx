@@ -1,9 +1,11 @@
 import { selectAccountNetworkType } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import { Box, VStack } from '@velto-native/atoms';
-import { selectHasAccountAnyTransactionsForToken } from '@velto-native/transactions';
 import { memo } from 'react';
-import { AccountDetailActionButtons } from './AccountDetailActionButtons';
+import {
+  AccountDetailActionButtons,
+  selectAreActionsAboveHistory,
+} from './AccountDetailActionButtons';
 import { type AssetProps, TransactionListHeaderContent } from './graph';
 import { SolanaLimitedHistoryBanner, StellarLimitedHistoryBanner } from './limitedHistoryBanners';
 import { StellarTokenActions } from './StellarTokenActions';
@@ -15,8 +17,8 @@ import { YourPositionCard } from './YourPositionCard';
 export const TransactionListHeader = memo(function TransactionListHeader(asset: AssetProps) {
   const { accountKey, tokenContract } = asset;
   const networkType = useSelector((state) => selectAccountNetworkType(state, accountKey));
-  const hasHistory = useSelector((state) =>
-    selectHasAccountAnyTransactionsForToken(state, accountKey, tokenContract),
+  const areActionsAbove = useSelector((state) =>
+    selectAreActionsAboveHistory(state, accountKey, tokenContract),
   );
   return (
     <VStack spacing="sp16" paddingBottom="sp8">
@@ -25,8 +27,7 @@ export const TransactionListHeader = memo(function TransactionListHeader(asset: 
       </Box>
       <TransactionListHeaderContent {...asset} />
       <VStack spacing="sp16" paddingHorizontal="sp16">
-        {/* Without payments they stand below, where the eye goes. */}
-        {hasHistory && <AccountDetailActionButtons {...asset} />}
+        {areActionsAbove && <AccountDetailActionButtons {...asset} />}
         <StellarTokenActions {...asset} />
         {!tokenContract && <TokensPreview accountKey={accountKey} />}
         {!tokenContract && <TronResources accountKey={accountKey} />}
