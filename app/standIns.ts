@@ -62,6 +62,8 @@ export const veltoSync: VeltoSyncService = {
   dangerouslyWipeAllLabelsFromWallet: noLabels,
   ensureWalletVeltoSyncOn: noLabels,
   ensureWalletVeltoSyncOnUncontrolled: nothing,
+  forgetWallets: nothing,
+  sweep: nothing,
   labeling: {
     updateWalletLabel: noLabels,
     updateAccountLabel: noLabels,

@@ -49,6 +49,7 @@ export type NotificationFields =
       type:
         | 'device-authenticity-success'
         | 'velto-sync-keys-error'
+        | 'velto-sync-no-quota-left'
         | 'user-feedback-send-success'
         | 'user-feedback-send-error'
         | 'coin-scheme-protocol';

@@ -5,6 +5,7 @@ export {
   shouldDisplayExportImportBip329Labels,
 } from './bip329/service';
 export { createLabelFile, type LabelFile } from './bip329/writer';
+export { createVeltoSyncCompositionRoot, type VeltoSyncInputs } from './compositionRoot';
 export {
   getIsVeltoSyncLabelingActionEnabled,
   isFwUpgradeNeededForVeltoSync,
@@ -13,6 +14,15 @@ export {
 } from './core/capability';
 export type { EnsureFailure, LabelFailure } from './core/errors';
 export {
+  getVeltoSyncDefaultRelayUrl,
+  isUsingKorvelServer,
+  selectVeltoSyncCustomRelayUrl,
+  selectVeltoSyncRelayUrl,
+} from './core/hosts';
+export { prepareVeltoSyncMiddleware } from './core/middleware';
+export {
+  createUpdateRelayConnectionStatus,
+  type RelayConnectionEvent,
   type RelayConnectionStatus,
   selectIsVeltoSyncRelayConnected,
   selectLastVeltoSyncRelayDisconnectedTimestamp,
@@ -30,6 +40,8 @@ export {
   veltoSyncInitialState,
   veltoSyncReducer,
 } from './core/veltoSyncSlice';
+export { deleteForgottenStorages, getFileName, type StoredFiles } from './database/files';
+export { evoluCreateVeltoSyncOwner } from './database/owner';
 export {
   fromVeltoSyncToSearchAccountLabels,
   fromVeltoSyncToSearchAddressLabels,
@@ -65,6 +77,12 @@ export {
   veltoSyncDataReducer,
   type WalletLabelRow,
 } from './labels/veltoSyncDataSlice';
+export {
+  type QuotaManagerState,
+  quotaManagerInitialState,
+  veltoSyncQuotaManagerActions,
+  veltoSyncQuotaManagerReducer,
+} from './quota/quotaManagerSlice';
 export type {
   AccountLabelData,
   AddressLabelData,

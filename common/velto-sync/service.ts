@@ -36,6 +36,10 @@ export type VeltoSyncService = {
     walletDescriptor: string;
   }) => Promise<Result<undefined, LabelFailure>>;
   ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn;
+  /** Leaves nothing of them on this phone, not even encrypted. */
+  forgetWallets: (wallets: readonly StaticSessionId[]) => Promise<void>;
+  /** Deletes what an earlier run has left of wallets that were to be forgotten. */
+  sweep: () => Promise<void>;
   /** Nobody waits for it. */
   ensureWalletVeltoSyncOnUncontrolled: (ensured: EnsureArguments) => void;
   /** They write whether or not labels are switched on: ask `selectIsVeltoSyncEnabled` first. */

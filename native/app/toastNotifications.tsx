@@ -38,6 +38,8 @@ export function describeNotification(notification: Notification): ToastOptions |
       return good('notifications.deviceAuthentic');
     case 'velto-sync-keys-error':
       return failed('notifications.labelsNotSynced');
+    case 'velto-sync-no-quota-left':
+      return failed('notifications.labelsHaveNoSpace');
     case 'user-feedback-send-success':
       return good('notifications.feedbackSent');
     case 'user-feedback-send-error':

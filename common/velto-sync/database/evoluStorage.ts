@@ -1,0 +1,179 @@
+// A wallet's labels in the replicated database: one instance for each wallet, encrypted with its keys.
+import './newerJavaScript';
+import {
+  type AppOwner,
+  createConsole,
+  createEvolu,
+  createOwnerWebSocketTransport,
+  createRandomBytes,
+  createTime,
+  type EvoluError,
+  ownerSecretToMnemonic,
+  SimpleName,
+} from '@evolu/common';
+import type { DbWorker } from '@evolu/common/local-first';
+import { resolveAfter } from '@korvel/utils';
+import type { VeltoSyncRelayError } from '../core/errors';
+import { asVeltoSyncOwnerId, type StorageId } from '../core/identifiers';
+import type { VeltoSyncOwner } from '../core/owner';
+import type { RelayConnectionEvent } from '../core/relayStatus';
+import { getStorageFile } from './files';
+import { deriveOwnerKeys, deriveSymmetricKey } from './owner';
+import { Schema } from './schema';
+import type { VeltoSyncStorage } from './storage';
+import {
+  AddressEvoluTable,
+  EvoluAccountTable,
+  EvoluWalletTable,
+  type Instance,
+  OutputEvoluTable,
+} from './tables';
+
+/** What phone, browser and tests have each their own way for. */
+export type DatabasePlatform = {
+  /** Runs the database on a file: see `getFileName`. */
+  openWorker: (
+    name: string,
+    onRelayEvent: (event: RelayConnectionEvent) => void,
+  ) => { worker: DbWorker; close: () => Promise<void> };
+};
+
+export function createEvoluAppOwnerFromKorvelData({ data }: { data: string }) {
+  const { secret, id, encryptionKey, writeKey } = deriveOwnerKeys(data);
+  const mnemonic = ownerSecretToMnemonic(secret as never);
+  const owner = { type: 'AppOwner', mnemonic, id, encryptionKey, writeKey } as unknown as AppOwner;
+  return { owner, fileKey: deriveSymmetricKey(secret, 'VeltoStorageKey') };
+}
+
+type ErrorStore = { get: () => EvoluError | null };
+
+/** Of a refusal the wallet matters, whatever wallet is looked at by then. */
+export const createEvoluErrorHandler =
+  (errorStore: ErrorStore, handler: (error: VeltoSyncRelayError) => void) => (): void => {
+    const error = errorStore.get();
+    if (!error) return;
+    if (error.type !== 'ProtocolQuotaError')
+      handler({ type: 'RelayOther', message: JSON.stringify(error) });
+    else if (error.ownerId)
+      handler({ type: 'RelayQuotaExceeded', ownerId: asVeltoSyncOwnerId(error.ownerId) });
+  };
+
+/** The relay's address is given as that of a page. */
+const toSocketUrl = (url: string) => url.trim().replace(/^http/i, 'ws');
+
+/**
+ * The database takes an owner that comes back at once for one that never left, and closes a connection
+ * only after a while. A relay that was away is asked at once by a new one, and after up to half a minute
+ * by the old one.
+ */
+const TIME_TO_LEAVE = 150;
+
+type Dependencies = {
+  platform: DatabasePlatform;
+  onRelayError: (error: VeltoSyncRelayError) => void;
+  onRelayEvent?: (event: RelayConnectionEvent) => void;
+};
+
+let openings = 0;
+
+/** The library can't close an instance and gives out the same one for a name: each opening has its own. */
+export const createEvoluInstanceFactory =
+  ({ platform, onRelayError, onRelayEvent = () => {} }: Dependencies) =>
+  async ({
+    veltoSyncOwner,
+    storageId,
+  }: {
+    veltoSyncOwner: VeltoSyncOwner;
+    storageId: StorageId;
+  }) => {
+    const { owner, fileKey } = createEvoluAppOwnerFromKorvelData({
+      data: veltoSyncOwner.ownerSecret,
+    });
+    openings += 1;
+    const name = SimpleName.orThrow(`${getStorageFile(storageId, veltoSyncOwner)}-${openings}`);
+    const { worker, close } = platform.openWorker(name, onRelayEvent);
+    const instance: Instance = createEvolu({
+      console: createConsole(),
+      createDbWorker: () => worker,
+      randomBytes: createRandomBytes(),
+      time: createTime(),
+      reloadApp: () => {},
+    })(Schema, {
+      name,
+      transports: [],
+      externalAppOwner: owner,
+      encryptionKey: fileKey as never,
+    });
+    try {
+      await waitUntilOpen(instance);
+    } catch (error) {
+      await close();
+      throw error;
+    }
+    instance.subscribeError(createEvoluErrorHandler({ get: instance.getError }, onRelayError));
+    return { instance, owner, close };
+  };
+
+/** It takes labels before it has opened its file, and would lose them if that failed. */
+async function waitUntilOpen(instance: Instance) {
+  const query = instance.createQuery((database) => database.selectFrom('wallet').selectAll());
+  let stop = () => {};
+  const failure = new Promise<never>((_, reject) => {
+    stop = instance.subscribeError(() => reject(new Error('the labels could not be opened')));
+  });
+  await Promise.race([instance.loadQuery(query), failure]).finally(stop);
+}
+
+export function createEvoluStorageFactory(dependencies: Dependencies) {
+  const openInstance = createEvoluInstanceFactory(dependencies);
+
+  return async (wallet: Parameters<typeof openInstance>[0]): Promise<VeltoSyncStorage> => {
+    const { instance, owner, close } = await openInstance(wallet);
+    const { useOwner: joinOwner } = instance;
+    let relayUrl: string | null = null;
+    let detach: (() => void) | null = null;
+    let turns = 0;
+
+    const leave = () => {
+      turns += 1;
+      detach?.();
+      const wasAttached = detach !== null;
+      detach = null;
+      return wasAttached;
+    };
+    const attach = async (url: string) => {
+      const wasAttached = leave();
+      const turn = turns;
+      if (wasAttached) await resolveAfter(TIME_TO_LEAVE);
+      if (turn !== turns) return;
+      const transport = createOwnerWebSocketTransport({ url: toSocketUrl(url), ownerId: owner.id });
+      detach = joinOwner({ ...owner, transports: [transport] });
+    };
+    const disconnectRelay = async () => {
+      leave();
+      relayUrl = null;
+    };
+
+    return {
+      data: {
+        wallets: EvoluWalletTable(instance),
+        accounts: EvoluAccountTable(instance),
+        addresses: AddressEvoluTable(instance),
+        outputs: OutputEvoluTable(instance),
+      },
+      async updateRelayUrl(url) {
+        relayUrl = url;
+        if (url !== null) await attach(url);
+      },
+      async forceResync() {
+        if (relayUrl !== null) await attach(relayUrl);
+      },
+      disconnectRelay,
+      async dispose() {
+        await disconnectRelay();
+        await resolveAfter(0); // labels just written are still on their way to the file
+        await close();
+      },
+    };
+  };
+}

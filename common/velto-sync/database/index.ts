@@ -1,0 +1,3 @@
+// The database's code, apart from the room's other door: it is loaded with the first wallet that syncs.
+export { createEvoluStorageFactory, type DatabasePlatform } from './evoluStorage';
+export { createDatabaseWorker } from './worker';
