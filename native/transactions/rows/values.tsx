@@ -32,11 +32,15 @@ export const selectTransactionRate = (
 type Sign = 'positive' | 'negative' | '';
 const SIGNS = { positive: '+', negative: '\u2212', '': '' };
 
+type SignedProps = { sign: Sign; value: string; children: ReactNode };
+/** Nothing has no sign, and dust is written as "less than". */
+const LEAST_WITH_SIGN = 0.00001;
+
 /** Received is ours and so in colour; red is for danger, and spending is none. */
-const Signed = ({ sign, children }: { sign: Sign; children: ReactNode }) => (
+const Signed = ({ sign, value, children }: SignedProps) => (
   <HStack alignItems="center">
     <Text variant="body-md-strong" color={colorOf(sign)}>
-      {SIGNS[sign]}
+      {Number(value) < LEAST_WITH_SIGN ? '' : SIGNS[sign]}
     </Text>
     {children}
   </HStack>
@@ -63,7 +67,7 @@ export function CoinValues({ transaction }: { transaction: AccountTransaction })
   const { amount, sign } = getCoinChange(transaction);
   return (
     <>
-      <Signed sign={sign}>
+      <Signed sign={sign} value={amount}>
         <CompactCryptoAmountFormatter {...amountProps(sign)} value={amount} symbol={symbol} />
       </Signed>
       {!isTestnet(symbol) && historicRate !== undefined && (
@@ -101,7 +105,7 @@ export function TokenValues({ transaction, transfer }: TokenValuesProps) {
   const value = convertTokenValueToDecimal(amount || '0', decimals);
   return (
     <>
-      <Signed sign={sign}>
+      <Signed sign={sign} value={value}>
         <CompactTokenAmountFormatter
           {...amountProps(sign)}
           networkSymbol={symbol}
