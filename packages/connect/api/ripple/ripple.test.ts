@@ -15,12 +15,12 @@ const SHOP = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
 const coin = 'xrp';
 
 const chain = createChains().ripple(coin);
+const ripple = createRipple({ chains: { ripple: () => chain } as never });
 let close: () => Promise<void>;
 beforeAll(async () => {
   globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
   const loopback = await startLoopback();
   close = loopback.close;
-  const ripple = createRipple({ chains: { ripple: () => chain } as never });
   loopback.mount('/ripple', ripple);
   setCustomBackend(getCoinInfoOrThrow(coin), {
     type: 'ripple',
@@ -62,8 +62,9 @@ it('pays a shop that demands a tag, and the network takes it', () =>
     expect(verifySignature(serialized)).toBe(true);
     expect(decode(serialized)).toMatchObject({ Account: ADDRESS, DestinationTag: 4711 });
 
+    // The answer gets lost, and the same bytes don't pay twice.
+    ripple.will('submit', 'vanish', 1);
     const { txid } = payloadOf(await push(serialized));
-    // The answer got lost, say: the same bytes don't pay twice.
     expect(payloadOf(await push(serialized))).toEqual({ txid });
     chain.mine();
     const { balance, history } = await read(ADDRESS);

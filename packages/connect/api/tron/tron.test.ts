@@ -38,6 +38,8 @@ it('sends coins and tokens, freezes them, and the network takes it', () =>
       const order = { path, ...fields, fee_limit, contract: [contract] };
       const signed = payloadOf(await connect.tronSignTransaction(order));
       expect(signed.rawDataHex).toBe(rawDataHex);
+      // The answer gets lost.
+      chain.will('pushTransaction', 'vanish', 1);
       const answer = await connect.pushTransaction({ coin, tx: signed.serializedTx });
       expect(payloadOf(answer).txid).toBe(tronTxIdFromRawData(rawDataHex));
       chain.mine();
