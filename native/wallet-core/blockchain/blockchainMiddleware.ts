@@ -15,9 +15,14 @@ function onEvent(event: BlockchainEventMessage, dispatch: AppDispatch, state: Ro
   if (isBlockchainEventOfType(event, BLOCKCHAIN.CONNECT))
     dispatch(onBlockchainConnectThunk({ symbol: event.payload.coin.shortcut }));
   if (isBlockchainEventOfType(event, BLOCKCHAIN.BLOCK)) {
+    const { coin, blockHeight, blockHash } = event.payload;
+    const symbol = coin.shortcut.toLowerCase();
+    if (!isNetworkSymbol(symbol)) return;
+    const known = state.wallet.blockchain[symbol];
+    // One that takes the place of another may lack a payment that was in it.
+    const isReplacement = blockHeight <= known.blockHeight && blockHash !== known.blockHash;
     // A payment that was pending may be in it.
-    const symbol = event.payload.coin.shortcut.toLowerCase();
-    if (isNetworkSymbol(symbol) && selectNetworksWithPendingTxs(state).has(symbol))
+    if (isReplacement || selectNetworksWithPendingTxs(state).has(symbol))
       dispatch(syncAccountsWithBlockchainThunk({ symbol }));
   }
   if (isBlockchainEventOfType(event, BLOCKCHAIN.NOTIFICATION))
