@@ -1,4 +1,5 @@
 // Payments of the families whose accounts are an address: each one on its own device and ledger.
+import { parseTransactionFromXDR } from '@korvel/network-stellar';
 import { deriveTokenAccount } from '@korvel/solana';
 import { tokenProgramsInfo } from '@korvel/solana/constants';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
@@ -26,6 +27,7 @@ const MINE = {
 };
 const SHOP = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
 const USDC_ON_STELLAR = 'USDC-GBRPYHIL2CI3FNQ4BXLFMNDLFJUNPU2HY3ZMFSHONUCEOASW7QC7OX2H';
+const POOL_SHARE = 'CAS3FL6TLZKDGGSISDBWGGPXT3NRR4DYTZD7YOD3HMYO6LTJUVGRVEAM';
 const OTHER_STELLAR = 'GBZXN7PIRZGNMHGA7MUUUF4GWPY5AYPV6LY4UV2GL6VJGIQRXFDNMADI';
 const FRIEND_ADA =
   'addr1z8phkx6acpnf78fuvxn0mkew3l0fd058hzquvz7w36x4gten0d3vllmyqwsx5wktcd8cc3sq835lu7drv2xwl2wywfgs9yc0hh';
@@ -47,6 +49,12 @@ beforeAll(async () => {
   ledgers.chain('xlm').fund(MINE.xlm, 50_0000000);
   ledgers.chain('xlm').fund(OTHER_STELLAR, 50_0000000);
   ledgers.stellar('xlm').fundToken(USDC_ON_STELLAR, MINE.xlm, 80_0000000);
+  ledgers.stellar('xlm').addContract(POOL_SHARE, {
+    name: 'Pool share',
+    symbol: 'CPAL',
+    decimals: 7,
+    balances: { [MINE.xlm]: 9_0000000n },
+  });
   ledgers.chain('ada').fund(MINE.ada, 50e6);
   ledgers.cardano('ada').fundToken(NATIVE_TOKEN, MINE.ada, 7000);
   ledgers.chain('sol').fund(MINE.sol, 2e9);
@@ -126,6 +134,14 @@ describe('XRP', () => {
 });
 
 describe('Stellar', () => {
+  it('moves a token of a contract, at the fee that was shown', async () => {
+    const output = { address: OTHER_STELLAR, amount: '2.5', token: POOL_SHARE };
+    const { txid, fee } = await pay('xlm', createForm([output]), '100');
+    const { entries, contracts } = wallet.ledgers.stellar('xlm').ledger;
+    expect(contracts.get(POOL_SHARE)?.balances.get(OTHER_STELLAR)).toBe(2_5000000n);
+    const { envelope = '' } = entries.find(({ hash }) => hash === txid) ?? {};
+    expect(parseTransactionFromXDR(envelope, false).fee).toBe(fee);
+  });
   it('opens an account with its first payment', async () => {
     const tooLittle = createForm([{ address: NEW_STELLAR, amount: '0.9' }]);
     expect(await compose('xlm', tooLittle, '100')).toMatchObject({

@@ -65,7 +65,12 @@ export function createStellarDataSource(
       const found = isRpcAlone ? undefined : await fetchAccountRecord(horizon, descriptor);
       const assets = isRpcAlone ? knownAssets : found ? readTrustlineAssets(found) : [];
       return withFallback(
-        () => readAccountState({ server: rpc, descriptor, assets }),
+        async () => {
+          const state = await readAccountState({ server: rpc, descriptor, assets });
+          // One of the two is behind, or talks nonsense: an account with money must not pass for a new one.
+          if (found && !state.exists) throw new Error('The RPC server does not know this account');
+          return state;
+        },
         async () => {
           const record = found ?? (await fetchAccountRecord(horizon, descriptor));
           if (!record) throw new Error('Horizon does not know this account');

@@ -122,9 +122,11 @@ describe('an account', () => {
       numSubEntries: 1,
       trustlines: [{ assetCode: 'USDC', assetIssuer: ISSUER, balance: String(20_0000000) }],
     });
-    stellar.will('getLedgerEntries', 'err');
-    expect(await read(own.publicKey())).toEqual(state);
-    stellar.willBehave();
+    for (const misdeed of ['err', () => ({ entries: [] })] as const) {
+      stellar.will('getLedgerEntries', misdeed);
+      expect(await read(own.publicKey())).toEqual(state);
+      stellar.willBehave();
+    }
 
     const rows = (await history(own.publicKey())).map(({ transaction }) => transaction);
     expect(rows).toMatchObject([
@@ -240,13 +242,16 @@ describe('tokens in contracts', () => {
     chain.addContract(TOKEN, { ...contract, balances: { [account]: 500n } });
     const other = 'CBIJBDNZNF4X35BJ4FFZWCDBSCKOP5NB4PLG4SNENRMLAPYG4P5FM6VN';
 
-    const prepared = await prepareContractTokenTransfer({
-      ...(await from(own)),
-      backendUrl: connection.url,
-      contract: TOKEN,
-      destination,
-      amount: '120',
-    });
+    const prepare = async (changes = {}) =>
+      prepareContractTokenTransfer({
+        ...(await from(own)),
+        backendUrl: connection.url,
+        contract: TOKEN,
+        destination,
+        amount: '120',
+        ...changes,
+      });
+    const prepared = await prepare();
     expect(prepared).toMatchObject({ inclusionFee: '210', resourceFee: '50000' });
     expect(decodeSorobanInvocation(prepared.transaction)).toEqual({
       contractId: TOKEN,
@@ -258,6 +263,20 @@ describe('tokens in contracts', () => {
       ],
       authorizedCalls: [expect.objectContaining({ contractId: TOKEN, depth: 0 })],
     });
+    const { fee } = parseTransactionFromXDR((await prepare({ fee: '50300' })).transaction, false);
+    expect(fee).toBe('50300');
+    await expect(prepare({ fee: '50099' })).rejects.toThrow('more expensive');
+    // A server could have another transfer signed along with this one.
+    type Simulated = { results: { auth: string[] }[] };
+    const elsewhere = await prepare({ amount: '380' });
+    const [operation] = parseTransactionFromXDR(elsewhere.transaction, false).operations;
+    const { auth = [] } = operation as { auth?: xdr.SorobanAuthorizationEntry[] };
+    stellar.will('simulateTransaction', ({ results, ...rest }: Simulated) => ({
+      ...rest,
+      results: [{ ...results[0], auth: [...(results[0]?.auth ?? []), auth[0]?.toXdr('base64')] }],
+    }));
+    await expect(prepare()).rejects.toThrow('more than the transfer');
+    stellar.willBehave();
     await send(prepared.transaction, own);
     chain.mine(40_000);
 

@@ -1,4 +1,4 @@
-import { resolveAfter } from '@korvel/utils';
+import { bytesToHex, resolveAfter } from '@korvel/utils';
 import { type Transaction, xdr } from '@stellar/stellar-sdk/base';
 import { StellarConnectionError } from './http';
 import {
@@ -47,18 +47,20 @@ export async function submitTransaction(
   rpc: StellarRpc,
   transaction: Transaction,
 ): Promise<string> {
-  const hash = Array.from(transaction.hash(), (byte) => byte.toString(16).padStart(2, '0')).join(
-    '',
-  );
+  const hash = bytesToHex(transaction.hash());
   const { status, errorResultXdr } = await send(rpc, transaction.toXdr());
   if (status === 'TRY_AGAIN_LATER')
     throw new Error('The Stellar network is busy. Please try again later.');
-  if (status !== 'PENDING' && status !== 'DUPLICATE')
+  const look = () => rpc.call('getTransaction', { hash }).catch(() => undefined);
+  if (status !== 'PENDING' && status !== 'DUPLICATE') {
+    // One that is in a ledger already comes out of turn, like anybody else's: its first answer got lost.
+    if ((await look())?.status === 'SUCCESS') return hash;
     throw new Error(`The Stellar network refused it: ${describeResult(errorResultXdr)}`);
+  }
 
   const end = Date.now() + STELLAR_RPC_SUBMIT_POLL_TIMEOUT_MS;
   while (Date.now() < end) {
-    const answer = await rpc.call('getTransaction', { hash }).catch(() => undefined);
+    const answer = await look();
     if (answer?.status === 'SUCCESS') return hash;
     if (answer?.status === 'FAILED')
       throw new Error(`The Stellar network refused it: ${describeResult(answer.resultXdr)}`);

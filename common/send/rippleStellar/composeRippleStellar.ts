@@ -34,6 +34,9 @@ function getReserve(recipient: LinkAccountInfo, { networkType }: Account): strin
     : new BigNumber(baseReserve).times(STELLAR_ENTRIES).toFixed();
 }
 
+/** What a contract needs changes a little from ledger to ledger. The rest is not taken. */
+const RESOURCE_MARGIN = 1.05;
+
 /** While there is no recipient, the account itself stands in for one. */
 async function getContractFee(
   state: RootState,
@@ -47,7 +50,7 @@ async function getContractFee(
     destination: ('address' in output && output.address) || account.descriptor,
     amount: ('amount' in output && output.amount) || '1',
   });
-  return resourceFee;
+  return new BigNumber(resourceFee).times(RESOURCE_MARGIN).toFixed(0, BigNumber.ROUND_UP);
 }
 
 const failAll = (levels: readonly FeeLevel[], code: string, symbol: string): PrecomposedLevels =>

@@ -10,7 +10,8 @@ type Transfer = {
   destination: string;
   /** In the token's smallest unit. */
   amount: string;
-  inclusionFee?: string;
+  /** All that it may cost. */
+  fee?: string;
   memo?: string;
 };
 

@@ -65,11 +65,11 @@ async function buildStellar(
   isNewAccount: boolean,
 ): Promise<string> {
   const { formState, precomposedTransaction } = args;
-  const { token, fee, feePerByte } = precomposedTransaction;
+  const { token, fee } = precomposedTransaction;
   const { destination, amount } = getPayment(args);
   const memo = formState.destinationTag || undefined;
   if (token && isStellarContractToken(token)) {
-    const transfer = { account, token, destination, amount, memo, inclusionFee: feePerByte };
+    const transfer = { account, token, destination, amount, memo, fee };
     return (await prepareContractTransfer(state, transfer)).transaction;
   }
   const { buildPayment } = await loadStellarLibrary();

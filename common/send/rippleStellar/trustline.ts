@@ -3,8 +3,11 @@ import {
   computeSorobanAssetContractId,
   parseClassicAssetContract,
 } from '@korvel/network-stellar/constants';
+import { scheduleAction } from '@korvel/utils';
 import type { AccountToken } from '@velto-common/wallet-types';
 import { resolveStellarContractId } from '@velto-common/wallet-utils';
+
+const LIST_PATIENCE = 3000;
 
 type Recipient = Pick<LinkAccountInfo, 'descriptor' | 'empty' | 'tokens'>;
 type Token = Pick<AccountToken, 'standard' | 'contract'>;
@@ -31,6 +34,9 @@ export async function isRecipientMissingTrustline(
     return !isIssuer && (empty || !tokens.some((held) => held.contract === contract));
   }
   if (tokens.some((held) => getContractId(held.contract) === contract)) return false;
-  const asset = await resolveStellarContractId(contract);
+  // Without the maker's list the network says so itself, when the transfer is tried out.
+  const asset = await scheduleAction(() => resolveStellarContractId(contract), {
+    timeout: LIST_PATIENCE,
+  }).catch(() => undefined);
   return asset !== undefined && asset.assetIssuer !== descriptor;
 }

@@ -1,6 +1,7 @@
 import {
   Account,
   Address,
+  BASE_FEE,
   Contract,
   Memo,
   nativeToScVal,
@@ -17,6 +18,8 @@ export type ContractTokenTransfer = {
   backendUrl: string;
   /** Stroops; what others pay if nothing is said. */
   inclusionFee?: string;
+  /** Stroops: all that the transfer may cost, when that has been shown. It is offered to the last. */
+  fee?: string;
   source: string;
   /** Of the last transaction, as the account has it now. */
   sequence: string;
@@ -27,6 +30,36 @@ export type ContractTokenTransfer = {
   memo?: string;
   isTestnet: boolean;
 };
+
+/**
+ * Lets the contract do what it is called for. Whatever the server asks for besides would be signed as well,
+ * and could be the transfer of any other token.
+ */
+function allow({ body }: xdr.Operation, asked: readonly string[]): xdr.Operation {
+  if (
+    body.type !== 'invokeHostFunction' ||
+    body.invokeHostFunctionOp.hostFunction.type !== 'hostFunctionTypeInvokeContract'
+  )
+    throw new TypeError('Not a contract call');
+  const { hostFunction } = body.invokeHostFunctionOp;
+  const allowed = new xdr.SorobanAuthorizationEntry({
+    credentials: xdr.SorobanCredentials.sorobanCredentialsSourceAccount(),
+    rootInvocation: new xdr.SorobanAuthorizedInvocation({
+      function: xdr.SorobanAuthorizedFunction.sorobanAuthorizedFunctionTypeContractFn(
+        hostFunction.invokeContract,
+      ),
+      subInvocations: [],
+    }),
+  });
+  if (asked.some((entry) => entry !== allowed.toXdr('base64')))
+    throw new Error('The token wants to do more than the transfer');
+  return new xdr.Operation({
+    sourceAccount: null,
+    body: xdr.OperationBody.invokeHostFunction(
+      new xdr.InvokeHostFunctionOp({ hostFunction, auth: asked.length ? [allowed] : [] }),
+    ),
+  });
+}
 
 /** Writes the transfer, and has the server find out what running the contract takes and costs. */
 export async function prepareContractTokenTransfer(transfer: ContractTokenTransfer): Promise<{
@@ -57,27 +90,19 @@ export async function prepareContractTokenTransfer(transfer: ContractTokenTransf
   const call = new Contract(contract).call('transfer', ...args);
   const draft = build(inclusionFee, call);
   const answer = await server.call('simulateTransaction', { transaction: draft.toXdr() });
-  const { error, transactionData, minResourceFee, results } = answer;
+  const { error, transactionData, results } = answer;
   if (error) throw new Error(`The token refuses the transfer: ${error}`);
-  if (!transactionData || !minResourceFee)
+  if (!transactionData)
     throw new TypeError('The Stellar backend did not say what the transfer costs');
 
-  const { body } = call;
-  if (body.type !== 'invokeHostFunction') throw new TypeError('Not a contract call');
-  const auth = (results?.[0]?.auth ?? []).map((text) =>
-    xdr.SorobanAuthorizationEntry.fromXdr(text, 'base64'),
-  );
-  const { hostFunction } = body.invokeHostFunctionOp;
-  const allowed = new xdr.Operation({
-    sourceAccount: null,
-    body: xdr.OperationBody.invokeHostFunction(
-      new xdr.InvokeHostFunctionOp({ hostFunction, auth }),
-    ),
-  });
-  const prepared = build(inclusionFee, allowed, transactionData);
+  const { resourceFee } = xdr.SorobanTransactionData.fromXdr(transactionData, 'base64');
+  const offered = transfer.fee ? BigInt(transfer.fee) - resourceFee : BigInt(inclusionFee);
+  if (offered < BigInt(BASE_FEE))
+    throw new Error('The transfer has become more expensive than what was shown');
+  const allowed = allow(call, results?.[0]?.auth ?? []);
   return {
-    transaction: prepared.toXdr(),
-    inclusionFee,
-    resourceFee: (BigInt(prepared.fee) - BigInt(inclusionFee)).toString(),
+    transaction: build(offered.toString(), allowed, transactionData).toXdr(),
+    inclusionFee: offered.toString(),
+    resourceFee: resourceFee.toString(),
   };
 }

@@ -21,6 +21,8 @@ const EVENTS_IN_PAGE = 200;
 const MOST_FULL_PAGES = 5;
 /** A server looks through some ledgers at a time, also where there is nothing. */
 const MOST_REQUESTS = 50;
+/** Milliseconds for all requests together. */
+const PATIENCE = 30_000;
 
 const decode = (text: string | undefined) =>
   text === undefined ? undefined : xdr.ScVal.fromXdr(text, 'base64');
@@ -53,11 +55,15 @@ function readTransfer(event: StellarEvent): StellarContractTokenTransfer | undef
   return { contract, txHash, ledger, closedAt, from, to, amount };
 }
 
-async function readBatch(server: StellarRpc, startLedger: number, filters: object[]) {
+async function readBatch(
+  server: StellarRpc,
+  { startLedger, filters, end }: { startLedger: number; filters: object[]; end: number },
+) {
   const events: StellarEvent[] = [];
   let cursor: string | undefined;
   let fullPages = 0;
   for (let count = 0; count < MOST_REQUESTS && fullPages < MOST_FULL_PAGES; count++) {
+    if (Date.now() > end) throw new Error('The Stellar backend takes too long to tell transfers');
     const answer = await server.call('getEvents', {
       ...(cursor ? {} : { startLedger }),
       filters,
@@ -89,7 +95,8 @@ export async function readContractTokenTransfers({
   contractIds: readonly string[];
 }): Promise<StellarContractTokenTransfer[]> {
   if (!contractIds.length) return [];
-  const { oldestLedger } = await server.call('getHealth');
+  const end = Date.now() + PATIENCE;
+  const { oldestLedger: startLedger } = await server.call('getHealth');
   const transfer = nativeToScVal('transfer', { type: 'symbol' }).toXdr('base64');
   const own = new Address(account).toScVal().toXdr('base64');
   const topics = [
@@ -104,7 +111,7 @@ export async function readContractTokenTransfers({
   const seen = new Set<string>();
   const transfers: (StellarContractTokenTransfer | undefined)[] = [];
   for (const batch of arrayChunk(filters, FILTERS_IN_REQUEST))
-    for (const event of await readBatch(server, oldestLedger, batch)) {
+    for (const event of await readBatch(server, { startLedger, filters: batch, end })) {
       if (seen.has(event.id)) continue;
       seen.add(event.id);
       transfers.push(readTransfer(event));

@@ -100,7 +100,6 @@ export class StellarLedger {
   accept(envelope: string, { isTrusted = false } = {}): string {
     const transaction = this.parse(envelope);
     const hash = bytesToHex(Uint8Array.from(transaction.hash()));
-    if (this.entries.some((entry) => entry.hash === hash)) return hash;
     const account = this.check(transaction, isTrusted);
     const fee = BASE_FEE * BigInt(transaction.operations.length);
     account.balance -= fee;
