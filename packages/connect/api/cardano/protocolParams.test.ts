@@ -22,9 +22,11 @@ it('are asked for every ten minutes, and taken from here when the server talks n
       ...honest,
       ...changes,
     }));
-  say({ min_fee_a: 'much' });
-  expect(await read()).toBe(defaults);
-  backends.blockfrost.willBehave();
+  for (const nonsense of [{ min_fee_a: 'much' }, { coins_per_utxo_size: '4310000' }]) {
+    say(nonsense);
+    expect(await read()).toBe(defaults);
+    backends.blockfrost.willBehave();
+  }
   say({ min_fee_a: 50, max_val_size: null });
   const changed = { ...defaults, minFeeA: '50' };
   expect(await read()).toEqual(changed);

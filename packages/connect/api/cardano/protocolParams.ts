@@ -5,6 +5,13 @@ import { getCoinInfoOrThrow } from '../../data/coinInfo';
 
 const LIFETIME = 600_000;
 
+const PRICES = ['minFeeA', 'minFeeB', 'keyDeposit', 'coinsPerUtxoByte'] as const;
+/** The network's constitution keeps its prices far below. Each token travels with coins, which are at stake. */
+const MOST_TIMES_DEARER = 10n;
+
+const isExorbitant = (params: CardanoProtocolParams, defaults: CardanoProtocolParams): boolean =>
+  PRICES.some((price) => BigInt(params[price]) > MOST_TIMES_DEARER * BigInt(defaults[price]));
+
 const cache = new Map<string, { params: CardanoProtocolParams; fetchedAt: number }>();
 
 export const clearCardanoProtocolParamsCache = (): void => cache.clear();
@@ -39,6 +46,7 @@ export async function getCardanoProtocolParams({
       coinsPerUtxoByte: current.coinsPerUtxoByte ?? defaults.coinsPerUtxoByte,
       maxValueSize: current.maxValueSize ?? defaults.maxValueSize,
     };
+    if (isExorbitant(params, defaults)) return defaults;
     cache.set(shortcut, { params, fetchedAt: Date.now() });
     return params;
   } catch {
