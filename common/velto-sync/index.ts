@@ -21,6 +21,11 @@ export {
 } from './core/hosts';
 export { prepareVeltoSyncMiddleware } from './core/middleware';
 export {
+  createChangeVeltoSyncServerSchema,
+  VELTO_SYNC_SERVER_TYPE_OPTIONS_MAP,
+  type VeltoSyncServerType,
+} from './core/relayForm';
+export {
   createUpdateRelayConnectionStatus,
   type RelayConnectionEvent,
   type RelayConnectionStatus,

@@ -2,6 +2,7 @@ export { hasAccountOrTokenSpendableBalance as hasAccountOrTokenMobileSpendableBa
 export { AccountDetailScreenHeaderContent } from './AccountDetailScreenHeaderContent';
 export { type AccountChoice, AccountsList } from './AccountsList';
 export { AccountsListRow } from './AccountsListRow';
+export { AddressLabel } from './AddressLabel';
 export { AccountLabel, selectAccountLabel } from './accountLabel';
 export {
   AccountLabelFieldHint,
@@ -37,6 +38,7 @@ export {
 export {
   selectIsLabellingAllowed,
   selectVeltoSyncAccountLabel,
+  selectVeltoSyncAddressLabel,
   selectVeltoSyncOutputLabel,
   selectVeltoSyncWalletLabel,
 } from './syncedLabels';

@@ -1,26 +1,20 @@
-// The labels that are synced between a user's phones. Nothing syncs them yet, so there are none: the
-// room that does takes these selectors' place.
+// The labels that are synced between a user's phones, as rows and names ask for them.
 import type { RootState } from '@velto-common/redux-utils';
+import { createSimpleTargetId } from '@velto-common/transactions';
+import { selectVeltoSyncOutputLabel as selectByTargetId } from '@velto-common/velto-sync';
 import type { StaticSessionId } from '@velto-common/wallet-types';
-import type { NetworkSymbol } from '@velto-networks/core';
 
-export const selectIsLabellingAllowed = (_state: RootState): boolean => false;
-
-export const selectVeltoSyncAccountLabel = (
-  _state: RootState,
-  _walletDescriptor: string,
-  _accountDescriptor: string,
-  _networkSymbol: NetworkSymbol,
-): string | null => null;
-
-export const selectVeltoSyncWalletLabel = (
-  _state: RootState,
-  _walletDescriptor: string,
-): string | null => null;
+export {
+  selectIsLabellingAllowed,
+  selectVeltoSyncAccountLabel,
+  selectVeltoSyncAddressLabel,
+  selectVeltoSyncWalletLabel,
+} from '@velto-common/velto-sync';
 
 export const selectVeltoSyncOutputLabel = (
-  _state: RootState,
-  _txId: string,
-  _outputIndex: number,
-  _deviceStaticSessionId: StaticSessionId,
-): string | null => null;
+  state: RootState,
+  txId: string,
+  outputIndex: number,
+  deviceStaticSessionId: StaticSessionId,
+): string | null =>
+  selectByTargetId(state, txId, createSimpleTargetId({ n: outputIndex }), deviceStaticSessionId);

@@ -1,3 +1,5 @@
+import { useSelector } from '@velto-common/redux-utils';
+import type { AccountTransaction } from '@velto-common/wallet-types';
 import {
   BottomSheetModal,
   Box,
@@ -12,6 +14,7 @@ import { AddressGrid } from '@velto-native/formatters';
 import { ClipboardCopyMenu, CopyButton } from '@velto-native/forms';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
+import { selectPaidAddressLabel } from '@velto-native/transactions';
 import type { Party } from './parties';
 
 const TEXTS = 'transactions.TransactionDetailScreen.addressesSheet';
@@ -25,14 +28,21 @@ export const ChangeAddressesHeader = ({ addressesCount }: { addressesCount: numb
   </HStack>
 );
 
-type CopyableProps = { canCopy: boolean };
+type OfPayment = { transaction: AccountTransaction; canCopy: boolean };
 
 function WholeAddress({
   address,
+  transaction,
   canCopy,
   testID,
-}: CopyableProps & { address: string; testID?: string }) {
-  const grid = <AddressGrid address={address} variant="body-md-strong" testID={testID} />;
+}: OfPayment & { address: string; testID?: string }) {
+  const label = useSelector((state) => selectPaidAddressLabel(state, transaction, address));
+  const grid = (
+    <VStack spacing="sp8">
+      {label !== '' && <Text testID="@transaction-detail/label">{label}</Text>}
+      <AddressGrid address={address} variant="body-md-strong" testID={testID} />
+    </VStack>
+  );
   if (!canCopy) return grid;
   return (
     <HStack alignItems="flex-start" justifyContent="space-between" spacing="sp12">
@@ -44,15 +54,15 @@ function WholeAddress({
   );
 }
 
-const AddressCards = ({ addresses, canCopy }: CopyableProps & { addresses: readonly string[] }) =>
+const AddressCards = ({ addresses, ...payment }: OfPayment & { addresses: readonly string[] }) =>
   addresses.map((address) => (
     <Card key={address} noShadow borderColor="borderNeutral">
-      <WholeAddress address={address} canCopy={canCopy} />
+      <WholeAddress address={address} {...payment} />
     </Card>
   ));
 
 /** The first address whole, and a sheet with all of them. */
-export function PartyRow({ party, canCopy }: CopyableProps & { party: Party }) {
+export function PartyRow({ party, ...payment }: OfPayment & { party: Party }) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
   const { kind, addresses, changeAddresses } = party;
   const [first = ''] = addresses;
@@ -61,7 +71,7 @@ export function PartyRow({ party, canCopy }: CopyableProps & { party: Party }) {
       <Text variant="body-sm" color="contentSecondary">
         <Translation id={`transactions.detail.${kind}`} />
       </Text>
-      <WholeAddress address={first} canCopy={canCopy} testID="@transaction-detail/address" />
+      <WholeAddress address={first} {...payment} testID="@transaction-detail/address" />
       {addresses.length + changeAddresses.length > 1 && (
         <>
           <TextButton size="small" onPress={openModal} testID="@transaction-detail/addresses">
@@ -73,11 +83,11 @@ export function PartyRow({ party, canCopy }: CopyableProps & { party: Party }) {
           </TextButton>
           <BottomSheetModal ref={bottomSheetRef} title={<Translation id={`${TEXTS}.title`} />}>
             <VStack spacing="sp12">
-              <AddressCards addresses={addresses} canCopy={canCopy} />
+              <AddressCards addresses={addresses} {...payment} />
               {changeAddresses.length > 0 && (
                 <>
                   <ChangeAddressesHeader addressesCount={changeAddresses.length} />
-                  <AddressCards addresses={changeAddresses} canCopy={canCopy} />
+                  <AddressCards addresses={changeAddresses} {...payment} />
                 </>
               )}
             </VStack>

@@ -108,7 +108,7 @@ function Facts({ account, transaction, tokenContract }: DetailProps) {
   );
   return (
     <RowsCard>
-      {party && <PartyRow party={party} canCopy={!isPhishing} />}
+      {party && <PartyRow party={party} transaction={transaction} canCopy={!isPhishing} />}
       {blockTime > 0 && (
         <TransactionDetailRow title={<Translation id="transactions.detail.date" />}>
           {DateTimeFormatter.format(blockTime * 1000, { dateStyle: 'long' })}

@@ -1,14 +1,10 @@
 import { captureException } from '@korvel/utils';
+import { featureUsed } from '@velto-common/feedback';
 import { createThunk } from '@velto-common/redux-utils';
 import { selectPrecomposedSendForm, selectSendPrecomposedTx } from '@velto-common/send';
-import { createSimpleTargetId, type TxTargetId } from '@velto-common/transactions';
-import type {
-  Account,
-  FinalTransaction,
-  FormOutput,
-  StaticSessionId,
-} from '@velto-common/wallet-types';
-import type { NetworkSymbol } from '@velto-networks/core';
+import { createSimpleTargetId } from '@velto-common/transactions';
+import { selectIsVeltoSyncEnabled } from '@velto-common/velto-sync';
+import type { Account, FinalTransaction, FormOutput } from '@velto-common/wallet-types';
 
 /**
  * The labels of a form by the outputs of its transaction, whose order is another one.
@@ -24,31 +20,21 @@ export function getOutputLabels(
   });
 }
 
-type OutputLabel = {
-  deviceStaticSessionId: StaticSessionId;
-  txId: string;
-  txTargetId: TxTargetId;
-  label: string;
-  accountDescriptor: string;
-  networkSymbol: NetworkSymbol;
-};
-/** Nothing syncs labels yet: the room that does brings the service, with a type of its own. */
-type LabelServices = {
-  veltoSync?: { labeling: { updateOutputLabel: (label: OutputLabel) => Promise<unknown> } };
-};
-
 /** Writes what the user called the outputs, once the transaction has the id that they are found by. */
 export const addTransactionLabelingThunk = createThunk(
   '@velto-native/transaction-management/sendTransactionThunk',
-  ({ selectedAccount, txId }: { selectedAccount: Account; txId: string }, { getState, extra }) => {
+  (
+    { selectedAccount, txId }: { selectedAccount: Account; txId: string },
+    { dispatch, getState, extra },
+  ) => {
     const transaction = selectSendPrecomposedTx(getState());
-    const { labeling } = (extra.services as LabelServices).veltoSync ?? {};
-    if (!labeling || !transaction) return;
+    if (!selectIsVeltoSyncEnabled(getState()) || !transaction) return;
     const { outputs = [] } = selectPrecomposedSendForm(getState()) ?? {};
     const { deviceState, descriptor, symbol } = selectedAccount;
     // Nobody waits for them: the payment is out, with or without its labels.
-    for (const label of getOutputLabels(outputs, transaction))
-      labeling
+    const labels = getOutputLabels(outputs, transaction);
+    for (const label of labels)
+      extra.services.veltoSync.labeling
         .updateOutputLabel({
           ...label,
           txId,
@@ -57,5 +43,6 @@ export const addTransactionLabelingThunk = createThunk(
           networkSymbol: symbol,
         })
         .catch((error) => captureException(error));
+    if (labels.length) dispatch(featureUsed('velto-sync'));
   },
 );

@@ -14,6 +14,7 @@ export { selectHasAccountAnyTransactionsForToken } from './list/historySelectors
 export { TransactionList, transactionsToTokenMetadataSources } from './list/TransactionList';
 export { useFetchMissingTransactionFiatRates } from './list/useFetchMissingTransactionFiatRates';
 export { useRefreshAccounts } from './list/useRefreshAccounts';
+export { selectPaidAddressLabel, selectPaymentLabel } from './names/paymentLabels';
 export {
   getTransactionNameId,
   TransactionName,

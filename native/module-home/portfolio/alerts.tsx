@@ -5,9 +5,10 @@ import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { isAccountFailed } from '@velto-common/wallet-utils';
-import { BannerInline, Box } from '@velto-native/atoms';
+import { BannerInline, VStack } from '@velto-native/atoms';
 import { Translation, useIntl } from '@velto-native/intl';
 import { useHomeActions } from '../homeActions';
+import { VeltoSyncFirmwareUpdateAlert } from './VeltoSyncFirmwareUpdateAlert';
 
 const selectFailedNetworks = createWeakMapSelector.withTypes<RootState>()(
   [selectVisibleDeviceAccounts],
@@ -83,7 +84,8 @@ function Alert() {
 }
 
 export const HomescreenAlerts = () => (
-  <Box paddingHorizontal="sp16">
+  <VStack paddingHorizontal="sp16" spacing="sp12">
     <Alert />
-  </Box>
+    <VeltoSyncFirmwareUpdateAlert />
+  </VStack>
 );

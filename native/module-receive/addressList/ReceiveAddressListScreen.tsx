@@ -5,7 +5,7 @@ import { selectCurrentFreshAddress } from '@velto-common/receive';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { parseAccountKey } from '@velto-common/wallet-utils';
-import { AccountLabel } from '@velto-native/accounts';
+import { AccountLabel, AddressLabel } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Badge, Box, Button, HStack, PressableOpacity, Text, VStack } from '@velto-native/atoms';
 import { AddressFormatter } from '@velto-native/formatters';
@@ -19,7 +19,6 @@ import {
   ScreenHeader,
 } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
-import type { NetworkSymbol } from '@velto-networks/core';
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { type ReceiveAddress, selectReceiveAddresses } from '../accountAddresses';
@@ -67,12 +66,13 @@ export function ReceiveAddressListSeparator() {
 
 type RowProps = {
   item: ReceiveAddress;
-  symbol: NetworkSymbol;
+  accountKey: AccountKey;
   isFresh: boolean;
   onOpen: (item: ReceiveAddress) => void;
 };
 
-const AddressRow = memo(function AddressRow({ item, symbol, isFresh, onOpen }: RowProps) {
+const AddressRow = memo(function AddressRow({ item, accountKey, isFresh, onOpen }: RowProps) {
+  const { networkSymbol, deviceStaticSessionId } = parseAccountKey(accountKey);
   return (
     <PressableOpacity
       accessibilityRole="button"
@@ -81,6 +81,11 @@ const AddressRow = memo(function AddressRow({ item, symbol, isFresh, onOpen }: R
     >
       <HStack alignItems="center" spacing="sp12" padding="sp16">
         <VStack flex={1} spacing="sp4">
+          <AddressLabel
+            address={item.address}
+            deviceStaticSessionId={deviceStaticSessionId}
+            variant="body-md-strong"
+          />
           <AddressFormatter value={item.address} variant="body-sm-strong" />
           <HStack spacing="sp8" alignItems="center" flexWrap="wrap">
             {isFresh && (
@@ -90,7 +95,7 @@ const AddressRow = memo(function AddressRow({ item, symbol, isFresh, onOpen }: R
                 label={<Translation id="moduleReceive.addressList.fresh" />}
               />
             )}
-            <AddressUse address={item} symbol={symbol} />
+            <AddressUse address={item} symbol={networkSymbol} />
           </HStack>
         </VStack>
         <Icon name="caretRight" size="medium" color="contentSecondary" />
@@ -153,7 +158,12 @@ export function ReceiveAddressListScreen() {
         keyExtractor={({ path }) => path}
         ItemSeparatorComponent={ReceiveAddressListSeparator}
         renderItem={({ item }) => (
-          <AddressRow item={item} symbol={symbol} isFresh={item.path === freshPath} onOpen={open} />
+          <AddressRow
+            item={item}
+            accountKey={accountKey}
+            isFresh={item.path === freshPath}
+            onOpen={open}
+          />
         )}
         ListFooterComponent={<Box style={{ height: 16 }} />}
       />

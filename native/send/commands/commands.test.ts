@@ -1,7 +1,9 @@
 // @vitest-environment jsdom
 import { AmountUnit } from '@korvel/messages';
+import { featureFeedbackReducer } from '@velto-common/feedback';
 import { composeSendFormTransactionFeeLevelsThunk, sendFormActions } from '@velto-common/send';
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
+import { veltoSyncActions, veltoSyncReducer } from '@velto-common/velto-sync';
 import { getNetwork } from '@velto-common/wallet-config';
 import { setBitcoinAmountUnits } from '@velto-common/wallet-settings';
 import type { PrecomposedTransaction } from '@velto-common/wallet-types';
@@ -19,10 +21,12 @@ beforeAll(async () => {
   wallet = await startWallet(['btc'], {
     services: { analytics: { report }, veltoSync: { labeling: { updateOutputLabel } } } as never,
     middlewares: () => [sendFormMiddleware],
+    reducers: { veltoSync: veltoSyncReducer, featureFeedback: featureFeedbackReducer },
   });
   wallet.chains.chain('btc').fund(MINE, 4_200_000);
   wallet.chains.chain('btc').mine();
   await wallet.findAccounts();
+  wallet.dispatch(veltoSyncActions.updateVeltoSyncEnabled({ isEnabled: true }));
 }, 60_000);
 afterAll(() => wallet.close());
 
@@ -49,6 +53,7 @@ it('says that a payment is out, though its label and its report fail', async () 
   expect(sent.payload.txid).toBe(signed?.txid);
   const n = signed?.vout.findIndex(({ addresses }) => addresses?.includes(FRIEND));
   expect(updateOutputLabel.mock.calls).toMatchObject([[{ label: 'Rent', txTargetId: String(n) }]]);
+  expect(wallet.getState().featureFeedback).toEqual({ 'velto-sync': 'used' });
 });
 
 it('forgets drafts whose amounts would be read in another unit', () => {

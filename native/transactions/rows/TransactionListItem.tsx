@@ -9,6 +9,7 @@ import { useNavigateToTransactionDetail } from '@velto-native/navigation';
 import { TokenName } from '@velto-native/tokens';
 import { type ComponentType, memo, type ReactNode } from 'react';
 import type { HistoryEntry } from '../list/historyRows';
+import { selectPaymentLabel } from '../names/paymentLabels';
 import { TransactionName } from '../names/TransactionName';
 import { getTransactionName } from '../names/transactionNames';
 import { TransactionIcon } from './TransactionIcon';
@@ -62,6 +63,7 @@ function Frame({
   const isPhishing = useSelector((state) =>
     selectIsAccountTransactionPhishing(state)(accountKey, transaction),
   );
+  const label = useSelector((state) => selectPaymentLabel(state, transaction, transfer));
   const open = () => {
     onPress?.(entry);
     navigateToDetail({
@@ -89,6 +91,8 @@ function Frame({
           accountKey={accountKey}
           blockTime={isPending(transaction) ? null : transaction.blockTime}
         />
+      ) : label ? (
+        <Text {...SUBTITLE}>{label}</Text>
       ) : (
         subtitle
       )}

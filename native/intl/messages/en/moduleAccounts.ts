@@ -12,6 +12,22 @@ export default {
     allTokens: 'All',
     price: 'Price, with its change in 7 days',
   },
+  accountSettingsBip329: {
+    title: 'Labels in a file',
+    description: 'For other wallets, or from them: labels of addresses and payments (BIP-329).',
+    importButton: 'Import',
+    exportButton: 'Export',
+    import: {
+      importFailedToast: 'The file could not be read. Nothing was imported.',
+      invalidFileToast: 'This is no valid file of labels. Nothing was imported.',
+      importSuccessfulToast: 'The labels of the file are in your wallet now',
+    },
+    export: {
+      success: 'The labels are saved',
+      fileSavingNotSupported: 'This phone can’t save files from here.',
+      exportFailed: 'The file could not be saved. Try another folder.',
+    },
+  },
   tronResources: {
     title: 'What payments cost',
     bandwidth: {

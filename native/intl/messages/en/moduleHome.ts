@@ -3,6 +3,11 @@ export default {
   unknownTotal: 'Value unknown',
   withoutPrice: 'Without {coins}: no price is known now.',
   graphIgnoredNetworks: 'The line leaves out {networksString}: the past is not known.',
+  veltoSyncFirmwareUpdateAlert: {
+    title: 'Update your Korvel to sync labels',
+    description: 'Its firmware has no key for them yet. Your coins stay where they are.',
+    button: 'See the update',
+  },
   buttons: {
     send: 'Send',
     receive: 'Receive',

@@ -12,6 +12,12 @@ export default {
     },
     features: {
       title: 'Features',
+      veltoSync: {
+        title: 'Labels',
+        isOn: 'Synced with your other phones',
+        isOff: 'Only on this phone',
+        screenSubtitle: 'Names of accounts and notes on payments, the same on all your phones.',
+      },
       devUtils: { title: 'Developer tools', subtitle: 'For testing. Leave them alone otherwise.' },
     },
     connection: { title: 'Connection' },

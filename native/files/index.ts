@@ -1,0 +1,2 @@
+export { pickTextFile } from './pickTextFile';
+export { type SaveFileResult, saveFile, type TextFile } from './saveFile';

@@ -1,0 +1,70 @@
+import { parseStaticSessionId } from '@velto-common/device';
+import type { RootState } from '@velto-common/redux-utils';
+import {
+  createLabelFile,
+  type SyncedLabels,
+  selectAllLabelsForAccount,
+} from '@velto-common/velto-sync';
+import type { StaticSessionId } from '@velto-common/wallet-types';
+import { useToast } from '@velto-native/alerts';
+import { Button } from '@velto-native/atoms';
+import { type SaveFileResult, saveFile } from '@velto-native/files';
+import { Translation, useTranslate } from '@velto-native/intl';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+
+const TEXTS = 'moduleAccounts.accountSettingsBip329.export';
+
+export const exportBip329 = async (
+  accountLabel: string | null | undefined,
+  labels: SyncedLabels,
+): Promise<SaveFileResult> => saveFile(createLabelFile(accountLabel, labels));
+
+type Bip329ExportButtonProps = {
+  accountDescriptor: string;
+  networkSymbol: NetworkSymbol;
+  deviceStaticSessionId: StaticSessionId;
+};
+
+export function Bip329ExportButton({
+  accountDescriptor,
+  networkSymbol,
+  deviceStaticSessionId,
+}: Bip329ExportButtonProps) {
+  const { getState } = useStore<RootState>();
+  const { showToast } = useToast();
+  const { translate } = useTranslate();
+  const [isExporting, setIsExporting] = useState(false);
+  const save = async () => {
+    const { accountLabel, ...labels } = selectAllLabelsForAccount(getState(), {
+      walletDescriptor: parseStaticSessionId(deviceStaticSessionId).walletDescriptor,
+      accountDescriptor,
+      networkSymbol,
+    });
+    setIsExporting(true);
+    const result = await exportBip329(accountLabel, labels);
+    setIsExporting(false);
+    if (result.success)
+      showToast({ intent: 'neutral', icon: 'check', message: translate(`${TEXTS}.success`) });
+    else if (result.reason !== 'cancelled')
+      showToast({
+        intent: 'critical',
+        icon: 'warning',
+        message: translate(`${TEXTS}.${result.reason}`),
+      });
+  };
+  return (
+    <Button
+      size="medium"
+      intent="neutral"
+      priority="secondary"
+      isLoading={isExporting}
+      isDisabled={isExporting}
+      onPress={save}
+      testID="@bip329/export"
+    >
+      <Translation id="moduleAccounts.accountSettingsBip329.exportButton" />
+    </Button>
+  );
+}

@@ -1,0 +1,100 @@
+import { selectDeviceStaticSessionId, selectIsDeviceConnected } from '@velto-common/device';
+import { type RootState, useServices } from '@velto-common/redux-utils';
+import { selectIsVeltoSyncEnabled, selectVeltoSyncInteraction } from '@velto-common/velto-sync';
+import { useShowAlertResult } from '@velto-native/alerts';
+import { useConnectDeviceHandler } from '@velto-native/device';
+import { useTranslate } from '@velto-native/intl';
+import { atomWithUnecryptedStorage } from '@velto-native/storage';
+import { useAtom } from 'jotai';
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { injectEnsureWalletVeltoSyncOn, injectTurnOnVeltoSync } from '../injectors';
+import { useShowVeltoSyncEnabledToast } from './useShowVeltoSyncEnabledToast';
+import { useVeltoSyncErrorHandler } from './useVeltoSyncErrorHandler';
+
+/** Whoever keeps names on one phone isn't asked at each of them. */
+const isSyncDeclinedAtom = atomWithUnecryptedStorage<boolean>('isVeltoSyncDeclined', false);
+
+type Options = {
+  /** The label can also be kept on this phone alone, so that nothing stops the user from giving it. */
+  canStayHere?: boolean;
+};
+
+/** Makes the selected wallet ready for labels before their editor opens. */
+export function useTurnOnVeltoSyncGuard({ canStayHere = false }: Options = {}) {
+  const { getState } = useStore<RootState>();
+  const { turnOnVeltoSync, ensureWalletVeltoSyncOn } = useServices(
+    injectTurnOnVeltoSync,
+    injectEnsureWalletVeltoSyncOn,
+  );
+  const { translate } = useTranslate();
+  const { showAlertResult } = useShowAlertResult();
+  const { showVeltoSyncEnabledToast } = useShowVeltoSyncEnabledToast();
+  const { handleVeltoSyncError } = useVeltoSyncErrorHandler();
+  const { onConnectDevicePress } = useConnectDeviceHandler();
+  const [isDeclined, setIsDeclined] = useAtom(isSyncDeclinedAtom);
+  const [isInProgress, setIsInProgress] = useState(false);
+
+  const ask = async (kind: 'turnOn' | 'connect') => {
+    const { action } = await showAlertResult({
+      pictogramVariant: 'info',
+      icon: 'arrowsClockwise',
+      title: translate(`veltoSync.guard.${kind}.title`),
+      description: translate(`veltoSync.guard.${kind}.description`),
+      primaryButtonTitle: translate(`veltoSync.guard.${kind}.button`),
+      secondaryButtonTitle: translate(
+        canStayHere ? 'veltoSync.guard.onlyHere' : 'generic.buttons.cancel',
+      ),
+      testID: `@velto-sync/guard/${kind}`,
+    });
+    return action === 'primaryButton';
+  };
+
+  const getInteraction = () => {
+    const state = getState();
+    return selectVeltoSyncInteraction(state, selectDeviceStaticSessionId(state) ?? null);
+  };
+
+  async function switchOn(): Promise<boolean> {
+    const deviceStaticSessionId = selectDeviceStaticSessionId(getState());
+    const isOn = selectIsVeltoSyncEnabled(getState());
+    if (isOn && !deviceStaticSessionId) return false;
+    const result =
+      isOn && deviceStaticSessionId
+        ? await ensureWalletVeltoSyncOn({ deviceStaticSessionId, isWriteMode: false })
+        : await turnOnVeltoSync({ deviceStaticSessionId });
+    if (!result.success) handleVeltoSyncError(result.error);
+    else if (!isOn) showVeltoSyncEnabledToast();
+    return result.success;
+  }
+
+  /** Asks for what is missing. Answers whether the editor may open. */
+  async function prepare(): Promise<boolean> {
+    if (!selectIsVeltoSyncEnabled(getState())) {
+      if (canStayHere && isDeclined) return true;
+      const isWanted = await ask('turnOn');
+      if (canStayHere) setIsDeclined(!isWanted);
+      if (!isWanted) return canStayHere;
+      if (!(await switchOn())) return canStayHere;
+    }
+    if (getInteraction() === null) return true;
+    // Only the device has the key that labels are encrypted with.
+    if (!selectIsDeviceConnected(getState())) {
+      const isConnecting = await ask('connect');
+      if (isConnecting) onConnectDevicePress();
+      return !isConnecting && canStayHere;
+    }
+    return (await switchOn()) || canStayHere;
+  }
+
+  async function handleAddLabel(next: () => void) {
+    const interaction = getInteraction();
+    const isUseless = interaction === 'firmware-upgrade-needed' && canStayHere;
+    if (interaction === null || isUseless) return next();
+    setIsInProgress(true);
+    const isReady = await prepare().finally(() => setIsInProgress(false));
+    if (isReady) next();
+  }
+
+  return { handleAddLabel, isInProgress };
+}
