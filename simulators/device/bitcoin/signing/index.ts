@@ -1,9 +1,11 @@
 // Signing a transaction: the device asks for it piece by piece, checks what it can check by itself, shows
 // where the money goes, and signs only what it has shown. Shared wallets and coinjoins are still to come.
+import { AmountUnit, type MessagesSchema } from '@korvel/messages';
 import { bytesToHex, concatBytes, equalBytes, getChunkSize, hexToBytes } from '@korvel/utils';
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToNumberBE, numberToBytesBE } from '@noble/curves/utils.js';
 import { inGroups } from '../../accounts';
+import { inUnits } from '../../amounts';
 import type { Call, Handler } from '../../call';
 import { ensure, Failure } from '../../failure';
 import type { Wallet } from '../../keys/wallet';
@@ -125,19 +127,31 @@ function signInput(
   return { signature, scriptSig, witness: [marked, publicKey!] };
 }
 
-function inCoins(coin: Coin, amount: bigint): string {
-  const digits = amount.toString().padStart(coin.decimals + 1, '0');
-  const [whole, rest] = [digits.slice(0, -coin.decimals), digits.slice(-coin.decimals)];
-  const fraction = rest.replace(/0+$/, '');
-  return `${whole}${fraction && `.${fraction}`} ${coin.shortcut}`;
-}
+/** In the unit that the host asks for. */
+const getWriter =
+  ({ decimals, shortcut }: Coin, unit: MessagesSchema.SignTx['amount_unit']) =>
+  (amount: bigint) =>
+    unit === 'SATOSHI' || unit === AmountUnit.SATOSHI
+      ? `${amount} sat`
+      : inUnits(amount, decimals, shortcut);
 
 /** One question for each line that the host shows as well: address, amount, and the total at the end. */
 async function review(
   call: Call,
   coin: Coin,
-  { tx, outputs, chunkify }: { tx: Transaction; outputs: readonly OwnOutput[]; chunkify: boolean },
+  {
+    tx,
+    outputs,
+    chunkify,
+    unit,
+  }: {
+    tx: Transaction;
+    outputs: readonly OwnOutput[];
+    chunkify: boolean;
+    unit: MessagesSchema.SignTx['amount_unit'];
+  },
 ) {
+  const inCoins = getWriter(coin, unit);
   const sum = (list: readonly { amount: bigint }[]) =>
     list.reduce((total, { amount }) => total + amount, 0n);
   const fee = sum(tx.inputs) - sum(tx.outputs);
@@ -153,7 +167,7 @@ async function review(
     });
   for (const { shown: text = '', amount } of shown) {
     await confirmOutput('Send to', chunkify && !text.includes(' ') ? inGroups(text) : text);
-    if (amount) await confirmOutput('Amount', inCoins(coin, amount));
+    if (amount) await confirmOutput('Amount', inCoins(amount));
   }
   if (tx.lockTime && tx.inputs.some(({ sequence }) => sequence < 0xfffffffe))
     await call.confirm({
@@ -167,15 +181,15 @@ async function review(
       code: 'ButtonRequest_FeeOverThreshold',
       name: 'fee_over_threshold',
       title: 'Unusually high fee. Continue?',
-      lines: [{ text: inCoins(coin, fee) }],
+      lines: [{ text: inCoins(fee) }],
     });
   await call.confirm({
     code: 'ButtonRequest_SignTx',
     name: 'confirm_total',
     title: 'Send?',
     lines: [
-      { label: 'Total amount', text: inCoins(coin, sum(shown) + fee) },
-      { label: 'Including fee', text: inCoins(coin, fee) },
+      { label: 'Total amount', text: inCoins(sum(shown) + fee) },
+      { label: 'Including fee', text: inCoins(fee) },
     ],
     yes: 'Hold to sign',
   });
@@ -220,7 +234,8 @@ export const signTransaction: Handler<'SignTx'> = async (call, message) => {
   for (const hash of new Set([...inputs, ...outputs].flatMap(({ orig_hash }) => orig_hash ?? [])))
     await checkReplaced(call, { coin, wallet, hash, inputs, outputs });
 
-  await review(call, coin, { tx, outputs, chunkify: message.chunkify ?? false });
+  const { chunkify = false, amount_unit: unit } = message;
+  await review(call, coin, { tx, outputs, chunkify, unit });
 
   const signed = inputs.map((input, index) => signInput(tx, index, { coin, wallet, input }));
   const pieces = writeSigned(tx, signed);
