@@ -11,7 +11,7 @@ import {
   RESPONSES,
 } from '@korvel/blockchain-link-types';
 import { captureException, getSynchronize } from '@korvel/utils';
-import { checkAnswer } from './checks';
+import { checkAnswer, checkNews } from './checks';
 import { connectFirst } from './connectFirst';
 import { LinkWorkerState } from './workerState';
 
@@ -252,7 +252,7 @@ export abstract class BaseWorker<Api extends Connection> implements LinkWorker {
   /** Passes on what a server tells unasked, unless it makes no sense. */
   protected notify = (payload: LinkNotification): void => {
     try {
-      if (payload.type === 'notification') checkAnswer('GET_TRANSACTION', payload.payload.tx);
+      checkNews(payload);
       this.post({ id: -1, type: RESPONSES.NOTIFICATION, payload });
     } catch (error) {
       // Nobody waits for it, and what a server gets wrong must not end the app.

@@ -5,7 +5,9 @@ import {
   type LinkAccountInfo,
   type LinkAccountRequest,
   type LinkAddress,
+  type LinkBalanceHistoryPoint,
   type LinkFeeEstimate,
+  type LinkNotification,
   type LinkRequests,
   type LinkRequestType,
   type LinkServerInfo,
@@ -148,6 +150,16 @@ const checkEstimate = ({ feePerUnit, feeLimit, feePerTx, eip1559 }: LinkFeeEstim
     feePerTx: isMaybe(isNumber, feePerTx),
   });
 
+const checkRates = ({ rates }: { rates?: Record<string, number> }) =>
+  findFalse({ rates: Object.values(rates ?? {}).every(Number.isFinite) });
+
+const checkPoint = ({ time, received, sent }: LinkBalanceHistoryPoint) =>
+  findFalse({
+    time: Number.isFinite(time),
+    received: isAmount(received),
+    sent: isAmount(sent),
+  });
+
 const isList = (value: unknown) => (Array.isArray(value) ? undefined : 'list');
 
 const checks: {
@@ -173,6 +185,10 @@ const checks: {
       coinsPerUtxoByte: isMaybe(isAmount, amounts.coinsPerUtxoByte),
       maxValueSize: isMaybe(isCount, amounts.maxValueSize),
     }),
+  GET_ACCOUNT_BALANCE_HISTORY: (points) => isList(points) ?? checkEach(points, 'point', checkPoint),
+  GET_CURRENT_FIAT_RATES: checkRates,
+  GET_FIAT_RATES_FOR_TIMESTAMPS: ({ tickers }) =>
+    isList(tickers) ?? checkEach(tickers, 'ticker', checkRates),
   PUSH_TRANSACTION: (txid) => (isText(txid) ? undefined : 'txid'),
 };
 
@@ -186,4 +202,12 @@ export function checkAnswer(name: LinkRequestType, answer: unknown, question?: u
     fault = (error as Error).message;
   }
   if (fault) throw nonsense(fault);
+}
+
+/** The same for what comes unasked. */
+export function checkNews({ type, payload }: LinkNotification): void {
+  if (type === 'notification') checkAnswer('GET_TRANSACTION', payload.tx);
+  else if (type === 'fiatRates') checkAnswer('GET_CURRENT_FIAT_RATES', payload);
+  else if (type === 'block')
+    demand({ height: isCount(payload.blockHeight), hash: isString(payload.blockHash) });
 }
