@@ -35,7 +35,7 @@ export const explorerInitialState = Object.fromEntries(
 
 const clean = (explorer: NetworkExplorer): NetworkExplorer =>
   Object.fromEntries(
-    Object.entries(explorer).map(([kind, url]) => [kind, url?.replace(/^\/+|\/+$/g, '').trim()]),
+    Object.entries(explorer).map(([kind, url]) => [kind, url?.trim().replace(/^\/+|\/+$/g, '')]),
   ) as NetworkExplorer;
 
 const isDefault = (explorer: NetworkExplorer, standard: NetworkExplorer): boolean =>
