@@ -1,7 +1,7 @@
 import { isValidAddress, isValidAssetCode } from '@korvel/network-stellar/constants';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { BannerInline, Button, VStack } from '@velto-native/atoms';
-import { Form, TextInputField, useForm, yup } from '@velto-native/forms';
+import { AddressField, Form, TextInputField, useForm, yup } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import {
   RootStackRoutes,
@@ -71,11 +71,9 @@ export function ManualTokenInputScreen() {
             autoCorrect={false}
             testID="@stellar-token/manual/code"
           />
-          <TextInputField
+          <AddressField
             name="issuer"
             label={translate(`${TEXTS}.issuer`)}
-            autoCapitalize="characters"
-            autoCorrect={false}
             testID="@stellar-token/manual/issuer"
           />
           <BannerInline intent="warning" title={<Translation id={`${TEXTS}.warning`} />} />
