@@ -11,13 +11,7 @@ import {
   useFormContext,
   useForm as useStateManager,
 } from 'react-hook-form';
-import { type AnyObject, type ObjectSchema, setLocale } from 'yup';
-
-// Ids of texts: the fields translate them when they show them.
-setLocale({
-  mixed: { required: 'forms.errors.mixed.required' },
-  string: { max: 'forms.errors.string.max' },
-});
+import type { AnyObject, ObjectSchema } from 'yup';
 
 export type FormHandle<Values extends FieldValues = FieldValues> = UseFormReturn<
   Values,

@@ -1,6 +1,5 @@
 // Forms build their schemas through the kit, so that its messages hold for all of them.
 export { useFormContext, useFormState, useWatch } from 'react-hook-form';
-export * as yup from 'yup';
 export { AddressField, type AddressFieldProps } from './AddressField';
 export {
   ANIMATED_DOUBLE_VIEW_SWITCH_ANIMATION_DURATION,
@@ -33,3 +32,4 @@ export {
   useCryptoAmountMaxDecimals,
   useFiatAmountMaxDecimals,
 } from './useAmountInputTransformers';
+export { yup } from './yup';

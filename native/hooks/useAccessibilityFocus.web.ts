@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import type { View } from 'react-native';
 
 const FOCUSABLE =
@@ -38,12 +38,13 @@ const opened: HTMLElement[] = [];
 
 /** Holds the keyboard inside of what has come up above the page, and takes it back afterwards. */
 export function useAccessibilityFocus(ref: RefObject<View | null>): void {
+  // Once the dialog is there, one of its fields may have the keyboard already.
+  const [before] = useState(() => document.activeElement as HTMLElement | null);
   useEffect(() => {
     const dialog = ref.current as unknown as HTMLElement | null;
-    const before = document.activeElement as HTMLElement | null;
     forbidScrollingOfFrames(dialog);
     dialog?.style.setProperty('outline', 'none');
-    dialog?.focus({ preventScroll: true });
+    if (!dialog?.contains(document.activeElement)) dialog?.focus({ preventScroll: true });
     if (dialog) opened.push(dialog);
     const stayInside = (event: KeyboardEvent) => {
       if (event.key !== 'Tab' || !dialog?.isConnected || opened.at(-1) !== dialog) return;
@@ -60,5 +61,5 @@ export function useAccessibilityFocus(ref: RefObject<View | null>): void {
       if (dialog) opened.splice(opened.indexOf(dialog), 1);
       before?.focus?.({ preventScroll: true });
     };
-  }, [ref]);
+  }, [ref, before]);
 }
