@@ -149,4 +149,8 @@ it('asks on until enough addresses in a row are unused', async () => {
   expect(found.map(({ index }) => index)).toEqual([...Array(43).keys()]);
   expect(asked).toEqual([...Array(43).keys()]);
   expect(await discovery(probe, chain, 2)).toHaveLength(3);
+  const endless = { getFirst: (count: number) => Array(count).fill({ address: '', path: '' }) };
+  await expect(discovery(async () => ({ empty: false }), endless)).rejects.toThrow(
+    'without an end',
+  );
 });

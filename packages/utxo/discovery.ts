@@ -2,6 +2,8 @@ import type { AddressChain, DerivedAddress } from './accountAddresses';
 
 /** So many unused addresses in a row, and all behind them count as unused. */
 export const GAP_LIMIT = 20;
+/** Whoever finds more on one chain is told nonsense, and would be for ever. */
+const MOST_ADDRESSES = 20_000;
 
 /**
  * Asks about the addresses of a chain until enough in a row are empty. As many as must be asked about
@@ -17,6 +19,7 @@ export async function discovery<Found extends { empty: boolean }>(
     const lastUsed = found.map(({ empty }) => empty).lastIndexOf(false);
     const count = lastUsed + 1 + gap;
     if (count <= found.length) return found;
+    if (count > MOST_ADDRESSES) throw new RangeError('An account without an end');
     const next = chain.getFirst(count).slice(found.length);
     found.push(...(await Promise.all(next.map(probe))));
   }

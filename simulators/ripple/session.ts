@@ -114,7 +114,9 @@ export class Session {
       };
     },
     tx: ({ transaction }) => {
-      const entry = this.chain.ledger.entries.get(String(transaction).toUpperCase());
+      const { entries, refused } = this.chain.ledger;
+      const hash = String(transaction).toUpperCase();
+      const entry = entries.get(hash) ?? refused.get(hash);
       if (!entry) throw new Fault('txnNotFound', 'Transaction not found.');
       return { ...toWire(entry), ...(entry.ledgerIndex && { meta: meta(entry) }) };
     },

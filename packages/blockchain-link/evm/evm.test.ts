@@ -287,6 +287,14 @@ describe('the search for logs', () => {
     ]);
   });
 
+  it('gives up on a node that reads block by block, before it has a million questions', async () => {
+    const limit = () => Promise.reject(new Error('eth_getLogs is limited to a 1 range'));
+    const { client, asked } = fake({ eth_getLogs: limit });
+    const range = { from: 0, to: 1_199_999 };
+    expect(await scanTransferLogs(client, friend, range)).toMatchObject({ failed: [range] });
+    expect(asked.length).toBeLessThan(100);
+  });
+
   it('waits longer each time when it asks too often', async () => {
     vi.useFakeTimers();
     const { client, asked } = fake({

@@ -12,6 +12,8 @@ const MAX_LOG_CONCURRENCY = 2 * RPC_BATCH_SIZE;
 const RATE_LIMIT_BACKOFF_MS = 1000;
 const MAX_RATE_LIMIT_RETRIES = 4;
 const MIN_LOG_CHUNK_BLOCKS = 128;
+/** A node that reads only a few blocks at once tells of the newest ones. To go further back would take hours. */
+const MOST_CHUNKS = 25_000;
 
 export type Range = { from: number; to: number };
 export type Log = {
@@ -93,6 +95,9 @@ export const parseMaxRangeBlocks = (message: string): number | undefined =>
 /** The largest chunk that a node takes, as far as it has complained. */
 const chunkCaps = new WeakMap<NodeClient, number>();
 
+const countBlocks = (ranges: readonly Range[]): number =>
+  ranges.reduce((sum, { from, to }) => sum + to - from + 1, 0);
+
 function cut<T extends Range>(range: T, size: number): T[] {
   const count = Math.ceil((range.to - range.from + 1) / size);
   return Array.from({ length: count }, (_, place) => {
@@ -105,9 +110,11 @@ class Scan {
   private readonly logs: Log[] = [];
   private readonly failed: Range[] = [];
   private readonly runners = new Set<Promise<void>>();
+  private isEndless = false;
 
   constructor(
     private readonly client: NodeClient,
+    private readonly range: Range,
     private readonly queue: Chunk[],
   ) {}
 
@@ -115,7 +122,8 @@ class Scan {
     this.startRunners();
     // Those that work may start others.
     while (this.runners.size) await Promise.all(this.runners);
-    const { logs, failed } = this;
+    const { logs } = this;
+    const failed = this.isEndless ? [this.range] : this.failed;
     return { logs, failed, complete: failed.length === 0 };
   }
 
@@ -167,6 +175,8 @@ class Scan {
     }
     const most = parseMaxRangeBlocks(info.message);
     if (most && most <= size - MIN_LOG_CHUNK_BLOCKS) {
+      this.isEndless ||= countBlocks([chunk, ...this.queue]) / most > MOST_CHUNKS;
+      if (this.isEndless) return void this.queue.splice(0);
       this.applyCap(most);
       return this.add(cut({ topics, from, to }, most));
     }
@@ -203,9 +213,12 @@ export async function scanTransferLogs(
   if (range.from > range.to || !padded.length) return { logs: [], complete: true, failed: [] };
   const own = padded.length === 1 ? (padded[0] as string) : padded;
   const size = Math.max(1, Math.min(chunkSize, chunkCaps.get(client) ?? chunkSize));
-  const queue = [
+  const questions = [
     [TRANSFER_TOPIC, own],
     [TRANSFER_TOPIC, null, own],
-  ].flatMap((topics) => cut({ ...range, topics, rateLimitRetries: 0 }, size));
-  return new Scan(client, queue).run();
+  ];
+  if ((countBlocks([range]) * questions.length) / size > MOST_CHUNKS)
+    return { logs: [], complete: false, failed: [range] };
+  const queue = questions.flatMap((topics) => cut({ ...range, topics, rateLimitRetries: 0 }, size));
+  return new Scan(client, range, queue).run();
 }

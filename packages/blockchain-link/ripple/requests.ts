@@ -139,8 +139,8 @@ export async function estimateFee(
   return (blocks ?? [0]).map(() => ({ feePerUnit: drops.base_fee }));
 }
 
-/** Taken: applied at once, or put into the queue for one of the next ledgers. */
-const TAKEN = ['tesSUCCESS', 'terQUEUED'];
+/** Taken: applied at once, put into the queue for one of the next ledgers, or there since an earlier try. */
+const TAKEN = ['tesSUCCESS', 'terQUEUED', 'tefALREADY'];
 
 type Submission = {
   engine_result: string;

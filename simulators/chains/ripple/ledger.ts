@@ -69,6 +69,8 @@ const copy = (accounts: Accounts): Accounts =>
 /** Accounts with what they hold: as the network agrees, and as they will be once it does. */
 export class RippleLedger {
   readonly entries = new Map<string, RippleEntry>();
+  /** Servers remember for a while what they have turned down, and tell of it like of any other. */
+  readonly refused = new Map<string, RippleEntry>();
   readonly closed: ClosedLedger[] = [];
   validated: Accounts = new Map();
   current: Accounts = new Map();
@@ -134,7 +136,7 @@ export class RippleLedger {
       sender.sequence++;
       this.open(transaction.Destination!).balance += BigInt(amount);
       this.entries.set(hash, { hash, transaction, delivered: amount });
-    }
+    } else this.refused.set(hash, { hash, transaction, delivered: '0' });
     return answer(code, hash);
   }
 

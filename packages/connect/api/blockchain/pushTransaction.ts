@@ -43,7 +43,7 @@ export class PushTransaction extends BackendMethod<Payload, { txid: string }> {
     } catch (error) {
       if (!isUncertain(error)) {
         // A node refuses what it already has, and what was mined since has no coins left to spend.
-        if (own && (await this.isKnown(backend, own))) return { txid: own };
+        if (own && (await this.isKnown(backend, own, { isRefused: true }))) return { txid: own };
         throw error;
       }
     }
@@ -55,10 +55,17 @@ export class PushTransaction extends BackendMethod<Payload, { txid: string }> {
     throw TypedError('Backend_PushUncertain');
   }
 
-  private async isKnown(backend: Blockchain, txid: string): Promise<boolean> {
+  private async isKnown(
+    backend: Blockchain,
+    txid: string,
+    { isRefused = false } = {},
+  ): Promise<boolean> {
     try {
       const [found] = await backend.getTransactions([txid]);
-      return !!found && isSame(found.txid, txid);
+      if (!found || !isSame(found.txid, txid)) return false;
+      // Servers of the XRP Ledger also know what they have just turned down: only a ledger proves it taken.
+      const isRemembered = this.params.coinInfo.blockchainLink?.type === 'ripple' && isRefused;
+      return !isRemembered || (!!found.blockHeight && found.type !== 'failed');
     } catch {
       return false;
     }
