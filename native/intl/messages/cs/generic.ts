@@ -12,11 +12,13 @@ export default {
     copy: 'Kopírovat',
     done: 'Hotovo',
     eject: 'Odebrat',
+    goBack: 'Zpět',
     gotIt: 'Rozumím',
     learnMore: 'Zjistit více',
     next: 'Další',
     retry: 'Zkusit znovu',
     tryAgain: 'Zkusit znovu',
+    understand: 'Rozumím',
   },
   discreetMode: {
     hidden: 'Částka je skrytá',
@@ -24,4 +26,5 @@ export default {
     show: 'Ukáže všechny částky',
   },
   tokens: 'Tokeny',
+  unknownError: 'Něco se pokazilo',
 } satisfies Translated<typeof english>;

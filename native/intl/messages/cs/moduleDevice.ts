@@ -52,7 +52,7 @@ export default {
     lowBattery: {
       title: 'Nejdřív svůj Korvel nabijte',
       description:
-        'Baterie je pod {percentage} % a aktualizace se nesmí přerušit. Nabijte zařízení a zkuste to znovu.',
+        'Baterie je pod {percentage} % a aktualizace se nesmí přerušit. Nabijte zařízení a zkuste to znovu.',
     },
     authenticityCheck: {
       title: 'Kontrola nebyla dokončena',

@@ -12,11 +12,13 @@ export default {
     copy: 'Kopieren',
     done: 'Fertig',
     eject: 'Auswerfen',
+    goBack: 'Zurück',
     gotIt: 'Verstanden',
     learnMore: 'Mehr erfahren',
     next: 'Weiter',
     retry: 'Noch einmal versuchen',
     tryAgain: 'Noch einmal versuchen',
+    understand: 'Verstanden',
   },
   discreetMode: {
     hidden: 'Betrag verborgen',
@@ -24,4 +26,5 @@ export default {
     show: 'Zeigt alle Beträge',
   },
   tokens: 'Token',
+  unknownError: 'Etwas ist schiefgegangen',
 } satisfies Translated<typeof english>;

@@ -1,17 +1,32 @@
 import accountList from './accountList';
+import accounts from './accounts';
 import appShell from './appShell';
 import assets from './assets';
+import banner from './banner';
+import biometrics from './biometrics';
 import bluetooth from './bluetooth';
 import device from './device';
 import deviceManager from './deviceManager';
 import earn from './earn';
+import firmware from './firmware';
 import forms from './forms';
 import generic from './generic';
+import graph from './graph';
 import khp from './khp';
+import moduleAccountImport from './moduleAccountImport';
+import moduleAccountManagement from './moduleAccountManagement';
 import moduleAccounts from './moduleAccounts';
+import moduleActivityCenter from './moduleActivityCenter';
+import moduleAddAccounts from './moduleAddAccounts';
+import moduleAssets from './moduleAssets';
+import moduleAuthenticityChecks from './moduleAuthenticityChecks';
+import moduleCheckBackup from './moduleCheckBackup';
 import moduleClipboard from './moduleClipboard';
 import moduleConnectDevice from './moduleConnectDevice';
+import moduleDemoAccountQuestionnaire from './moduleDemoAccountQuestionnaire';
 import moduleDevice from './moduleDevice';
+import moduleDeviceOnboarding from './moduleDeviceOnboarding';
+import moduleDeviceSettings from './moduleDeviceSettings';
 import moduleHome from './moduleHome';
 import moduleOnboarding from './moduleOnboarding';
 import modulePassphrase from './modulePassphrase';
@@ -23,19 +38,34 @@ import transactionManagement from './transactionManagement';
 
 export const messages = {
   accountList,
+  accounts,
   appShell,
   assets,
+  banner,
+  biometrics,
   bluetooth,
   device,
   deviceManager,
   earn,
+  firmware,
   forms,
   generic,
+  graph,
   khp,
+  moduleAccountImport,
+  moduleAccountManagement,
   moduleAccounts,
+  moduleActivityCenter,
+  moduleAddAccounts,
+  moduleAssets,
+  moduleAuthenticityChecks,
+  moduleCheckBackup,
   moduleClipboard,
   moduleConnectDevice,
+  moduleDemoAccountQuestionnaire,
   moduleDevice,
+  moduleDeviceOnboarding,
+  moduleDeviceSettings,
   moduleHome,
   moduleOnboarding,
   modulePassphrase,

@@ -53,7 +53,7 @@ export default {
     lowBattery: {
       title: 'Laden Sie Ihren Korvel zuerst',
       description:
-        'Sein Akku ist unter {percentage} %, und ein Update darf nicht unterbrochen werden. Laden Sie das Gerät und versuchen Sie es dann noch einmal.',
+        'Sein Akku ist unter {percentage} %, und ein Update darf nicht unterbrochen werden. Laden Sie das Gerät und versuchen Sie es dann noch einmal.',
     },
     authenticityCheck: {
       title: 'Die Prüfung wurde nicht beendet',
@@ -62,7 +62,7 @@ export default {
     },
   },
   dangerBanner: {
-    title: 'Dieser Korvel hat eine Sicherheitsprüfung nicht bestanden. Verwende ihn nicht.',
+    title: 'Dieser Korvel hat eine Sicherheitsprüfung nicht bestanden. Verwenden Sie ihn nicht.',
     button: 'Unseren Support fragen',
   },
   toasts: {

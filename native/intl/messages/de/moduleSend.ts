@@ -29,7 +29,7 @@ export default {
       nameNotResolved:
         'Unter diesem Namen ist niemand zu finden. Prüfen Sie ihn oder nehmen Sie die Adresse.',
       otherNetwork:
-        'Der Code verlangt Coins eines anderen Netzwerks, in dem diese Wallet kein Konto hat. Geben Sie einen Empfänger dieses Netzwerks ein.',
+        'Der Code verlangt Coins eines anderen Netzwerks, in dem dieses Wallet kein Konto hat. Geben Sie einen Empfänger dieses Netzwerks ein.',
       otherToken:
         'Der Code verlangt einen Token, den dieses Konto nicht hat. Geben Sie einen anderen Empfänger ein oder besorgen Sie sich zuerst den Token.',
       tagInvalid: 'Ein Tag ist eine ganze Zahl bis 4294967295.',
@@ -77,7 +77,7 @@ export default {
           title:
             'Diese Adresse lässt sich gerade nicht prüfen. Versuchen Sie es gleich noch einmal.',
         },
-        notice: 'Das ist die Adresse eines Token-Kontos, nicht die einer Wallet.',
+        notice: 'Das ist die Adresse eines Token-Kontos, nicht die eines Wallets.',
       },
       stellar: {
         missingTrustline:
@@ -160,9 +160,9 @@ export default {
       primaryButton: 'Verbinden',
     },
     authorizationAlert: {
-      title: 'Das ist eine andere Wallet',
+      title: 'Das ist ein anderes Wallet',
       description:
-        'Es wurde nichts gesendet. Dieses Konto ist auf {device}, in der Wallet „{wallet}“. Verbinden Sie dieses Gerät und versuchen Sie es noch einmal.',
+        'Es wurde nichts gesendet. Dieses Konto ist auf {device}, im Wallet „{wallet}“. Verbinden Sie dieses Gerät und versuchen Sie es noch einmal.',
     },
     outputs: {
       sendButton: 'Jetzt senden',

@@ -2,6 +2,7 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/forms';
 
 export default {
+  amountRefused: '«{text}» se puede leer de más de una forma. Mejor escribe el importe.',
   errors: { mixed: { required: 'Hace falta rellenarlo.' }, string: { max: 'Es demasiado largo.' } },
   hideText: 'Ocultar el texto',
   showText: 'Mostrar el texto',

@@ -12,11 +12,13 @@ export default {
     copy: 'Copiar',
     done: 'Listo',
     eject: 'Expulsar',
+    goBack: 'Volver',
     gotIt: 'Entendido',
     learnMore: 'Más información',
     next: 'Siguiente',
     retry: 'Intentar de nuevo',
     tryAgain: 'Intentar de nuevo',
+    understand: 'Entendido',
   },
   discreetMode: {
     hidden: 'Importe oculto',
@@ -24,4 +26,5 @@ export default {
     show: 'Muestra todos los importes',
   },
   tokens: 'Tokens',
+  unknownError: 'Algo ha salido mal',
 } satisfies Translated<typeof english>;

@@ -7,4 +7,40 @@ export default {
     description:
       'Este monedero se muestra de memoria. Las cuentas nuevas las encuentra su dispositivo.',
   },
+  accountDetail: {
+    loading: 'Buscando la cuenta…',
+    failed: 'No se ha podido cargar esta cuenta. Conecta tu Korvel y busca las cuentas de nuevo.',
+    settingsButton: 'Ajustes de esta cuenta',
+    send: 'Enviar',
+    receive: 'Recibir',
+    allTokens: 'Todo',
+    price: 'Precio, con su cambio en 7 días',
+  },
+  accountSettingsBip329: {
+    title: 'Etiquetas en un archivo',
+    description: 'Para otros monederos, o desde ellos: etiquetas de direcciones y pagos (BIP-329).',
+    importButton: 'Importar',
+    exportButton: 'Exportar',
+    import: {
+      importFailedToast: 'No se ha podido leer el archivo. No se ha importado nada.',
+      invalidFileToast: 'Este no es un archivo de etiquetas válido. No se ha importado nada.',
+      importSuccessfulToast: 'Las etiquetas del archivo ya están en tu monedero',
+    },
+    export: {
+      success: 'Las etiquetas están guardadas',
+      fileSavingNotSupported: 'Este teléfono no puede guardar archivos desde aquí.',
+      exportFailed: 'No se ha podido guardar el archivo. Prueba otra carpeta.',
+    },
+  },
+  tronResources: {
+    title: 'Lo que cuestan los pagos',
+    bandwidth: {
+      label: 'Ancho de banda',
+      description: 'Paga los pagos sencillos. Se recupera en un día.',
+    },
+    energy: {
+      label: 'Energía',
+      description: 'Paga los pagos de tokens. Quien hace staking de TRX recibe un poco.',
+    },
+  },
 } satisfies Translated<typeof english>;

@@ -53,7 +53,7 @@ export default {
     lowBattery: {
       title: 'Carga primero tu Korvel',
       description:
-        'Su batería está por debajo del {percentage} %, y una actualización no debe interrumpirse. Carga el dispositivo e inténtalo de nuevo.',
+        'Su batería está por debajo del {percentage} %, y una actualización no debe interrumpirse. Carga el dispositivo e inténtalo de nuevo.',
     },
     authenticityCheck: {
       title: 'La comprobación no ha terminado',

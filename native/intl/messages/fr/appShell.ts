@@ -13,11 +13,11 @@ export default {
   startFailure: {
     title: 'Velto ne peut pas ouvrir vos données enregistrées',
     coinsAreSafe:
-      'Vos cryptos sont en sécurité : leurs clés sont dans votre appareil, pas dans cette application.',
+      'Vos cryptos sont en sécurité : leurs clés sont dans votre appareil, pas dans cette application.',
     noKey:
       'Le téléphone ne donne pas la clé qui verrouille les données. Déverrouillez le téléphone, puis réessayez.',
     wrongKey:
-      'Les données ont été verrouillées avec une autre clé, comme après un changement de téléphone. Si réessayer ne suffit pas, réinstallez l’application et connectez votre appareil : vos comptes reviendront.',
+      'Les données ont été verrouillées avec une autre clé, comme après un changement de téléphone. Si réessayer ne suffit pas, réinstallez l’application et connectez votre appareil : vos comptes reviendront.',
     unavailable: 'Le stockage ne répond pas. Vérifiez qu’il reste de la place, puis réessayez.',
     retry: 'Réessayer',
   },

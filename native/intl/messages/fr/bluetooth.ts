@@ -26,7 +26,7 @@ export default {
   systemUnpairing: {
     title: 'Retirez aussi votre Korvel du téléphone',
     description:
-      'Il a oublié ce téléphone, mais le téléphone s’en souvient encore. Retirez-le dans les réglages Bluetooth : avant cela, les deux ne pourront pas se reconnecter.',
+      'Il a oublié ce téléphone, mais le téléphone s’en souvient encore. Retirez-le dans les réglages Bluetooth : avant cela, les deux ne pourront pas se reconnecter.',
     openSettingsButton: 'Ouvrir les réglages Bluetooth',
     doneButton: 'C’est fait',
   },

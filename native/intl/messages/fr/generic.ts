@@ -12,11 +12,13 @@ export default {
     copy: 'Copier',
     done: 'Terminé',
     eject: 'Éjecter',
+    goBack: 'Revenir',
     gotIt: 'Compris',
     learnMore: 'En savoir plus',
     next: 'Suivant',
     retry: 'Réessayer',
     tryAgain: 'Réessayer',
+    understand: 'J’ai compris',
   },
   discreetMode: {
     hidden: 'Montant masqué',
@@ -24,4 +26,5 @@ export default {
     show: 'Affiche tous les montants',
   },
   tokens: 'Jetons',
+  unknownError: 'Un problème est survenu',
 } satisfies Translated<typeof english>;

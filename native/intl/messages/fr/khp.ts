@@ -7,7 +7,7 @@ export default {
     subtitle:
       'Votre Korvel affiche un code. Une fois saisi ici, personne d’autre ne pourra parler à votre Korvel.',
     help: {
-      title: 'Pourquoi associer ?',
+      title: 'Pourquoi associer ?',
       description:
         'Un appareil sans fil peut être atteint de loin. Le code prouve que vous l’avez en main, et tout ce qu’il dit à ce téléphone est ensuite chiffré.',
     },
@@ -21,7 +21,7 @@ export default {
   },
   pairingSuccess: { title: 'Votre Korvel et ce téléphone se connaissent' },
   autoconnect: {
-    title: 'Se connecter sans demander ?',
+    title: 'Se connecter sans demander ?',
     description:
       'Votre Korvel peut désormais faire confiance à ce téléphone et se connecter sans confirmation. Les paiements restent à confirmer sur l’appareil.',
     turnOnButton: 'Activer',

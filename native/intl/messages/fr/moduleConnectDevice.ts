@@ -28,17 +28,17 @@ export default {
       'Votre Korvel s’efface après trop de codes PIN erronés à la suite. La sauvegarde de votre portefeuille permet alors de tout retrouver.',
   },
   crossroadsScreen: {
-    title: 'Comment voulez-vous connecter votre Korvel ?',
+    title: 'Comment voulez-vous connecter votre Korvel ?',
     bluetooth: { title: 'Sans fil', subtitle: 'Korvel Zenta 7' },
     cable: { title: 'Avec un câble', subtitle: 'Tous les modèles' },
   },
   helpModal: {
-    title: 'Il ne se connecte pas ?',
+    title: 'Il ne se connecte pas ?',
     removeButton: 'Retirer un appareil de l’app',
     pairing: { settings: { goToSettingsButton: 'Ouvrir les réglages Bluetooth' } },
     cable: {
       unlock: 'Déverrouillez l’appareil s’il affiche un cadenas.',
-      rightCable: 'Prenez le câble fourni : beaucoup d’autres ne font que charger.',
+      rightCable: 'Prenez le câble fourni : beaucoup d’autres ne font que charger.',
       otherApps: 'Fermez les autres applications qui utilisent l’appareil.',
     },
     bluetooth: {

@@ -54,7 +54,7 @@ export default {
     lowBattery: {
       title: 'Chargez d’abord votre Korvel',
       description:
-        'Sa batterie est sous {percentage} %, et une mise à jour ne doit pas être interrompue. Chargez l’appareil, puis réessayez.',
+        'Sa batterie est sous {percentage} %, et une mise à jour ne doit pas être interrompue. Chargez l’appareil, puis réessayez.',
     },
     authenticityCheck: {
       title: 'La vérification n’est pas terminée',

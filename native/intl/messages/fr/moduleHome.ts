@@ -4,7 +4,7 @@ import type english from '../en/moduleHome';
 export default {
   totalBalance: 'Mon portefeuille',
   unknownTotal: 'Valeur inconnue',
-  withoutPrice: 'Sans {coins} : aucun prix n’est connu pour l’instant.',
+  withoutPrice: 'Sans {coins} : aucun prix n’est connu pour l’instant.',
   actions: {
     connectDevice: 'Connecter',
     findAccounts: 'Réessayer',
@@ -14,7 +14,7 @@ export default {
   },
   discovery: {
     failedCoins:
-      'Tous les comptes n’ont pas pu être lus : {coins}. Ce qu’ils contiennent manque au total.',
+      'Tous les comptes n’ont pas pu être lus : {coins}. Ce qu’ils contiennent manque au total.',
     unfinished: 'La recherche de comptes n’est pas allée au bout. Il peut en manquer.',
   },
   emptyPassphraseWallet: {

@@ -12,7 +12,7 @@ export default {
     terms: 'En continuant, vous acceptez les <terms>conditions d’utilisation</terms>.',
   },
   analyticsConsent: {
-    title: 'Nous aider à améliorer Velto ?',
+    title: 'Nous aider à améliorer Velto ?',
     subtitle: 'Avec votre accord, l’application nous dit ce qui sert et ce qui échoue.',
     included: 'Les écrans ouverts et les erreurs',
     neverIncluded: 'Jamais vos soldes, adresses ou transactions',
@@ -22,9 +22,9 @@ export default {
     decline: 'Ne pas partager',
   },
   biometrics: {
-    title: 'Verrouiller l’application ?',
+    title: 'Verrouiller l’application ?',
     subtitle:
-      'Votre empreinte ou votre visage l’ouvre : personne d’autre, téléphone en main, ne verra vos soldes.',
+      'Votre empreinte ou votre visage l’ouvre : personne d’autre, téléphone en main, ne verra vos soldes.',
     turnOn: 'Activer le verrouillage',
     skip: 'Pas maintenant',
   },

@@ -4,7 +4,7 @@ import type english from '../en/modulePassphrase';
 export default {
   title: 'Saisissez votre passphrase sur votre Korvel',
   subtitle:
-    'Chaque passphrase ouvre son propre portefeuille. <bold>Vérifiez chaque caractère</bold> : un seul qui diffère en ouvre un autre, vide.',
+    'Chaque passphrase ouvre son propre portefeuille. <bold>Vérifiez chaque caractère</bold> : un seul qui diffère en ouvre un autre, vide.',
   passphraseFeatureUnlock: { title: 'Saisissez la passphrase de ce portefeuille' },
   featureAuthorizationError: 'Cette passphrase est celle d’un autre portefeuille',
   form: {
@@ -33,14 +33,14 @@ export default {
   emptyWallet: {
     title: 'Ce portefeuille est nouveau et vide',
     subtitle:
-      'Si vous pensiez y trouver de l’argent, la passphrase diffère de celle d’avant : une lettre, une majuscule ou un espace.',
+      'Si vous pensiez y trouver de l’argent, la passphrase diffère de celle d’avant : une lettre, une majuscule ou un espace.',
     tryAgainButton: 'Essayer une autre passphrase',
     useButton: 'L’ouvrir comme nouveau portefeuille',
   },
   verifyEmptyWallet: {
     title: 'Saisissez encore la passphrase',
     subtitle:
-      'Vous serez ainsi sûr qu’elle ne contient pas de faute de frappe. Notez-la : sans elle, personne ne peut atteindre l’argent de ce portefeuille.',
+      'Vous serez ainsi sûr qu’elle ne contient pas de faute de frappe. Notez-la : sans elle, personne ne peut atteindre l’argent de ce portefeuille.',
   },
   failure: {
     mismatch: {

@@ -3,7 +3,7 @@ import type english from '../en/tradingResidence';
 
 export default {
   locationSettings: {
-    title: 'Où habitez-vous ?',
+    title: 'Où habitez-vous ?',
     subtitle:
       'Les prestataires qui peuvent vous vendre ou vous acheter dépendent de votre pays. Rien d’autre dans l’application n’en dépend.',
     country: 'Pays',
