@@ -54,10 +54,10 @@ export const settings = {
   /** The maker's page for apps that reach a device through the browser. */
   connectServiceUrl: process.env.EXPO_PUBLIC_CONNECT_SERVICE_URL ?? `${stage}/services/connect`,
   /** Synced labels: the relay stands at "/evolu/" below it, the quota manager at "/quota-manager/". */
-  labelsHostUrl: process.env.EXPO_PUBLIC_LABELS_HOST_URL ?? `${stage}/labels`,
+  labelsHostUrl: process.env.EXPO_PUBLIC_LABELS_HOST_URL ?? `${stage}/services/labels`,
   /** The same for builds that aren't the maker's. */
   developmentLabelsHostUrl:
-    process.env.EXPO_PUBLIC_DEVELOPMENT_LABELS_HOST_URL ?? `${stage}/labels`,
+    process.env.EXPO_PUBLIC_DEVELOPMENT_LABELS_HOST_URL ?? `${stage}/services/labels`,
   logHostUrl: process.env.EXPO_PUBLIC_LOG_HOST_URL ?? `${stage}/services/log`,
   messageConfigUrl: process.env.EXPO_PUBLIC_MESSAGE_CONFIG_URL ?? `${stage}/services/messages`,
   /** Who may sign the message configuration: a public key in PEM. The default one is for tests. */

@@ -130,7 +130,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/stellar', createStellar({ chains }));
 
   const labels = createLabelsHost();
-  loopback.mount('/labels', labels);
+  loopback.mount('/services/labels', labels);
   const ownRelay = createRelay();
   loopback.mount('/own-relay', ownRelay);
 
