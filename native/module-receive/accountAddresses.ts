@@ -1,7 +1,9 @@
 import { selectAccountByKey } from '@velto-common/accounts';
 import { selectCurrentFreshAddress, selectTouchedAddresses } from '@velto-common/receive';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import { type AddressLabelRow, selectVeltoSyncAddressLabels } from '@velto-common/velto-sync';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { selectIsLabellingAllowed } from '@velto-native/accounts';
 
 export type ReceiveAddress = {
   path: string;
@@ -19,15 +21,31 @@ const getOwnAddress = ({ path, descriptor, history }: Account): ReceiveAddress =
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
+const NO_LABELS: readonly AddressLabelRow[] = [];
+const selectAddressLabels = (state: RootState, accountKey: AccountKey) => {
+  const account = selectAccountByKey(state, accountKey);
+  return account && selectIsLabellingAllowed(state)
+    ? selectVeltoSyncAddressLabels(state, account.deviceState)
+    : NO_LABELS;
+};
+
+/** An address with a name was given to somebody, perhaps from another phone. */
+export const selectLabelledAddresses = createSelector(
+  [selectAddressLabels],
+  (labels): readonly string[] => labels.flatMap(({ address, label }) => (label ? address : [])),
+);
+
 /** What the user has given out or can give out: the fresh one, those revealed and those paid to. */
 export const selectReceiveAddresses = createSelector(
-  [selectAccountByKey, selectCurrentFreshAddress, selectTouchedAddresses],
-  (account, fresh, touched): ReceiveAddress[] => {
+  [selectAccountByKey, selectCurrentFreshAddress, selectTouchedAddresses, selectLabelledAddresses],
+  (account, fresh, touched, labelled): ReceiveAddress[] => {
     if (!account) return [];
     const { unused, used } = account.addresses ?? { unused: [getOwnAddress(account)], used: [] };
     const revealed = new Set([fresh, ...touched].map((one) => one?.path));
     // Both lists run from the first address to the last: the newest are wanted on top.
-    return [...used, ...unused.filter(({ path }) => revealed.has(path))].reverse();
+    const isKnown = ({ path, address }: ReceiveAddress) =>
+      revealed.has(path) || labelled.includes(address);
+    return [...used, ...unused.filter(isKnown)].reverse();
   },
 );
 

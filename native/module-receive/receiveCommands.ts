@@ -13,17 +13,14 @@ import {
   isPending,
 } from '@velto-common/wallet-utils';
 import { events } from '@velto-native/analytics';
+import { selectLabelledAddresses } from './accountAddresses';
 
 type OfAccount = { accountKey: AccountKey };
 
 const selectReceiveAccount = selectAccountByKey;
 const selectIsReceiveAccountUtxoBased = selectIsAccountUtxoBased;
 const selectReceiveAccountTouchedAddresses = selectTouchedAddresses;
-/** There are no labels for addresses yet. */
-const selectReceiveAccountLabeledUnusedAddresses = (
-  _state: RootState,
-  _key: AccountKey,
-): readonly string[] => [];
+const selectReceiveAccountLabeledUnusedAddresses = selectLabelledAddresses;
 
 /** Somebody pays to them already, although the backend still counts them as unused. */
 const selectReceiveAccountPendingAddresses = (state: RootState, key: AccountKey): string[] =>
