@@ -147,10 +147,16 @@ describe('Stellar', () => {
     expect(await compose('xlm', tooLittle, '100')).toMatchObject({
       normal: { error: 'AMOUNT_IS_LESS_THAN_RESERVE' },
     });
-    const form = createForm([{ address: NEW_STELLAR, amount: '12.5' }], { destinationTag: 'Hi' });
+    const output = { address: NEW_STELLAR, amount: '12.5' };
+    const form = createForm([output], { destinationTag: 'Hi' });
     await pay('xlm', form, '100');
     const found = wallet.ledgers.stellar('xlm').ledger.accounts.get(NEW_STELLAR);
     expect(found?.balance).toBe(12_5000000n);
+    wallet.ledgers.stellar('xlm').ledger.memoRequired.add(NEW_STELLAR);
+    expect(await compose('xlm', createForm([output]), '100')).toMatchObject({
+      normal: { type: 'error', error: 'DESTINATION_TAG_REQUIRED' },
+    });
+    expect(await compose('xlm', form, '100')).toMatchObject({ normal: { type: 'final' } });
   });
 });
 

@@ -123,7 +123,7 @@ export type LinkAccountMisc = {
   tronResources?: TronResources;
   /** XRP Ledger. */
   sequence?: number;
-  /** XRP Ledger: many share the account, and only a tag tells whose money it is. */
+  /** XRP Ledger and Stellar: many share the account, and only a tag or a memo tells whose money it is. */
   isDestinationTagRequired?: boolean;
   /** XRP Ledger and Stellar: what must stay in the account. */
   reserve?: string;

@@ -25,6 +25,8 @@ export type StellarAccountState = {
   numSponsored: number;
   sellingLiabilities: string;
   trustlines: StellarTrustline[];
+  /** Many share the account, and only a memo tells whose money it is. */
+  isMemoRequired?: boolean;
 };
 
 const EMPTY: StellarAccountState = {
@@ -50,6 +52,10 @@ export async function fetchAccountRecord(
     throw error;
   }
 }
+
+/** As SEP-29 has it: exchanges write a "1". */
+export const isMemoRequired = ({ data }: HorizonAccount): boolean =>
+  data?.['config.memo_required'] === 'MQ==';
 
 const getCredits = ({ balances }: HorizonAccount) =>
   balances.flatMap(({ asset_type, asset_code, asset_issuer, balance }) =>

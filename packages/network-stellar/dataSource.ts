@@ -1,6 +1,7 @@
 import type { Transaction } from '@stellar/stellar-sdk/base';
 import {
   fetchAccountRecord,
+  isMemoRequired,
   readAccountState,
   readAccountStateFromHorizon,
   readTrustlineAssets,
@@ -64,12 +65,12 @@ export function createStellarDataSource(
       const isRpcAlone = trustlineDiscovery === 'rpc';
       const found = isRpcAlone ? undefined : await fetchAccountRecord(horizon, descriptor);
       const assets = isRpcAlone ? knownAssets : found ? readTrustlineAssets(found) : [];
-      return withFallback(
+      const state = await withFallback(
         async () => {
-          const state = await readAccountState({ server: rpc, descriptor, assets });
+          const known = await readAccountState({ server: rpc, descriptor, assets });
           // One of the two is behind, or talks nonsense: an account with money must not pass for a new one.
-          if (found && !state.exists) throw new Error('The RPC server does not know this account');
-          return state;
+          if (found && !known.exists) throw new Error('The RPC server does not know this account');
+          return known;
         },
         async () => {
           const record = found ?? (await fetchAccountRecord(horizon, descriptor));
@@ -78,6 +79,7 @@ export function createStellarDataSource(
         },
         hasFallback,
       );
+      return { ...state, ...(found && isMemoRequired(found) && { isMemoRequired: true }) };
     },
     readAccountHistory: (page) => readAccountHistory(page, horizon, historyEffects),
     submitTransaction: (transaction) => submitTransaction(rpc, transaction),

@@ -16,6 +16,8 @@ export type HorizonAccount = {
   num_sponsoring?: number;
   num_sponsored?: number;
   balances: HorizonBalance[];
+  /** Whatever its owner has written there, in base64. */
+  data?: Record<string, string | undefined>;
 };
 export type HorizonLedger = {
   sequence: number;

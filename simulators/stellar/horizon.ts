@@ -114,6 +114,7 @@ function readAccount(ledger: StellarLedger, id: string) {
     subentry_count: account.trustlines.size,
     num_sponsoring: 0,
     num_sponsored: 0,
+    data: ledger.memoRequired.has(id) ? { 'config.memo_required': btoa('1') } : {},
     balances: [
       ...[...account.trustlines].map(([key, balance]) => {
         const [asset_code = '', asset_issuer] = key.split('-');

@@ -82,13 +82,15 @@ export const composeRippleStellarTransactionFeeLevelsThunk = createThunk<
     // Who can't be looked up might be paid in vain.
     if (recipient && !recipient.success) return rejectWithValue(failedToCompose(recipient));
     const found = recipient?.payload;
-    if (found?.misc?.isDestinationTagRequired && !formState.destinationTag)
+    const isContract = token !== undefined && isStellarContractToken(token);
+    // Whoever receives a contract's token sees no memo.
+    if (found?.misc?.isDestinationTagRequired && !formState.destinationTag && !isContract)
       return failAll(levels, 'DESTINATION_TAG_REQUIRED', network.displaySymbol);
     if (found && token && (await isRecipientMissingTrustline(found, token)))
       return stellarErrorLevels(levels, token);
 
     const extraFee =
-      account.networkType === 'stellar' && token && isStellarContractToken(token)
+      isContract && account.networkType === 'stellar'
         ? await getContractFee(getState(), account, token, output)
         : '0';
     const reserve = found && !token ? getReserve(found, account) : undefined;

@@ -162,6 +162,7 @@ export async function getAccountInfo(
       stellarSequence: account.sequence,
       baseReserve,
       reserve: reserve.toFixed(),
+      ...(account.isMemoRequired && { isDestinationTagRequired: true }),
       ...(contracts.unreadable.length > 0 && {
         stellarUnreadableContracts: contracts.unreadable,
       }),

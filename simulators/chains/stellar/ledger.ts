@@ -58,6 +58,8 @@ export class StellarLedger {
   /** The oldest first. */
   readonly entries: StellarEntry[] = [];
   readonly events: StellarEvent[] = [];
+  /** Accounts that many people share: they find each payment by its memo alone (SEP-29). */
+  readonly memoRequired = new Set<string>();
   sequence = FIRST_LEDGER;
 
   constructor(readonly passphrase: string) {}

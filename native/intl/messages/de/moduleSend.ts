@@ -34,7 +34,8 @@ export default {
         'Der Code verlangt einen Token, den dieses Konto nicht hat. Geben Sie einen anderen Empfänger ein oder besorgen Sie sich zuerst den Token.',
       tagInvalid: 'Ein Tag ist eine ganze Zahl bis 4294967295.',
       memoTooLong: 'Dieses Memo ist zu lang.',
-      tagMissing: 'Dieser Empfänger braucht ein Ziel-Tag. Ohne es wäre Ihre Zahlung verloren.',
+      tagMissing:
+        'Nur daran erkennt dieser Empfänger Zahlungen. Ohne diese Angabe wäre Ihre verloren.',
       amountMissing: 'Geben Sie an, wie viel.',
       amountUnreadable: 'Dieser Betrag hat zu viele Nachkommastellen oder ist keine Zahl.',
       dust: 'Das ist zu wenig: So kleine Beträge befördert das Netzwerk nicht.',

@@ -29,7 +29,7 @@ export default {
         'The code asks for a token that this account does not hold. Enter another recipient, or get the token first.',
       tagInvalid: 'A tag is a whole number up to 4294967295.',
       memoTooLong: 'This memo is too long.',
-      tagMissing: 'This recipient needs a destination tag. Without it your payment would be lost.',
+      tagMissing: 'This recipient finds payments by this alone. Without it yours would be lost.',
       amountMissing: 'Say how much.',
       amountUnreadable: 'This amount has too many decimals, or is no number.',
       dust: 'This is too little: the network does not carry such small amounts.',
