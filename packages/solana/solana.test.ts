@@ -252,6 +252,21 @@ describe('a broadcast', () => {
     }
   }
 
+  it('is asked for again by a node that has too much to do', () =>
+    inFastTime(async () => {
+      let left = 3;
+      loopback.mount('/busy', {
+        http(request, response) {
+          if (left-- <= 0) return solana.http?.(request, response);
+          response.writeHead(429).end();
+        },
+      });
+      const busy = selectSolanaConnection(`${loopback.url}/busy/sol`);
+      const hex = sign(buildTransferTransaction({ ...common(), amount: '1' }));
+      await sendAndConfirmTransaction(hex, busy);
+      expect(lamportsOf(recipient.address)).toBe(1_000_000_000n);
+    }));
+
   it('waits on while the node is away, and believes no single word of its end', () =>
     inFastTime(async () => {
       solana.will('getSignatureStatuses', () => ({ context: { slot: 1 }, value: [null] }), 2);
