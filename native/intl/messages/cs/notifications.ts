@@ -8,6 +8,7 @@ export default {
   tradingFailed: 'Obchod se neuskutečnil. {error}',
   labelsNotSynced:
     'Vaše popisky se nepodařilo synchronizovat. Připojte své zařízení a zkuste to znovu.',
+  labelsHaveNoSpace: 'Na synchronizované popisky už není místo. Nové zůstanou v tomto telefonu.',
   feedbackSent: 'Děkujeme za zpětnou vazbu',
   feedbackNotSent: 'Zpětnou vazbu se nepodařilo odeslat. Zkuste to prosím později.',
   transactionSent: 'Transakce odeslána',

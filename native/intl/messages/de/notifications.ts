@@ -8,6 +8,8 @@ export default {
   tradingFailed: 'Der Handel kam nicht zustande. {error}',
   labelsNotSynced:
     'Ihre Beschriftungen konnten nicht synchronisiert werden. Verbinden Sie Ihr Gerät und versuchen Sie es noch einmal.',
+  labelsHaveNoSpace:
+    'Für synchronisierte Beschriftungen ist kein Platz mehr. Neue bleiben auf diesem Telefon.',
   feedbackSent: 'Danke für Ihre Rückmeldung',
   feedbackNotSent:
     'Ihre Rückmeldung konnte nicht gesendet werden. Bitte versuchen Sie es später noch einmal.',

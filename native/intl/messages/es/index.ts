@@ -30,9 +30,17 @@ import moduleDeviceSettings from './moduleDeviceSettings';
 import moduleHome from './moduleHome';
 import moduleOnboarding from './moduleOnboarding';
 import modulePassphrase from './modulePassphrase';
+import moduleReceive from './moduleReceive';
+import moduleSend from './moduleSend';
+import moduleSettings from './moduleSettings';
+import moduleStellarToken from './moduleStellarToken';
 import notifications from './notifications';
+import qrCode from './qrCode';
 import search from './search';
 import tradingResidence from './tradingResidence';
+import transactionManagement from './transactionManagement';
+import transactions from './transactions';
+import veltoSync from './veltoSync';
 
 export const messages = {
   accountList,
@@ -67,7 +75,15 @@ export const messages = {
   moduleHome,
   moduleOnboarding,
   modulePassphrase,
+  moduleReceive,
+  moduleSend,
+  moduleSettings,
+  moduleStellarToken,
   notifications,
+  qrCode,
   search,
   tradingResidence,
+  transactionManagement,
+  transactions,
+  veltoSync,
 };

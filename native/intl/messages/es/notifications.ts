@@ -8,6 +8,8 @@ export default {
   tradingFailed: 'La operación no ha salido adelante. {error}',
   labelsNotSynced:
     'Tus etiquetas no se han podido sincronizar. Conecta tu dispositivo e inténtalo de nuevo.',
+  labelsHaveNoSpace:
+    'Ya no queda espacio para etiquetas sincronizadas. Las nuevas se quedan en este teléfono.',
   feedbackSent: 'Gracias por tu opinión',
   feedbackNotSent: 'Tu opinión no se ha podido enviar. Inténtalo más tarde.',
   transactionSent: 'Transacción enviada',

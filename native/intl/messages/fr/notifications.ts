@@ -8,6 +8,8 @@ export default {
   tradingFailed: 'L’échange n’a pas abouti. {error}',
   labelsNotSynced:
     'Vos libellés n’ont pas pu être synchronisés. Connectez votre appareil et réessayez.',
+  labelsHaveNoSpace:
+    'Il n’y a plus de place pour les libellés synchronisés. Les nouveaux restent sur ce téléphone.',
   feedbackSent: 'Merci pour votre avis',
   feedbackNotSent: 'Votre avis n’a pas pu être envoyé. Réessayez plus tard.',
   transactionSent: 'Transaction envoyée',

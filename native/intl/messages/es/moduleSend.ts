@@ -1,0 +1,184 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/moduleSend';
+
+export default {
+  accounts: { title: 'Enviar desde' },
+  outputs: {
+    title: 'Enviar {assetName}',
+    to: 'Para',
+    recipient: 'Destinatario {number}',
+    amount: 'Importe',
+    amountIn: 'Importe en {unit}',
+    available: '{amount} disponibles',
+    sendAll: 'Enviar todo',
+    sendingAll: 'Se envía todo',
+    addRecipient: 'Añadir un destinatario',
+    removeRecipient: 'Quitar el destinatario {number}',
+    addLabel: 'Añadir una etiqueta',
+    total: 'Total',
+    fee: 'Comisión',
+    scan: 'Escanear un código',
+    destinationTag: 'Tag de destino',
+    memo: 'Memo',
+    tagHint:
+      'Las bolsas de criptomonedas lo necesitan para encontrar tu pago. Pregunta al destinatario.',
+    addressNote: 'Una dirección, o un nombre como name.eth',
+    errors: {
+      recipientMissing: 'Indica quién lo recibe.',
+      invalidAddress: 'Esto no es una dirección de esta red. Compruébala, o escanéala de nuevo.',
+      nameNotResolved: 'No se encuentra a nadie con este nombre. Compruébalo, o usa la dirección.',
+      otherNetwork:
+        'El código pide monedas de otra red, en la que este monedero no tiene cuenta. Escribe un destinatario de esta red.',
+      otherToken:
+        'El código pide un token que esta cuenta no tiene. Escribe otro destinatario, o consigue antes el token.',
+      tagInvalid: 'Un tag es un número entero de hasta 4294967295.',
+      memoTooLong: 'Este memo es demasiado largo.',
+      tagMissing: 'Este destinatario necesita un tag de destino. Sin él, tu pago se perdería.',
+      amountMissing: 'Indica cuánto.',
+      amountUnreadable: 'Este importe tiene demasiados decimales, o no es un número.',
+      dust: 'Es demasiado poco: la red no lleva importes tan pequeños.',
+      aboveBalance: 'No tienes tanto.',
+      noCoinForFees: 'En esta cuenta no hay monedas con las que pagar la comisión.',
+      networkReserve: 'Así queda muy poco para comisiones futuras. Envía menos, o todo.',
+      notEnough: 'No tienes suficiente para este importe y su comisión.',
+      notEnoughForFee: 'La comisión se paga en {symbol}, y no hay suficiente.',
+      notEnoughForFeeOf: 'La comisión es de {feeAmount} {symbol}, y no hay suficiente.',
+      belowRecipientReserve:
+        'Este destinatario es nuevo: el primer pago tiene que ser de al menos {amount} {symbol}.',
+      tooManyCoins:
+        'Hacen falta demasiadas monedas pequeñas para un solo pago. Envía menos de una vez.',
+      unreachable:
+        'Ahora no se puede averiguar cuánto cuesta el pago. Comprueba tu conexión e inténtalo de nuevo.',
+      impossible: 'Este pago no se puede hacer con esta comisión. Prueba con otra.',
+    },
+    recipients: {
+      addressQrLabel: 'Escanear el destinatario',
+      checksum: {
+        alert: {
+          title: 'Comprueba esta dirección una vez más',
+          body: 'No tiene <link>suma de comprobación</link>, así que una errata pasaría inadvertida. La hemos escrito con ella: compárala con su origen.',
+          primaryButton: 'La he comparado',
+        },
+      },
+      smartContract: {
+        alert: {
+          title: 'Esto es un contrato',
+          description:
+            'Nadie tiene las claves de un contrato. Lo que envíes allí puede perderse para siempre, a menos que esté hecho para recibir pagos.',
+          primaryButton: 'Entendido',
+        },
+      },
+      token: {
+        title: '{token} en {network}',
+        body: 'El destinatario recibe {token} en {network}. Asegúrate de que puede recibirlo allí.',
+      },
+      solAssociatedAccountAddress: {
+        alert: {
+          title: 'Esta dirección no se puede comprobar ahora. Inténtalo de nuevo en un momento.',
+        },
+        notice: 'Esta es la dirección de una cuenta de token, no de un monedero.',
+      },
+      stellar: {
+        missingTrustline:
+          'Este destinatario aún no acepta {symbol}. Primero tiene que añadirlo a su cuenta.',
+      },
+      ens: {
+        resolving: 'Buscando el nombre…',
+        walletAddress: 'Corresponde a {address}',
+        primaryName: 'Pertenece a {name}',
+      },
+    },
+  },
+  fees: { submitButton: 'Revisar y enviar' },
+  coinControl: {
+    cta: 'Elegir monedas',
+    title: 'Elegir monedas',
+    search: 'Dirección, etiqueta o pago',
+    chosen: 'Elegido',
+    needed: 'Necesario, sin la comisión',
+    tooFew: 'Estas no bastan para tu pago. Elige más.',
+    use: 'Usar estas monedas',
+    notFound: 'Ninguna de tus monedas coincide con eso.',
+    none: 'No hay monedas en esta cuenta.',
+    received: 'Recibido el {date}',
+    pending: 'Aún sin confirmar',
+    excluded: {
+      dust: 'Demasiado pequeña: costaría más de lo que vale',
+      'low-anonymity': 'No lo bastante mezclada',
+    },
+    disable: {
+      title: '¿Que vuelva a elegir la aplicación?',
+      description: 'Se olvida tu elección de monedas.',
+      primaryButton: 'Olvidar mi elección',
+      secondaryButton: 'Mantenerla',
+    },
+  },
+  review: {
+    address: {
+      title: 'Compara la dirección',
+      ensSendingTo: 'Envías a {ensName}',
+      ensWalletAddress: 'Eso es {address}',
+      steps: {
+        open: 'Abre el mensaje o la página de donde tienes la dirección.',
+        compare: 'Compárala entera con la de tu Korvel.',
+        confirm: 'Confirma en tu Korvel solo si ambas son iguales.',
+      },
+      originBottomSheet: {
+        title: '¿De dónde viene la dirección?',
+        subtitle: 'Compárala con el lugar donde la viste primero, no con este teléfono.',
+        exchange: {
+          header: 'De una plataforma de intercambio o una tienda',
+          body: 'Abre de nuevo su aplicación o su página, si puedes en otro dispositivo.',
+        },
+        person: {
+          header: 'De una persona',
+          body: 'Abre el mensaje una vez más, o mejor: llama y que te la lean.',
+        },
+      },
+      compareBottomSheet: {
+        why: {
+          header: '¿Por qué comparar?',
+          body: 'Un programa malicioso puede cambiar una dirección mientras la copias. Tu Korvel muestra la que de verdad se paga.',
+        },
+        how: {
+          header: '¿Cómo?',
+          body: 'Lee grupo por grupo, del primero al último. El principio y el final no bastan.',
+        },
+      },
+    },
+    destinationTag: {
+      title: 'Compara el tag',
+      memoTitle: 'Compara el memo',
+      subtitle: 'Sin el correcto, el destinatario no puede saber que este pago es tuyo.',
+    },
+    deviceDisconnectedAlert: {
+      title: 'El dispositivo se ha desconectado',
+      description: 'No se ha enviado nada. Conéctalo de nuevo y sigue donde estabas.',
+      primaryButton: 'Conectarlo',
+    },
+    authorizationAlert: {
+      title: 'Este es otro monedero',
+      description:
+        'No se ha enviado nada. Esta cuenta está en {device}, en el monedero «{wallet}». Conecta ese dispositivo e inténtalo de nuevo.',
+    },
+    outputs: {
+      sendButton: 'Enviar ahora',
+      errorAlert: {
+        generic: {
+          title: 'Puede que no se haya enviado',
+          description:
+            'La red no ha aceptado el pago, o su respuesta se ha perdido. Inténtalo de nuevo: se envía exactamente el mismo pago, así que no puedes pagar dos veces. Antes de hacer uno nuevo, mira si este ha llegado a tu cuenta.',
+        },
+        conflict: {
+          title: 'Otro pago se interpone',
+          description:
+            'Un pago tuyo que está pendiente gasta las mismas monedas. Espera a que se confirme y después haz este de nuevo.',
+        },
+        expired: {
+          description:
+            'La red ya no acepta este pago, pero puede haberlo aceptado antes. Mira si ha llegado a tu cuenta, y solo si no, hazlo de nuevo.',
+        },
+      },
+    },
+  },
+} satisfies Translated<typeof english>;
