@@ -21,6 +21,7 @@ export async function initialize(services: AppServices): Promise<void> {
     await services.hydrateReduxStore();
     services.networks.loadNetworkModules();
     services.staking.loadStakingProducts();
+    services.veltoSync.sweep().catch(captureException);
     // Histories may still be read for long: only what compares them with a backend waits for that.
     await services.dispatch(applicationInitThunk()).unwrap();
   } catch (error) {

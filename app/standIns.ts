@@ -2,10 +2,8 @@
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
 
-import { err } from '@korvel/utils';
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import { createThunk } from '@velto-common/redux-utils';
-import type { VeltoSyncService } from '@velto-common/velto-sync';
 import type { ChainMembers } from './store/createReduxStore';
 
 const missingCommand = (name: string) =>
@@ -26,7 +24,6 @@ export const standInMiddlewares = {
   prepareStakingMiddleware: passOn,
   prepareTradingMiddleware: passOn,
   prepareTradingLastErrorSentryMiddleware: passOn,
-  prepareVeltoSyncMiddleware: passOn,
 } satisfies Partial<ChainMembers>;
 
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
@@ -50,24 +47,3 @@ export const standInStartUpCommands = {
 // --- Services
 /** There are no products yet, so there is nothing to load. */
 export const staking = { loadStakingProducts: () => {} };
-
-const noLabels = async () => err({ type: 'VeltoSyncUnavailableOnDeviceError' as const });
-const nothing = async () => {};
-export const veltoSync: VeltoSyncService = {
-  turnOnVeltoSync: noLabels,
-  turnOffVeltoSync: nothing,
-  changeRelayUrl: nothing,
-  disconnectAllRelays: nothing,
-  reconnectAllRelays: nothing,
-  dangerouslyWipeAllLabelsFromWallet: noLabels,
-  ensureWalletVeltoSyncOn: noLabels,
-  ensureWalletVeltoSyncOnUncontrolled: nothing,
-  forgetWallets: nothing,
-  sweep: nothing,
-  labeling: {
-    updateWalletLabel: noLabels,
-    updateAccountLabel: noLabels,
-    updateAddressLabel: noLabels,
-    updateOutputLabel: noLabels,
-  },
-};

@@ -4,6 +4,7 @@
 import { spawn } from 'node:child_process';
 import { bundle } from './lib/bundle.mjs';
 import { install } from './lib/install.mjs';
+import { bundleLabelsWorker } from './lib/labelsWorker.mjs';
 import { bin } from './lib/run.mjs';
 
 const isDev = process.argv.includes('--dev');
@@ -26,6 +27,8 @@ if (isDev) {
   const { findPort } = await import('./lib/port.mjs');
   const port = await findPort(8600);
   const devPort = await findPort(8081);
+  // The bundler's server gives out what lies there.
+  await bundleLabelsWorker('public');
   start('tsx', ['simulators/stage/main.ts'], {
     PORT: String(port),
     APP_URL: `http://127.0.0.1:${devPort}`,

@@ -4,6 +4,7 @@ import { isDeviceAcquired, selectDeviceStatesNotRemembered } from '@velto-common
 import { filterInconclusiveAuthenticityChecks } from '@velto-common/firmware-authenticity';
 import { keepRevealedAddresses, type ReceiveState } from '@velto-common/receive';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import type { QuotaManagerState, VeltoSyncState } from '@velto-common/velto-sync';
 import { isNetworkSymbol } from '@velto-common/wallet-config';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { isLanguageCode } from '@velto-native/intl';
@@ -90,6 +91,22 @@ export const receivePersistTransform: Transform = {
       selectDeviceStatesNotRemembered(root),
     ),
   restore: keepRevealedAddresses,
+};
+
+export const veltoSyncPersistTransform: Transform = {
+  keys: ['owners'],
+  write: (owners: VeltoSyncState['owners'], _key, _sync, root: RootState) =>
+    filterKeysByPartialMatch(owners, selectDeviceStatesNotRemembered(root)),
+};
+
+export const quotaManagerPersistTransform: Transform = {
+  keys: ['ownersAllowance'],
+  write: (owners: QuotaManagerState['ownersAllowance'], _key, _quota, root: RootState) => {
+    const notRemembered = selectDeviceStatesNotRemembered(root);
+    return owners.filter(
+      ({ walletDescriptor }) => !notRemembered.some((id) => id.startsWith(`${walletDescriptor}@`)),
+    );
+  },
 };
 
 type TokenDefinitions = { coin?: { hide?: string[]; show?: string[] } };

@@ -26,6 +26,7 @@ export {
   type VeltoSyncServerType,
 } from './core/relayForm';
 export {
+  createRelayEventFilter,
   createUpdateRelayConnectionStatus,
   type RelayConnectionEvent,
   type RelayConnectionStatus,
@@ -41,6 +42,7 @@ export {
   selectIsVeltoSyncFeatureAvailable,
   selectVeltoSyncInteraction,
   selectVeltoSyncOwnerForDeviceStaticId,
+  type VeltoSyncState,
   veltoSyncActions,
   veltoSyncInitialState,
   veltoSyncReducer,

@@ -21,7 +21,7 @@ export type MemoryFiles = DatabasePlatform & StoredFiles & { files: Map<string, 
 
 /** The disk of one phone. */
 export async function createMemoryFiles(): Promise<MemoryFiles> {
-  const { createDatabaseWorker } = await import('./database');
+  const { createDatabaseWorker } = await import('./database/worker');
   const files = new Map<string, Database>();
   const createSqliteDriver: CreateSqliteDriver = async (name) => {
     const sqlite = await initSqlite();

@@ -1,6 +1,7 @@
 // Builds the app for the browser or the phone, and only when a source is newer than the last build.
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { bundleLabelsWorker } from './labelsWorker.mjs';
 import { bin, run } from './run.mjs';
 
 const SOURCES = ['app', 'native', 'common', 'networks', 'packages'];
@@ -65,7 +66,10 @@ export async function bundle(platform, { folder = `dist/${platform}`, env = {} }
   // The phone's bundle is bytecode, made from the same modules.
   if (platform === 'web' && !hasSettingsOf(folder, { ...process.env, ...env }))
     throw new Error('the bundle has settings of another build');
-  if (platform === 'web') postponeSharedParts(folder);
+  if (platform === 'web') {
+    postponeSharedParts(folder);
+    await bundleLabelsWorker(folder);
+  }
   writeFileSync(stamp, wanted);
   return folder;
 }

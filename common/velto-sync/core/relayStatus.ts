@@ -49,6 +49,20 @@ export const createUpdateRelayConnectionStatus =
     }
   };
 
+/** Each wallet has a connection of its own to the one relay: it comes with the first and goes with the last. */
+export function createRelayEventFilter(update: (event: RelayConnectionEvent) => void) {
+  const connections = new Map<string, number>();
+  return (event: RelayConnectionEvent): void => {
+    const relay = getRelay(event.url) ?? event.url;
+    const before = connections.get(relay) ?? 0;
+    if (event.type === 'add') connections.set(relay, before + 1);
+    if (event.type === 'remove') connections.set(relay, before - 1);
+    const isOneOfSeveral =
+      event.type === 'add' ? before > 0 : event.type === 'remove' && before > 1;
+    if (!isOneOfSeveral) update(event);
+  };
+}
+
 type State = Pick<RootState, 'veltoSync'>;
 const createSelector = createWeakMapSelector.withTypes<State>();
 

@@ -1,0 +1,1 @@
+export { createVeltoSyncNativeCompositionRoot } from './compositionRoot';

@@ -1,0 +1,55 @@
+// The browser's half of the labels' database, in a worker: only there files can be read and written at
+// once. `scripts/lib/labelsWorker.mjs` builds it, and `platform.web.ts` starts it.
+import type { CreateSqliteDriver, SqliteRow } from '@evolu/common';
+import initSqlite, { type Database } from '@evolu/sqlite-wasm';
+import { bytesToHex, resolveAfter } from '@korvel/utils';
+import { createDatabaseWorker } from '@velto-common/velto-sync/database/worker';
+
+const FILE = 'file:labels.db?vfs=multipleciphers-opfs-sahpool';
+
+/** After a reload the page before may still be letting go of the file. */
+async function openPool(sqlite: Awaited<ReturnType<typeof initSqlite>>, directory: string) {
+  for (let tries = 1; ; tries++)
+    try {
+      return await sqlite.installOpfsSAHPoolVfs({ directory });
+    } catch (error) {
+      if (tries === 10) throw error;
+      await resolveAfter(200);
+    }
+}
+
+const createSqliteDriver: CreateSqliteDriver = async (name, { encryptionKey } = {}) => {
+  if (!encryptionKey) throw new Error('labels are never stored in the clear');
+  const sqlite = await initSqlite();
+  // The files of the pool, with the cipher above them.
+  const { capi } = sqlite as unknown as {
+    capi: { sqlite3mc_vfs_create: (name: string, isDefault: number) => void };
+  };
+  capi.sqlite3mc_vfs_create('opfs', 1);
+  const pool = await openPool(sqlite, name);
+  const database: Database = new pool.OpfsSAHPoolDb(FILE);
+  database.exec(`
+    PRAGMA cipher = 'sqlcipher';
+    PRAGMA legacy = 4;
+    PRAGMA key = "x'${bytesToHex(encryptionKey)}'";
+  `);
+  return {
+    exec: ({ sql, parameters }) => ({
+      rows: database.exec(sql, {
+        returnValue: 'resultRows',
+        rowMode: 'object',
+        bind: parameters,
+      }) as SqliteRow[],
+      changes: database.changes(),
+    }),
+    export: () => sqlite.capi.sqlite3_js_db_export(database),
+    [Symbol.dispose]: () => database.close(),
+  };
+};
+
+const { worker } = createDatabaseWorker({
+  createSqliteDriver,
+  onRelayEvent: (relayEvent) => postMessage({ relayEvent }),
+});
+worker.onMessage((message) => postMessage(message));
+addEventListener('message', ({ data }) => worker.postMessage(data));

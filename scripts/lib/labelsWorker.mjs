@@ -1,0 +1,21 @@
+// The browser's worker for labels: the bundler of the app follows no workers, so it is built on its own.
+import { copyFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { build } from 'esbuild';
+
+export async function bundleLabelsWorker(webFolder) {
+  const folder = join(webFolder, 'labels');
+  await build({
+    entryPoints: ['native/label-storage/labels.worker.ts'],
+    outfile: join(folder, 'worker.js'),
+    bundle: true,
+    format: 'esm',
+    target: 'es2022',
+    minify: true,
+    logLevel: 'error',
+  });
+  copyFileSync(
+    'node_modules/@evolu/sqlite-wasm/sqlite-wasm/jswasm/sqlite3.wasm',
+    join(folder, 'sqlite3.wasm'),
+  );
+}
