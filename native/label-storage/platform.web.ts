@@ -46,11 +46,13 @@ export const platform: DatabasePlatform = {
     channel.postMessage({ isThere: true } satisfies Message);
 
     const hold = async () => {
-      const started = new Worker('/labels/worker.js', { type: 'module' });
+      const started = new Worker('/label-storage/worker.js', { type: 'module' });
       started.onmessage = ({ data }: MessageEvent<FromWorker>) => {
         channel.postMessage({ fromWorker: data } satisfies Message);
         receive(data);
       };
+      started.onerror = ({ message }) =>
+        receive({ type: 'onError', error: { type: 'TransferableError', error: message } });
       own = started;
       if (isThere) for (const message of [init, owner]) if (message) own.postMessage(message);
       flush();

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { build } from 'esbuild';
 
 export async function bundleLabelsWorker(webFolder) {
-  const folder = join(webFolder, 'labels');
+  const folder = join(webFolder, 'label-storage');
   await build({
     entryPoints: ['native/label-storage/labels.worker.ts'],
     outfile: join(folder, 'worker.js'),

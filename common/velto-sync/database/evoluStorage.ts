@@ -114,12 +114,20 @@ export const createEvoluInstanceFactory =
     return { instance, owner, close };
   };
 
+const TIME_TO_OPEN = 30_000;
+
 /** It takes labels before it has opened its file, and would lose them if that failed. */
 async function waitUntilOpen(instance: Instance) {
   const query = instance.createQuery((database) => database.selectFrom('wallet').selectAll());
   let stop = () => {};
   const failure = new Promise<never>((_, reject) => {
-    stop = instance.subscribeError(() => reject(new Error('the labels could not be opened')));
+    const fail = () => reject(new Error('the labels could not be opened'));
+    const unsubscribe = instance.subscribeError(fail);
+    const timer = setTimeout(fail, TIME_TO_OPEN);
+    stop = () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
   });
   await Promise.race([instance.loadQuery(query), failure]).finally(stop);
 }
