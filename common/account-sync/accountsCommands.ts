@@ -10,13 +10,13 @@ import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import {
   completeNewestPage,
   fetchHistoryPage,
-  getHistoryMark,
   hasNewHistory,
   inTurnOfAccount,
   storeHistoryPage,
 } from '@velto-common/transactions';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
 import {
+  getHistoryMark,
   getTxsPerPage,
   haveTokenBalancesChanged,
   isAccountFailed,

@@ -1,7 +1,7 @@
 import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { Account, AccountPayload } from '@velto-common/wallet-types';
-import { compareAccountsByCoin } from '@velto-common/wallet-utils';
+import { compareAccountsByCoin, getHistoryMark } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { mergeAccountInfo, toAccount } from './accountRecord';
 
@@ -50,10 +50,11 @@ function create(accounts: Account[], account: Account, symbols: readonly Network
   if (account.failed && accounts.some((one) => !one.failed && isSamePlace(one, account)))
     return accounts;
   const known = accounts.find(({ key }) => key === account.key);
-  // What the user decided outlives another search.
+  // What the user decided outlives another search, and how far the history was read.
   const created = known
     ? {
         ...account,
+        ...getHistoryMark(known),
         visible: known.visible || account.visible,
         accountLabel: known.accountLabel,
         metadata: known.metadata,

@@ -78,7 +78,8 @@ function start(symbol: 'btc' | 'xrp', count = 0) {
 
   const store = createWalletStore();
   const payload = { ...account, accountInfo: { ...account } } as never;
-  store.dispatch(accountsActions.createAccount(payload, [account.symbol]));
+  const find = () => store.dispatch(accountsActions.createAccount(payload, [account.symbol]));
+  find();
   const { key: accountKey } = store.getState().wallet.accounts[0] as Account;
   const run = <T>(command: T) => store.dispatch(command as never) as unknown as Promise<unknown>;
   return {
@@ -92,6 +93,7 @@ function start(symbol: 'btc' | 'xrp', count = 0) {
       for (const one of ledger.filter(isPending))
         Object.assign(one, { blockHeight: height, blockHash: `b${height}` });
     },
+    findAgain: find,
     drop: () => ledger.splice(0, isPending(ledger[0]) ? 1 : 0),
     sync: () => run(fetchAndUpdateAccountThunk({ accountKey })),
     page: (page: number, forceRefetch = false) =>
@@ -131,6 +133,7 @@ describe.each(['btc', 'xrp'] as const)('a history on %s', (symbol) => {
           for (let count = 0; count < 30; count++) wallet.pay(false);
         },
         wallet.mine,
+        wallet.findAgain,
         wallet.drop,
         wallet.sync,
         () => wallet.page(1, true),
@@ -149,6 +152,7 @@ describe.each(['btc', 'xrp'] as const)('a history on %s', (symbol) => {
   it('goes on where it was after a payment has come', async () => {
     const wallet = start(symbol, 200);
     for (const page of [1, 2, 3]) await wallet.page(page);
+    wallet.findAgain();
     wallet.pay();
     await wallet.sync();
     wallet.asked.length = 0;

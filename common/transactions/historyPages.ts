@@ -6,7 +6,12 @@ import { accountsActions, selectAccountByKey } from '@velto-common/accounts';
 import { selectBlockchainHeightBySymbol, selectGapLimit } from '@velto-common/backends';
 import type { CommandApi, RootState } from '@velto-common/redux-utils';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
-import { isPending, tryGetAccountIdentity } from '@velto-common/wallet-utils';
+import {
+  getHistoryMark,
+  type HistoryMark,
+  isPending,
+  tryGetAccountIdentity,
+} from '@velto-common/wallet-utils';
 import { isNewestPage } from './historyLists';
 import { selectStellarContractTokens } from './stellarContractTokensSlice';
 import { selectAccountTransactionsWithNulls } from './transactionsSelectors';
@@ -81,14 +86,6 @@ export function hasNewHistory(
   if (!stored.length && !page.length) return false;
   return !isNewestPage(stored, page, selectBlockchainHeightBySymbol(state, symbol) ?? 0);
 }
-
-type HistoryMark = Pick<LinkAccountInfo, 'marker' | 'stellarCursor'>;
-
-/** Where a backend that counts no pages goes on. */
-export const getHistoryMark = (account: Account): HistoryMark => ({
-  marker: account.networkType === 'ripple' ? account.marker : undefined,
-  stellarCursor: account.networkType === 'stellar' ? account.stellarCursor : undefined,
-});
 
 /** Further back, reading the history anew costs hardly more. */
 const MOST_PAGES_TO_CATCH_UP = 20;

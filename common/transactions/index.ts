@@ -11,7 +11,6 @@ export {
 export {
   completeNewestPage,
   fetchHistoryPage,
-  getHistoryMark,
   hasNewHistory,
   inTurnOfAccount,
   storeHistoryPage,

@@ -92,6 +92,14 @@ export function haveTokenBalancesChanged(
   );
 }
 
+export type HistoryMark = Pick<LinkAccountInfo, 'marker' | 'stellarCursor'>;
+
+/** Where the history goes on behind what is stored, for a backend that counts no pages. */
+export const getHistoryMark = (account: Account): HistoryMark => ({
+  marker: account.networkType === 'ripple' ? account.marker : undefined,
+  stellarCursor: account.networkType === 'stellar' ? account.stellarCursor : undefined,
+});
+
 /** The part of an account that only its chain family has. */
 export function getAccountSpecific({
   accountInfo,
