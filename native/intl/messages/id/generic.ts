@@ -12,11 +12,13 @@ export default {
     copy: 'Salin',
     done: 'Selesai',
     eject: 'Keluarkan',
+    goBack: 'Kembali',
     gotIt: 'Mengerti',
     learnMore: 'Pelajari lebih lanjut',
     next: 'Berikutnya',
     retry: 'Coba lagi',
     tryAgain: 'Coba lagi',
+    understand: 'Saya mengerti',
   },
   discreetMode: {
     hidden: 'Jumlah disembunyikan',
@@ -24,4 +26,5 @@ export default {
     show: 'Menampilkan semua jumlah',
   },
   tokens: 'Token',
+  unknownError: 'Terjadi kesalahan',
 } satisfies Translated<typeof english>;

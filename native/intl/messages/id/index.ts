@@ -1,13 +1,20 @@
 import accountList from './accountList';
+import accounts from './accounts';
 import appShell from './appShell';
 import assets from './assets';
+import banner from './banner';
+import biometrics from './biometrics';
 import bluetooth from './bluetooth';
 import device from './device';
 import deviceManager from './deviceManager';
 import earn from './earn';
+import firmware from './firmware';
 import forms from './forms';
 import generic from './generic';
+import graph from './graph';
 import khp from './khp';
+import moduleAccountImport from './moduleAccountImport';
+import moduleAccountManagement from './moduleAccountManagement';
 import moduleAccounts from './moduleAccounts';
 import moduleClipboard from './moduleClipboard';
 import moduleConnectDevice from './moduleConnectDevice';
@@ -21,15 +28,22 @@ import tradingResidence from './tradingResidence';
 
 export const messages = {
   accountList,
+  accounts,
   appShell,
   assets,
+  banner,
+  biometrics,
   bluetooth,
   device,
   deviceManager,
   earn,
+  firmware,
   forms,
   generic,
+  graph,
   khp,
+  moduleAccountImport,
+  moduleAccountManagement,
   moduleAccounts,
   moduleClipboard,
   moduleConnectDevice,

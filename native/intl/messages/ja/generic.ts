@@ -12,11 +12,13 @@ export default {
     copy: 'コピー',
     done: '完了',
     eject: '取り出す',
+    goBack: '戻る',
     gotIt: 'わかりました',
     learnMore: '詳しく見る',
     next: '次へ',
     retry: 'もう一度試す',
     tryAgain: 'もう一度試す',
+    understand: '理解しました',
   },
   discreetMode: {
     hidden: '金額は非表示です',
@@ -24,4 +26,5 @@ export default {
     show: 'すべての金額を表示します',
   },
   tokens: 'トークン',
+  unknownError: '問題が起きました',
 } satisfies Translated<typeof english>;

@@ -12,11 +12,13 @@ export default {
     copy: 'Copiar',
     done: 'Pronto',
     eject: 'Ejetar',
+    goBack: 'Voltar',
     gotIt: 'Entendi',
     learnMore: 'Saiba mais',
     next: 'Próximo',
     retry: 'Tentar de novo',
     tryAgain: 'Tentar de novo',
+    understand: 'Entendo',
   },
   discreetMode: {
     hidden: 'Valor oculto',
@@ -24,4 +26,5 @@ export default {
     show: 'Mostra todos os valores',
   },
   tokens: 'Tokens',
+  unknownError: 'Algo deu errado',
 } satisfies Translated<typeof english>;
