@@ -28,8 +28,11 @@ const SHADOWS_GLOBALS = /^@sinclair\/typebox(\/|$)/;
 const isUnread = (name, { originModulePath }) =>
   name === '../locales/index.js' && originModulePath.includes('/node_modules/zod/');
 
+// It reads files of a server, by an import that the phone's engine can't even parse.
+const isOfServer = (name) => /(^|\/)file-migration-provider\.js$/.test(name);
+
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (isUnread(name, context)) return { type: 'empty' };
+  if (isUnread(name, context) || isOfServer(name)) return { type: 'empty' };
   const isESMImport = !SHADOWS_GLOBALS.test(name) && (context.isESMImport || isModule(context));
   return context.resolveRequest({ ...context, isESMImport }, name, platform);
 };
