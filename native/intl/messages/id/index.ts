@@ -16,12 +16,21 @@ import khp from './khp';
 import moduleAccountImport from './moduleAccountImport';
 import moduleAccountManagement from './moduleAccountManagement';
 import moduleAccounts from './moduleAccounts';
+import moduleActivityCenter from './moduleActivityCenter';
+import moduleAddAccounts from './moduleAddAccounts';
+import moduleAssets from './moduleAssets';
+import moduleAuthenticityChecks from './moduleAuthenticityChecks';
+import moduleCheckBackup from './moduleCheckBackup';
 import moduleClipboard from './moduleClipboard';
 import moduleConnectDevice from './moduleConnectDevice';
+import moduleDemoAccountQuestionnaire from './moduleDemoAccountQuestionnaire';
 import moduleDevice from './moduleDevice';
+import moduleDeviceOnboarding from './moduleDeviceOnboarding';
+import moduleDeviceSettings from './moduleDeviceSettings';
 import moduleHome from './moduleHome';
 import moduleOnboarding from './moduleOnboarding';
 import modulePassphrase from './modulePassphrase';
+import moduleReceive from './moduleReceive';
 import notifications from './notifications';
 import search from './search';
 import tradingResidence from './tradingResidence';
@@ -45,12 +54,21 @@ export const messages = {
   moduleAccountImport,
   moduleAccountManagement,
   moduleAccounts,
+  moduleActivityCenter,
+  moduleAddAccounts,
+  moduleAssets,
+  moduleAuthenticityChecks,
+  moduleCheckBackup,
   moduleClipboard,
   moduleConnectDevice,
+  moduleDemoAccountQuestionnaire,
   moduleDevice,
+  moduleDeviceOnboarding,
+  moduleDeviceSettings,
   moduleHome,
   moduleOnboarding,
   modulePassphrase,
+  moduleReceive,
   notifications,
   search,
   tradingResidence,
