@@ -68,6 +68,16 @@ function findSettled(history: History, page: readonly AccountTransaction[]): num
   return index < 0 ? history.length : index;
 }
 
+/** While a token's contract hasn't spoken, a backend may know of no tokens: whoever sent them does. */
+const keepSentTokens = (page: readonly AccountTransaction[], recent: History): Filled =>
+  page.map((transaction) => {
+    if (!isPending(transaction) || transaction.tokens.length) return transaction;
+    const sent = recent.find((one) => one?.txid === transaction.txid);
+    if (!sent?.tokens.length) return transaction;
+    const { type, tokens, fee } = sent;
+    return { ...transaction, type, tokens, fee };
+  });
+
 /** Puts the newest page above what is stored, and removes what the page shows to be gone. */
 export function mergeNewestPage(
   history: History,
@@ -89,7 +99,7 @@ export function mergeNewestPage(
   });
   // The phone's engine copies whole lists far faster than it spreads them.
   const rest = hasMet ? older.concat(history.slice(settled)) : [];
-  return (awaited as History).concat(page, rest) as Filled;
+  return (awaited as History).concat(keepSentTokens(page, recent), rest) as Filled;
 }
 
 /** Puts a later page in its place. What others have pushed there moves on behind it. */

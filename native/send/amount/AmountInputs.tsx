@@ -6,7 +6,7 @@ import {
   getDecimalsForBaseCurrency,
 } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Box, HStack, Input, Text, TextButton, VStack } from '@velto-native/atoms';
+import { Box, Hint, HStack, Input, Text, TextButton, VStack } from '@velto-native/atoms';
 import { useFormatters } from '@velto-native/formatters';
 import {
   type AmountInputRenderArguments,
@@ -22,6 +22,10 @@ import {
   NetworkReserveBanner,
   useIsNetworkReserveBannerVisible,
 } from '@velto-native/transaction-management';
+import {
+  selectCardanoTokenSendMinAdaAmount,
+  selectIsCardanoTokenSendAdaInsufficient,
+} from '../form/draftSelectors';
 import { getOutputFieldName, type SendOutputsFormValues } from '../form/formValues';
 import { useSendFormContext, useSendScope } from '../outputs/sendScope';
 import { AmountErrorMessage } from './AmountErrorMessage';
@@ -157,6 +161,28 @@ function ReserveNotice({ index }: OfOutput) {
   return isVisible && <NetworkReserveBanner symbol={symbol} contractAddress={contractAddress} />;
 }
 
+/** What has to go along with a Cardano token, and where it is missing. */
+function AccompanyingCoins() {
+  const { accountKey, symbol, tokenContract } = useSendScope();
+  const { CryptoAmountFormatter } = useFormatters();
+  const least = useSelector((state) =>
+    selectCardanoTokenSendMinAdaAmount(state, accountKey, tokenContract),
+  );
+  const isMissing = useSelector((state) =>
+    selectIsCardanoTokenSendAdaInsufficient(state, accountKey, tokenContract),
+  );
+  if (!least) return null;
+  const amount = CryptoAmountFormatter.format(least, { symbol, isBalance: false });
+  return (
+    <Hint variant={isMissing ? 'error' : 'hint'}>
+      <Translation
+        id={`moduleSend.outputs.${isMissing ? 'accompanyingMissing' : 'accompanying'}`}
+        values={{ amount }}
+      />
+    </Hint>
+  );
+}
+
 /** The amount in coins and in money: either is typed, the other one follows. */
 export function AmountInputs({ index }: OfOutput) {
   const { symbol } = useSendScope();
@@ -186,6 +212,7 @@ export function AmountInputs({ index }: OfOutput) {
             <AmountErrorMessage outputIndex={index} isFiatDisplayed={isFiatDisplayed} />
             <AvailableAmount />
           </Box>
+          <AccompanyingCoins />
           <ReserveNotice index={index} />
         </VStack>
       )}

@@ -76,7 +76,7 @@ export const TransactionReviewOutputItemRow = ({
       </VStack>
       <VStack
         alignItems={isLarge ? 'flex-start' : 'flex-end'}
-        style={!isLarge && { flexBasis: '60%', flexShrink: 1 }}
+        style={!isLarge && { flexBasis: '60%', flexShrink: 1, minWidth: 0 }}
       >
         {typeof children === 'string' ? (
           <Text variant="body-sm" textAlign={isLarge ? 'left' : 'right'} selectable>

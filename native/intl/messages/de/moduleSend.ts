@@ -12,6 +12,8 @@ export default {
     available: '{amount} verfügbar',
     sendAll: 'Alles senden',
     sendingAll: 'Alles wird gesendet',
+    accompanying: '{amount} gehen mit: Ein Token kann nicht allein reisen.',
+    accompanyingMissing: 'Ein Token reist mit {amount}, und so viel haben Sie nicht.',
     addRecipient: 'Empfänger hinzufügen',
     removeRecipient: 'Empfänger {number} entfernen',
     addLabel: 'Beschriften',

@@ -9,6 +9,8 @@ export default {
     available: '{amount} available',
     sendAll: 'Send all',
     sendingAll: 'Sending all',
+    accompanying: '{amount} go along: a token can not travel alone.',
+    accompanyingMissing: 'A token travels with {amount}, and you have less than that.',
     addRecipient: 'Add a recipient',
     removeRecipient: 'Remove recipient {number}',
     addLabel: 'Add a label',
