@@ -3,6 +3,7 @@ import { selectAccounts } from '@velto-common/accounts';
 import { type AppDispatch, type RootState, toGetter } from '@velto-common/redux-utils';
 import {
   createBip329CompositionRoot,
+  createMigrateVeltoSyncLabelsForRbfTransactionCompositionRoot,
   selectAllLabelsForAccount,
   selectIsVeltoSyncEnabled,
 } from '@velto-common/velto-sync';
@@ -28,6 +29,11 @@ export function createLabelServices(dependencies: Dependencies) {
   return {
     platformEncryption,
     veltoSync,
+    migrateVeltoSyncLabelsForRbfTransaction:
+      createMigrateVeltoSyncLabelsForRbfTransactionCompositionRoot({
+        getState,
+        ...veltoSync.labeling,
+      }),
     ...createBip329CompositionRoot({
       ...veltoSync.labeling,
       getIsVeltoSyncEnabled: toGetter(getState, selectIsVeltoSyncEnabled),

@@ -90,6 +90,7 @@ export {
   veltoSyncQuotaManagerActions,
   veltoSyncQuotaManagerReducer,
 } from './quota/quotaManagerSlice';
+export { createMigrateVeltoSyncLabelsForRbfTransactionCompositionRoot } from './replacing/migrate';
 export type {
   AccountLabelData,
   AddressLabelData,
