@@ -13,7 +13,7 @@ export default {
   watchOnlyWarning:
     'Anda hanya memantau akun ini. Tidak ada perangkat yang dapat memastikan bahwa alamat ini milik Anda: bandingkan sebelum memakainya.',
   destinationTag:
-    '{coinSymbol} yang masuk ke alamat ini tidak memerlukan destination tag atau memo. <link>Mengapa ada yang memintanya</link>',
+    '{coinSymbol} yang masuk ke alamat ini tidak memerlukan tag tujuan atau memo. <link>Mengapa ada yang memintanya</link>',
   crossroads: {
     title: 'Apa yang ingin Anda terima?',
     own: 'Koin Anda',

@@ -31,6 +31,8 @@ import moduleHome from './moduleHome';
 import moduleOnboarding from './moduleOnboarding';
 import modulePassphrase from './modulePassphrase';
 import moduleReceive from './moduleReceive';
+import moduleSend from './moduleSend';
+import moduleSettings from './moduleSettings';
 import notifications from './notifications';
 import search from './search';
 import tradingResidence from './tradingResidence';
@@ -69,6 +71,8 @@ export const messages = {
   moduleOnboarding,
   modulePassphrase,
   moduleReceive,
+  moduleSend,
+  moduleSettings,
   notifications,
   search,
   tradingResidence,

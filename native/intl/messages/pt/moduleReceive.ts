@@ -13,7 +13,7 @@ export default {
   watchOnlyWarning:
     'Você só observa esta conta. Nenhum dispositivo pode confirmar que o endereço é seu: compare-o antes de usá-lo.',
   destinationTag:
-    '{coinSymbol} que chega a este endereço não precisa de destination tag nem memo. <link>Por que alguns pedem</link>',
+    '{coinSymbol} que chega a este endereço não precisa de tag de destino nem memo. <link>Por que alguns pedem</link>',
   crossroads: {
     title: 'O que você quer receber?',
     own: 'Suas moedas',

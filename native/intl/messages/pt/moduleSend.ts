@@ -1,0 +1,183 @@
+import type { Translated } from '../../catalogue';
+import type english from '../en/moduleSend';
+
+export default {
+  accounts: { title: 'Enviar de' },
+  outputs: {
+    title: 'Enviar {assetName}',
+    to: 'Para',
+    recipient: 'Destinatário {number}',
+    amount: 'Valor',
+    amountIn: 'Valor em {unit}',
+    available: '{amount} disponível',
+    sendAll: 'Enviar tudo',
+    sendingAll: 'Enviando tudo',
+    addRecipient: 'Adicionar um destinatário',
+    removeRecipient: 'Remover o destinatário {number}',
+    addLabel: 'Adicionar uma etiqueta',
+    total: 'Total',
+    fee: 'Taxa',
+    scan: 'Ler um código',
+    destinationTag: 'Tag de destino',
+    memo: 'Memo',
+    tagHint: 'Corretoras precisam dele para encontrar seu pagamento. Pergunte ao destinatário.',
+    addressNote: 'Um endereço ou um nome, como name.eth',
+    errors: {
+      recipientMissing: 'Diga quem recebe.',
+      invalidAddress: 'Este não é um endereço desta rede. Confira-o ou leia o código de novo.',
+      nameNotResolved: 'Ninguém foi encontrado com este nome. Confira-o ou use o endereço.',
+      otherNetwork:
+        'O código pede moedas de outra rede, em que esta carteira não tem conta. Informe um destinatário desta rede.',
+      otherToken:
+        'O código pede um token que esta conta não tem. Informe outro destinatário ou obtenha o token antes.',
+      tagInvalid: 'Uma tag é um número inteiro até 4294967295.',
+      memoTooLong: 'Este memo é longo demais.',
+      tagMissing:
+        'Este destinatário só encontra pagamentos por meio disto. Sem isto, o seu se perderia.',
+      amountMissing: 'Diga quanto.',
+      amountUnreadable: 'Este valor tem casas decimais demais ou não é um número.',
+      dust: 'É muito pouco: a rede não transporta valores tão pequenos.',
+      aboveBalance: 'Você tem menos que isso.',
+      noCoinForFees: 'Não há nesta conta moeda para pagar a taxa.',
+      networkReserve: 'Sobra muito pouco para taxas futuras. Envie menos, ou tudo.',
+      notEnough: 'Você não tem o bastante para este valor e a taxa.',
+      notEnoughForFee: 'A taxa é paga em {symbol}, e não há o bastante.',
+      notEnoughForFeeOf: 'A taxa é de {feeAmount} {symbol}, e não há o bastante.',
+      belowRecipientReserve:
+        'Este destinatário é novo: o primeiro pagamento precisa ser de pelo menos {amount} {symbol}.',
+      tooManyCoins: 'São moedas pequenas em excesso para um só pagamento. Envie menos de cada vez.',
+      unreachable:
+        'Não dá para saber agora quanto custa o pagamento. Verifique sua conexão e tente de novo.',
+      impossible: 'Este pagamento não pode ser feito com esta taxa. Tente outra.',
+    },
+    recipients: {
+      addressQrLabel: 'Ler o código do destinatário',
+      checksum: {
+        alert: {
+          title: 'Confira este endereço mais uma vez',
+          body: 'Ele não tem <link>checksum</link>, então um erro de digitação passaria despercebido. Nós o escrevemos com um: compare-o com a origem.',
+          primaryButton: 'Já comparei',
+        },
+      },
+      smartContract: {
+        alert: {
+          title: 'Isto é um contrato',
+          description:
+            'Ninguém tem as chaves de um contrato. O que você enviar para lá pode se perder para sempre, a menos que ele tenha sido feito para receber pagamentos.',
+          primaryButton: 'Entendo',
+        },
+      },
+      token: {
+        title: '{token} em {network}',
+        body: 'O destinatário recebe {token} em {network}. Certifique-se de que ele pode recebê-lo ali.',
+      },
+      solAssociatedAccountAddress: {
+        alert: {
+          title: 'Este endereço não pode ser conferido agora. Tente de novo daqui a pouco.',
+        },
+        notice: 'Este é o endereço de uma conta de token, não de uma carteira.',
+      },
+      stellar: {
+        missingTrustline:
+          'Este destinatário ainda não aceita {symbol}. Ele precisa adicioná-lo à conta antes.',
+      },
+      ens: {
+        resolving: 'Consultando o nome …',
+        walletAddress: 'Corresponde a {address}',
+        primaryName: 'Pertence a {name}',
+      },
+    },
+  },
+  fees: { submitButton: 'Revisar e enviar' },
+  coinControl: {
+    cta: 'Escolher moedas',
+    title: 'Escolher moedas',
+    search: 'Endereço, etiqueta ou pagamento',
+    chosen: 'Escolhido',
+    needed: 'Necessário, sem a taxa',
+    tooFew: 'Estas não bastam para o pagamento. Escolha mais.',
+    use: 'Usar estas moedas',
+    notFound: 'Nenhuma das suas moedas corresponde a isso.',
+    none: 'Não há moedas nesta conta.',
+    received: 'Recebida em {date}',
+    pending: 'Ainda não confirmada',
+    excluded: {
+      dust: 'Pequena demais: custaria mais do que vale',
+      'low-anonymity': 'Não misturada o bastante',
+    },
+    disable: {
+      title: 'Deixar o aplicativo escolher de novo?',
+      description: 'Sua escolha de moedas é esquecida.',
+      primaryButton: 'Esquecer minha escolha',
+      secondaryButton: 'Manter',
+    },
+  },
+  review: {
+    address: {
+      title: 'Compare o endereço',
+      ensSendingTo: 'Você envia para {ensName}',
+      ensWalletAddress: 'Isto é {address}',
+      steps: {
+        open: 'Abra a mensagem ou a página de onde veio o endereço.',
+        compare: 'Compare-o inteiro com o seu Korvel.',
+        confirm: 'Confirme no seu Korvel só se os dois forem iguais.',
+      },
+      originBottomSheet: {
+        title: 'De onde vem o endereço?',
+        subtitle: 'Compare com o lugar onde você o viu primeiro, não com este celular.',
+        exchange: {
+          header: 'Uma corretora ou loja',
+          body: 'Abra de novo o aplicativo ou a página dela, se puder em outro dispositivo.',
+        },
+        person: {
+          header: 'Uma pessoa',
+          body: 'Abra a mensagem mais uma vez ou, melhor: ligue e peça que leiam o endereço para você.',
+        },
+      },
+      compareBottomSheet: {
+        why: {
+          header: 'Por que comparar?',
+          body: 'Programas maliciosos podem trocar um endereço enquanto você o copia. Seu Korvel mostra aquele que realmente será pago.',
+        },
+        how: {
+          header: 'Como?',
+          body: 'Leia grupo por grupo, do primeiro ao último. Só o começo e o fim não bastam.',
+        },
+      },
+    },
+    destinationTag: {
+      title: 'Compare a tag',
+      memoTitle: 'Compare o memo',
+      subtitle: 'Sem o valor certo, o destinatário não tem como saber que este pagamento é seu.',
+    },
+    deviceDisconnectedAlert: {
+      title: 'O dispositivo foi desconectado',
+      description: 'Nada foi enviado. Conecte-o de novo e continue de onde parou.',
+      primaryButton: 'Conectar',
+    },
+    authorizationAlert: {
+      title: 'Esta é outra carteira',
+      description:
+        'Nada foi enviado. Esta conta está em {device}, na carteira “{wallet}”. Conecte esse dispositivo e tente de novo.',
+    },
+    outputs: {
+      sendButton: 'Enviar agora',
+      errorAlert: {
+        generic: {
+          title: 'Talvez não tenha sido enviado',
+          description:
+            'A rede não aceitou o pagamento, ou a resposta dela se perdeu. Tente de novo: é enviado exatamente o mesmo pagamento, então você não paga duas vezes. Antes de fazer um novo, veja se este chegou à sua conta.',
+        },
+        conflict: {
+          title: 'Outro pagamento está no caminho',
+          description:
+            'Um pagamento seu, ainda à espera, gasta as mesmas moedas. Espere até ele ser confirmado e depois faça este de novo.',
+        },
+        expired: {
+          description:
+            'A rede não aceita mais este pagamento, mas pode tê-lo aceitado antes. Veja se ele chegou à sua conta e, só se não, faça-o de novo.',
+        },
+      },
+    },
+  },
+} satisfies Translated<typeof english>;
