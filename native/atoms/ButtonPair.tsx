@@ -12,7 +12,7 @@ export function ButtonPair({ children }: { children: ReactNode }) {
     <HStack flexWrap="wrap" spacing="sp12">
       {Children.toArray(children).map((button, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two places, each with its button
-        <Box key={place} flexGrow={1} style={{ flexBasis: LEAST_BUTTON_WIDTH * scale }}>
+        <Box key={place} style={{ flex: 1, flexBasis: LEAST_BUTTON_WIDTH * scale }}>
           {button}
         </Box>
       ))}

@@ -4,6 +4,7 @@ import {
   type SettingsStackParamList,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
+import { SettingsVeltoSyncScreen } from '@velto-native/velto-sync';
 import type { ComponentType } from 'react';
 import { SettingsAdvancedScreen } from './advanced/SettingsAdvancedScreen';
 import {
@@ -43,6 +44,7 @@ export const SettingsStackNavigator = ({ devUtils }: Props) => (
     <Stack.Screen name={Routes.SettingsSupport} component={SettingsSupportScreen} />
     <Stack.Screen name={Routes.SettingsAppLog} component={SettingsAppLogScreen} />
     <Stack.Screen name={Routes.SettingsAutoEject} component={SettingsAutoEjectScreen} />
+    <Stack.Screen name={Routes.SettingsVeltoSync} component={SettingsVeltoSyncScreen} />
     <Stack.Screen name={Routes.SettingsAdvanced} component={SettingsAdvancedScreen} />
     <Stack.Screen
       name={Routes.TurnOffFirmwareAuthenticityCheck}

@@ -154,5 +154,6 @@ it('carries changes to the owner’s other phones, as long as there is space', a
   const broadcast = reader.next();
   await write('Savings');
   expect((await broadcast).length).toBeGreaterThan(20);
+  expect(await labels.relay.countChanges()).toBe(1);
   expect(Buffer.from(await labels.relay.exportStorage()).includes('Savings')).toBe(false);
 });

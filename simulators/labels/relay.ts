@@ -26,6 +26,8 @@ export function createRelay({ isWithinQuota = () => true }: Options = {}) {
     received: [] as Uint8Array[],
     /** The file with all labels, to look for what must not be in it. */
     exportStorage: async () => (await open()).export(),
+    /** How many changes it keeps: a label takes one or more. */
+    countChanges: async () => (await open()).count(),
     /** How many connections want to hear of an owner's changes. */
     countListeners: (ownerId: string) => listeners.get(ownerId)?.size ?? 0,
     /** Ends all connections, as a server does that starts again. */

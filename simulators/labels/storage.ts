@@ -6,6 +6,7 @@ import {
   createSqlite,
   type SimpleName,
   type SqliteRow,
+  sql,
 } from '@evolu/common';
 import {
   applyProtocolMessageAsRelay,
@@ -43,6 +44,8 @@ type Audience = {
 export type RelayStorage = {
   /** What the relay answers to a client's message. */
   apply: (message: Uint8Array, audience: Audience) => Promise<Uint8Array>;
+  /** How many changes it keeps, of all owners. */
+  count: () => number;
   /** The whole file, byte by byte. */
   export: () => Uint8Array;
 };
@@ -68,6 +71,12 @@ export async function createStorage(
       const applied = await applyProtocolMessageAsRelay({ storage })(message, audience);
       if (!applied.ok) throw new Error(`no message of the labels' protocol: ${applied.error.type}`);
       return applied.value.message;
+    },
+    count() {
+      const counted = opened.value.exec<{ count: number }>(
+        sql`select count(*) as count from evolu_message;`,
+      );
+      return counted.ok ? (counted.value.rows[0]?.count ?? 0) : 0;
     },
     export() {
       const file = opened.value.export();

@@ -1,7 +1,14 @@
 import { accountsActions, selectAccountByKey } from '@velto-common/accounts';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { type RootState, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import { selectVeltoSyncInteraction } from '@velto-common/velto-sync';
 import type { AccountKey } from '@velto-common/wallet-types';
-import { AccountLabelFieldHint, useAccountLabelForm } from '@velto-native/accounts';
+import { parseAccountKey } from '@velto-common/wallet-utils';
+import {
+  AccountLabelFieldHint,
+  selectAccountLabel,
+  selectIsLabellingAllowed,
+  useAccountLabelForm,
+} from '@velto-native/accounts';
 import {
   BottomSheetModal,
   Button,
@@ -11,15 +18,43 @@ import {
 } from '@velto-native/atoms';
 import { Form, TextInputField } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
+import {
+  injectUpdateAccountLabel,
+  useSyncLabelForm,
+  useTurnOnVeltoSyncGuard,
+  useVeltoSyncErrorHandler,
+} from '@velto-native/velto-sync';
+import { useStore } from 'react-redux';
+
+const toValues = (label: string | null) => ({ accountLabel: label ?? '' });
 
 type AccountRenameFormProps = { accountKey: AccountKey; onSubmit: () => void };
 
 function AccountRenameForm({ accountKey, onSubmit }: AccountRenameFormProps) {
   const dispatch = useDispatch();
   const { translate } = useTranslate();
-  const account = useSelector((state) => selectAccountByKey(state, accountKey));
-  const form = useAccountLabelForm(account?.accountLabel ?? '');
-  const rename = form.handleSubmit(({ accountLabel }) => {
+  const { getState } = useStore<RootState>();
+  const { updateAccountLabel } = useServices(injectUpdateAccountLabel);
+  const { handleVeltoSyncError } = useVeltoSyncErrorHandler();
+  const { accountDescriptor, networkSymbol, deviceStaticSessionId } = parseAccountKey(accountKey);
+  const label = useSelector((state) =>
+    selectAccountLabel(state, deviceStaticSessionId, accountDescriptor, networkSymbol),
+  );
+  const form = useAccountLabelForm(label ?? '');
+  useSyncLabelForm({ form, label, getResetValues: toValues });
+
+  const rename = form.handleSubmit(async ({ accountLabel }) => {
+    if (selectVeltoSyncInteraction(getState(), deviceStaticSessionId) === null) {
+      const written = await updateAccountLabel({
+        deviceStaticSessionId,
+        accountKey,
+        label: accountLabel,
+      });
+      // The sheet stays, and with it what was typed.
+      if (!written.success) return handleVeltoSyncError(written.error);
+    }
+    // Kept here as well: whoever switches the syncing off keeps the names that he gave on this phone.
+    const account = selectAccountByKey(getState(), accountKey);
     if (account) dispatch(accountsActions.updateAccount({ ...account, accountLabel }));
     onSubmit();
   });
@@ -36,7 +71,13 @@ function AccountRenameForm({ accountKey, onSubmit }: AccountRenameFormProps) {
           />
           <AccountLabelFieldHint formControl={form.control} />
         </VStack>
-        <Button isFullWidth onPress={rename} testID="@account-detail/settings/rename-submit">
+        <Button
+          isFullWidth
+          isLoading={form.formState.isSubmitting}
+          isDisabled={form.formState.isSubmitting}
+          onPress={rename}
+          testID="@account-detail/settings/rename-submit"
+        >
           <Translation id="moduleAccountManagement.accountSettingsScreen.renameForm.submit" />
         </Button>
       </VStack>
@@ -47,6 +88,8 @@ function AccountRenameForm({ accountKey, onSubmit }: AccountRenameFormProps) {
 export function AccountRenameButton({ accountKey }: { accountKey: AccountKey }) {
   const { translate } = useTranslate();
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
+  const isLabellingAllowed = useSelector(selectIsLabellingAllowed);
+  const { handleAddLabel, isInProgress } = useTurnOnVeltoSyncGuard({ canStayHere: true });
   const title = 'moduleAccountManagement.accountSettingsScreen.renameForm.title';
   return (
     <>
@@ -56,7 +99,8 @@ export function AccountRenameButton({ accountKey }: { accountKey: AccountKey }) 
         priority="secondary"
         size="medium"
         accessibilityLabel={translate(title)}
-        onPress={openModal}
+        isLoading={isInProgress}
+        onPress={() => (isLabellingAllowed ? handleAddLabel(openModal) : openModal())}
         testID="@account-detail/settings/edit-button"
       />
       <BottomSheetModal ref={bottomSheetRef} title={<Translation id={title} />}>

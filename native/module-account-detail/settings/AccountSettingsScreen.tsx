@@ -2,6 +2,10 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { getFormattedAccountTypeWithDefault, selectAccountByKey } from '@velto-common/accounts';
 import { selectIsReceivingBlocked } from '@velto-common/receive';
 import { useSelector } from '@velto-common/redux-utils';
+import {
+  selectIsVeltoSyncEnabled,
+  shouldDisplayExportImportBip329Labels,
+} from '@velto-common/velto-sync';
 import type { Account } from '@velto-common/wallet-types';
 import { isAccountFailed, isAddressBasedNetwork } from '@velto-common/wallet-utils';
 import { AccountLabel } from '@velto-native/accounts';
@@ -16,6 +20,7 @@ import {
   useIsRouteAvailable,
 } from '@velto-native/navigation';
 import { useXpub, XpubQRCodeBottomSheet } from '@velto-native/qr-code';
+import { Bip329ManageLabelsCard } from '@velto-native/velto-sync';
 import { AccountRenameButton } from './AccountRenameButton';
 import { AccountSettingsRemoveCoinButton } from './AccountSettingsRemoveCoinButton';
 import { AccountDetailSettingsRow, CryptoNameWithIcon } from './rows';
@@ -63,8 +68,10 @@ export function AccountSettingsScreen() {
     useRoute<RouteProp<AccountDetailStackParamList, AccountDetailStackRoutes.AccountSettings>>();
   const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
   const isBlocked = useSelector((state) => selectIsReceivingBlocked(state, params.accountKey));
+  const isVeltoSyncEnabled = useSelector(selectIsVeltoSyncEnabled);
   if (!account) return null;
-  const { key, symbol, networkType, accountType, path } = account;
+  const { key, symbol, descriptor, deviceState, networkType, accountType, path } = account;
+  const canExchangeLabels = shouldDisplayExportImportBip329Labels({ account, isVeltoSyncEnabled });
   const isFailed = isAccountFailed(account);
   const hasXpub = !isAddressBasedNetwork(networkType) && !isFailed && !isBlocked;
   return (
@@ -93,6 +100,13 @@ export function AccountSettingsScreen() {
           {hasXpub && <AccountSettingsShowXpubButton account={account} />}
           {!isFailed && <SignAndVerifyButton account={account} />}
         </VStack>
+        {canExchangeLabels && (
+          <Bip329ManageLabelsCard
+            accountDescriptor={descriptor}
+            networkSymbol={symbol}
+            deviceStaticSessionId={deviceState}
+          />
+        )}
         <AccountSettingsRemoveCoinButton account={account} />
       </VStack>
     </Screen>

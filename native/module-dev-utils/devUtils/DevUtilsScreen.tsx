@@ -4,6 +4,7 @@ import { Translation } from '@velto-native/intl';
 import { DynamicScreenHeader, Screen } from '@velto-native/navigation';
 import { ComponentDemoCard, FeatureFlagsCard, InfoCard } from './buildCards';
 import { DangerZoneCard, DebuggingCard } from './dangerCards';
+import { VeltoSyncQuotaManager, VeltoSyncRelaySettings } from './labelsCards';
 import { AnalyticsLogging, FirmwareSourceCard, MessageSystemCard } from './sourceCards';
 
 export const DevUtilsScreen = () => (
@@ -22,6 +23,8 @@ export const DevUtilsScreen = () => (
       <AnalyticsLogging />
       <MessageSystemCard />
       <FirmwareSourceCard />
+      <VeltoSyncRelaySettings />
+      <VeltoSyncQuotaManager />
       <DebuggingCard />
       <DangerZoneCard />
     </VStack>

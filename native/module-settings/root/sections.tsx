@@ -1,5 +1,9 @@
 import { selectPhysicalDevicesGrouppedById } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
+import {
+  selectIsVeltoSyncEnabled,
+  selectIsVeltoSyncFeatureAvailable,
+} from '@velto-common/velto-sync';
 import { getNetwork } from '@velto-common/wallet-config';
 import {
   selectBaseCurrency,
@@ -126,6 +130,12 @@ function KeptWallets() {
   );
 }
 
+const LabelsState = () => (
+  <Translation
+    id={`moduleSettings.items.features.veltoSync.${useSelector(selectIsVeltoSyncEnabled) ? 'isOn' : 'isOff'}`}
+  />
+);
+
 export const FeaturesSettings = () => (
   <TitledSection title={<Translation id="moduleSettings.items.features.title" />}>
     <RowsCard>
@@ -135,6 +145,14 @@ export const FeaturesSettings = () => (
         title="moduleSettings.viewOnly.autoEject.title"
         subtitle={<KeptWallets />}
       />
+      {useSelector(selectIsVeltoSyncFeatureAvailable) && (
+        <Entry
+          icon="arrowsClockwise"
+          route={SettingsStackRoutes.SettingsVeltoSync}
+          title="moduleSettings.items.features.veltoSync.title"
+          subtitle={<LabelsState />}
+        />
+      )}
       {useAtomValue(isDevUtilsEnabledAtom) && (
         <Entry
           icon="puzzlePiece"

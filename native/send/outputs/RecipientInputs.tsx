@@ -1,9 +1,12 @@
 import { HStack, IconButton, VStack } from '@velto-native/atoms';
+import { useWatch } from '@velto-native/forms';
 import { useTranslate } from '@velto-native/intl';
 import { AmountInputs } from '../amount/AmountInputs';
+import { getOutputFieldName } from '../form/formValues';
 import { AddressInput } from '../recipient/AddressInput';
 import { DestinationTagInput } from './DestinationTagInput';
-import { useSendScope } from './sendScope';
+import { SendFormLabelEditable } from './SendFormLabelEditable';
+import { useSendFormContext, useSendScope } from './sendScope';
 
 const NETWORKS_WITH_TAGS = ['ripple', 'stellar'];
 
@@ -17,6 +20,9 @@ export function RecipientInputs({ index, onRemove }: RecipientInputsProps) {
   const { account } = useSendScope();
   const { translate } = useTranslate();
   const number = index + 1;
+  const { control, setValue } = useSendFormContext();
+  const labelField = getOutputFieldName(index, 'label');
+  const label = useWatch({ control, name: labelField });
   return (
     <VStack spacing="sp24">
       <HStack alignItems="flex-start" spacing="sp8">
@@ -41,7 +47,13 @@ export function RecipientInputs({ index, onRemove }: RecipientInputsProps) {
           />
         )}
       </HStack>
-      <AmountInputs index={index} />
+      <VStack spacing="sp8">
+        <AmountInputs index={index} />
+        <SendFormLabelEditable
+          label={label}
+          onLabelChange={(text) => setValue(labelField, text, { shouldDirty: true })}
+        />
+      </VStack>
       {NETWORKS_WITH_TAGS.includes(account.networkType) && <DestinationTagInput />}
     </VStack>
   );

@@ -1,6 +1,8 @@
 import type { StaticSessionId } from '@velto-common/wallet-types';
-import { ButtonPair, CardWithIconLayout, Text, VStack } from '@velto-native/atoms';
+import { ButtonPair, Card, HStack, Text, VStack } from '@velto-native/atoms';
+import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
+import { useIsTextLarge } from '@velto-native/theme';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { Bip329ExportButton } from './Bip329ExportButton';
 import { Bip329ImportButton } from './Bip329ImportButton';
@@ -17,15 +19,19 @@ export const Bip329ManageLabelsCard = ({
   networkSymbol,
   deviceStaticSessionId,
 }: Bip329ManageLabelsCardProps) => (
-  <CardWithIconLayout
-    icon="fileArrowDown"
-    title={<Translation id="moduleAccounts.accountSettingsBip329.title" />}
-    testID="@bip329/card"
-  >
+  <Card testID="@bip329/card">
     <VStack spacing="sp16">
-      <Text variant="body-sm" color="contentSecondary">
-        <Translation id="moduleAccounts.accountSettingsBip329.description" />
-      </Text>
+      <HStack spacing="sp12">
+        {!useIsTextLarge() && <Icon name="fileArrowDown" />}
+        <VStack flex={1} spacing="sp2">
+          <Text variant="body-md-strong">
+            <Translation id="moduleAccounts.accountSettingsBip329.title" />
+          </Text>
+          <Text variant="body-sm" color="contentSecondary">
+            <Translation id="moduleAccounts.accountSettingsBip329.description" />
+          </Text>
+        </VStack>
+      </HStack>
       <ButtonPair>
         <Bip329ImportButton
           accountDescriptor={accountDescriptor}
@@ -38,5 +44,5 @@ export const Bip329ManageLabelsCard = ({
         />
       </ButtonPair>
     </VStack>
-  </CardWithIconLayout>
+  </Card>
 );

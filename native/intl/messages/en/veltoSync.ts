@@ -30,8 +30,7 @@ export default {
   },
   settings: {
     switch: 'Sync labels',
-    explanation:
-      'Encrypted with a key of your Korvel: nobody else can read them. Switched off, they leave this phone and come back when you switch it on again.',
+    explanation: 'Encrypted: only your Korvel has the key.',
     keysNeeded: 'The labels of this wallet wait for your Korvel, which has their key.',
     allow: 'Allow it on the Korvel',
     connect: 'Connect the Korvel',

@@ -1,0 +1,39 @@
+import { useSelector } from '@velto-common/redux-utils';
+import { selectVeltoSyncRelayConnectionStatuses } from '@velto-common/velto-sync';
+import { Text, VStack } from '@velto-native/atoms';
+import { VeltoSyncRelayUrlCard } from '@velto-native/velto-sync';
+import { DevCard } from './DevCard';
+
+const Fact = ({ label, value }: { label: string; value: string | number }) => (
+  <VStack>
+    <Text variant="body-xs" color="contentSecondary">
+      {label}
+    </Text>
+    <Text variant="body-sm">{value}</Text>
+  </VStack>
+);
+
+export const VeltoSyncRelaySettings = () => (
+  <>
+    <VeltoSyncRelayUrlCard />
+    <DevCard title="Labels: relays">
+      {useSelector(selectVeltoSyncRelayConnectionStatuses).map(({ url, state, errorMessage }) => (
+        <Fact key={url} label={url} value={errorMessage ? `${state}: ${errorMessage}` : state} />
+      ))}
+    </DevCard>
+  </>
+);
+
+export const VeltoSyncQuotaManager = () => (
+  <DevCard title="Labels: quota manager">
+    {useSelector(({ veltoSyncQuotaManager }) => veltoSyncQuotaManager.registeredDevices).map(
+      ({ deviceId, totalStorageSize, unspentStorageSize }) => (
+        <VStack key={deviceId} spacing="sp8">
+          <Fact label="Device ID" value={deviceId} />
+          <Fact label="Total Storage Size" value={totalStorageSize} />
+          <Fact label="Unspent Storage Size" value={unspentStorageSize} />
+        </VStack>
+      ),
+    )}
+  </DevCard>
+);
