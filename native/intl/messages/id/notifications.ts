@@ -7,6 +7,8 @@ export default {
   deviceAuthentic: 'Perangkat Anda asli',
   tradingFailed: 'Transaksi dagang tidak berhasil. {error}',
   labelsNotSynced: 'Label Anda tidak dapat disinkronkan. Hubungkan perangkat Anda dan coba lagi.',
+  labelsHaveNoSpace:
+    'Tidak ada ruang lagi untuk label yang disinkronkan. Label baru tetap di ponsel ini.',
   feedbackSent: 'Terima kasih atas masukan Anda',
   feedbackNotSent: 'Masukan Anda tidak dapat dikirim. Coba lagi nanti.',
   transactionSent: 'Transaksi terkirim',

@@ -33,9 +33,14 @@ import modulePassphrase from './modulePassphrase';
 import moduleReceive from './moduleReceive';
 import moduleSend from './moduleSend';
 import moduleSettings from './moduleSettings';
+import moduleStellarToken from './moduleStellarToken';
 import notifications from './notifications';
+import qrCode from './qrCode';
 import search from './search';
 import tradingResidence from './tradingResidence';
+import transactionManagement from './transactionManagement';
+import transactions from './transactions';
+import veltoSync from './veltoSync';
 
 export const messages = {
   accountList,
@@ -73,7 +78,12 @@ export const messages = {
   moduleReceive,
   moduleSend,
   moduleSettings,
+  moduleStellarToken,
   notifications,
+  qrCode,
   search,
   tradingResidence,
+  transactionManagement,
+  transactions,
+  veltoSync,
 };

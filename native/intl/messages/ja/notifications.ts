@@ -7,6 +7,8 @@ export default {
   deviceAuthentic: 'お使いのデバイスは正規品です',
   tradingFailed: '取引は成立しませんでした。{error}',
   labelsNotSynced: 'ラベルを同期できませんでした。デバイスを接続して、もう一度お試しください。',
+  labelsHaveNoSpace:
+    '同期するラベルの空きがありません。新しいラベルはこのスマートフォンだけに残ります。',
   feedbackSent: 'ご意見をありがとうございます',
   feedbackNotSent: 'ご意見を送れませんでした。あとでもう一度お試しください。',
   transactionSent: '送金しました',

@@ -8,6 +8,8 @@ export default {
   tradingFailed: 'A negociação não foi concluída. {error}',
   labelsNotSynced:
     'Suas etiquetas não puderam ser sincronizadas. Conecte seu dispositivo e tente de novo.',
+  labelsHaveNoSpace:
+    'Não há mais espaço para etiquetas sincronizadas. As novas ficam neste celular.',
   feedbackSent: 'Obrigado pela sua opinião',
   feedbackNotSent: 'Sua opinião não pôde ser enviada. Tente mais tarde.',
   transactionSent: 'Transação enviada',

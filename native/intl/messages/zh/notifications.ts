@@ -7,6 +7,7 @@ export default {
   deviceAuthentic: '您的设备是正品',
   tradingFailed: '交易没有成功。{error}',
   labelsNotSynced: '您的标签无法同步。请连接您的设备，然后重试。',
+  labelsHaveNoSpace: '同步标签的空间已用完。新标签只保存在这部手机上。',
   feedbackSent: '感谢您的反馈',
   feedbackNotSent: '您的反馈无法发送。请稍后再试。',
   transactionSent: '交易已发送',
