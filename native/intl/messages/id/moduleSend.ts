@@ -12,6 +12,8 @@ export default {
     available: '{amount} tersedia',
     sendAll: 'Kirim semua',
     sendingAll: 'Mengirim semua',
+    accompanying: '{amount} ikut dikirim: token tidak dapat dikirim sendirian.',
+    accompanyingMissing: 'Token dikirim bersama {amount}, dan Anda punya kurang dari itu.',
     addRecipient: 'Tambah penerima',
     removeRecipient: 'Hapus penerima {number}',
     addLabel: 'Tambah label',

@@ -12,6 +12,8 @@ export default {
     available: '利用可能 {amount}',
     sendAll: 'すべて送る',
     sendingAll: 'すべて送ります',
+    accompanying: '{amount} も一緒に送られます。トークンだけでは送れません。',
+    accompanyingMissing: 'トークンには {amount} を添えて送りますが、残高が足りません。',
     addRecipient: '宛先を追加',
     removeRecipient: '宛先 {number} を削除',
     addLabel: 'ラベルを追加',

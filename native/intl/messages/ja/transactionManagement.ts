@@ -97,7 +97,7 @@ export default {
       recipientLabel: '宛先',
       intentLabel: '行う内容',
       rewardsLabel: '報酬',
-      cardanoFingerprintLabel: 'フィンガープリント',
+      cardanoFingerprintLabel: 'トークンのフィンガープリント',
       cardanoKorvelAmountLabel: 'デバイスに表示される金額',
       summary: {
         label: '手数料込みの合計',

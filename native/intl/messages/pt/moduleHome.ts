@@ -66,7 +66,7 @@ export default {
   autoEject: {
     title: 'Manter esta carteira à vista?',
     description:
-      'Sem o seu Korvel você ainda vê o que há nela, e ninguém pode gastar nada. Ou deixe o Velto esquecer cada carteira assim que o dispositivo se for.',
+      'Sem o seu Korvel você ainda vê o que há nela, e ninguém pode gastar nada. Ou deixe o Velto esquecer cada carteira assim que o dispositivo for desconectado.',
     keep: 'Manter à vista',
     remove: 'Sempre esquecer',
   },

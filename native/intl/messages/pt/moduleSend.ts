@@ -12,6 +12,8 @@ export default {
     available: '{amount} disponível',
     sendAll: 'Enviar tudo',
     sendingAll: 'Enviando tudo',
+    accompanying: '{amount} vão junto: um token não pode viajar sozinho.',
+    accompanyingMissing: 'Um token viaja com {amount}, e você tem menos que isso.',
     addRecipient: 'Adicionar um destinatário',
     removeRecipient: 'Remover o destinatário {number}',
     addLabel: 'Adicionar uma etiqueta',

@@ -104,7 +104,7 @@ export default {
       recipientLabel: 'Destinatário',
       intentLabel: 'O que faz',
       rewardsLabel: 'Recompensas',
-      cardanoFingerprintLabel: 'Impressão digital',
+      cardanoFingerprintLabel: 'Impressão digital do token',
       cardanoKorvelAmountLabel: 'Valor no dispositivo',
       summary: { label: 'Total com taxa', total: 'Total', fee: 'Taxa', maxFee: 'Taxa, no máximo' },
     },

@@ -12,6 +12,8 @@ export default {
     available: '可用 {amount}',
     sendAll: '全部发送',
     sendingAll: '将全部发送',
+    accompanying: '{amount} 会一同发送：代币不能单独发送。',
+    accompanyingMissing: '发送代币需附带 {amount}，而您的余额不足。',
     addRecipient: '添加收款方',
     removeRecipient: '移除收款方 {number}',
     addLabel: '添加标签',
@@ -154,7 +156,7 @@ export default {
             '网络没有接受这笔付款，或其回应丢失了。请重试：发送的是完全相同的付款，所以不会重复支付。新建付款之前，请先查看这笔是否已出现在您的账户中。',
         },
         conflict: {
-          title: '有另一笔付款冲突',
+          title: '与另一笔付款冲突',
           description: '您有一笔等待中的付款使用了相同的币。请等它确认后，再重新创建这笔付款。',
         },
         expired: {

@@ -92,7 +92,7 @@ export default {
       recipientLabel: '收款方',
       intentLabel: '操作内容',
       rewardsLabel: '奖励',
-      cardanoFingerprintLabel: '指纹',
+      cardanoFingerprintLabel: '代币指纹',
       cardanoKorvelAmountLabel: '设备上的金额',
       summary: { label: '总计（含手续费）', total: '总计', fee: '手续费', maxFee: '手续费上限' },
     },
