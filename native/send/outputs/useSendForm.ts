@@ -79,7 +79,9 @@ export function useSendForm(options: Options) {
     const output = { ...createOutput(tokenContract), address: initialAddress ?? '' };
     return { outputs: [output], destinationTag: '' };
   });
-  const maxSendAmountByFeeLevel = useMaxAmounts({ facts, tokenContract, selectedUtxos });
+  const maxima = useMaxAmounts({ facts, tokenContract, selectedUtxos });
+  // A fee of the user's own may leave more than any of the suggested ones: composing tells.
+  const maxSendAmountByFeeLevel = feeLevel.label === 'custom' ? undefined : maxima;
   const context = useMemo(
     () => ({
       ...facts.context,

@@ -84,7 +84,8 @@ export function useCustomFee({ accountKey, symbol, formState, getCustomFeeLevel 
     const feePerUnit = isEip1559Fee ? customMaxFeePerGas : customFeePerUnit;
     if (!isFormValid || !feePerUnit || !formState || networkType === 'solana') {
       setIsFeeLoading(false);
-      if (networkType === 'solana') setResult({ error: {} });
+      // What an earlier fee came to says nothing about what is typed now.
+      setResult(networkType === 'solana' ? { error: {} } : {});
       return;
     }
     setIsFeeLoading(true);
