@@ -79,7 +79,12 @@ export const TransactionReviewOutputItemRow = ({
         style={!isLarge && { flexBasis: '60%', flexShrink: 1, minWidth: 0 }}
       >
         {typeof children === 'string' ? (
-          <Text variant="body-sm" textAlign={isLarge ? 'left' : 'right'} selectable>
+          <Text
+            variant="body-sm"
+            textAlign={isLarge ? 'left' : 'right'}
+            selectable
+            style={{ alignSelf: 'stretch' }}
+          >
             {children}
           </Text>
         ) : (
