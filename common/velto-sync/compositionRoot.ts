@@ -164,8 +164,11 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
   });
   inputs.subscribeError(handleRelayError);
 
+  const getIsWanted = (wallet: StaticSessionId) =>
+    getIsVeltoSyncEnabled() && !!getDeviceForStaticSessionId(wallet);
   const ensureOnce = createEnsureWalletVeltoSyncOnWithErrorHandler({
     dispatch,
+    getIsWanted,
     ensureWalletVeltoSyncOn: createEnsureWalletVeltoSyncOn({
       getState,
       dispatch,
@@ -191,9 +194,7 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
   const { ensureWalletVeltoSyncOn, stopAll } = createWalletRetries({
     ensureWalletVeltoSyncOn: ensureOnce,
     getIsWanted: (wallet) =>
-      getIsVeltoSyncEnabled() &&
-      !!getDeviceForStaticSessionId(wallet) &&
-      !selectHasDeviceVeltoSyncError(getState(), wallet),
+      getIsWanted(wallet) && !selectHasDeviceVeltoSyncError(getState(), wallet),
     getIsOnRelay: (wallet) =>
       quota.getOwnerHasAllowance(parseStaticSessionId(wallet).walletDescriptor),
   });

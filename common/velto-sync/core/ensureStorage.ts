@@ -69,7 +69,7 @@ export const createEnsureStorage = ({
     const keys = await ensureVeltoSyncKeys({ device });
     if (!keys.success) return keys;
     const { owner, delegatedKey } = keys.payload;
-    const storage = known ?? (isWanted() ? await open(owner, storageId) : null);
+    const storage = isWanted() ? (known ?? (await open(owner, storageId))) : null;
     if (!storage) return err(VeltoSyncUnavailableOnDeviceError());
     const giveUp = async <E>(error: E) => {
       if (!known) await storage.dispose();

@@ -4,6 +4,7 @@ import {
   isKorvelDeviceWithState,
   selectDevices,
   selectDeviceThunk,
+  selectSelectedDevice,
 } from '@velto-common/device';
 import { createMiddlewareWithExtraDeps, type RootState } from '@velto-common/redux-utils';
 import type { KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
@@ -35,17 +36,23 @@ export const prepareVeltoSyncMiddleware = createMiddlewareWithExtraDeps(
   (action, { getState, next, extra }) => {
     const state = getState();
     const { veltoSync } = extra.services;
-    const deviceStaticSessionId = getReadyWallet(action);
-    if (
-      deviceStaticSessionId &&
-      selectIsVeltoSyncEnabled(state) &&
-      !selectHasDeviceVeltoSyncError(state, deviceStaticSessionId)
-    )
+    const isStopped = (wallet: StaticSessionId) =>
+      selectHasDeviceVeltoSyncError(getState(), wallet);
+    const start = (deviceStaticSessionId: StaticSessionId | undefined) => {
+      if (!deviceStaticSessionId || isStopped(deviceStaticSessionId)) return;
       veltoSync.ensureWalletVeltoSyncOnUncontrolled({ deviceStaticSessionId, isWriteMode: false });
+    };
+    const isEnabled = selectIsVeltoSyncEnabled(state);
+    if (isEnabled) start(getReadyWallet(action));
 
-    const devices = selectDevices(state);
+    const shown = selectSelectedDevice(state);
+    const wallet = shown?.discovered ? shown.state?.staticSessionId : undefined;
+    const wasStopped = wallet !== undefined && isStopped(wallet);
     const result = next(action);
-    const forgotten = getForgottenWallets(devices, getState());
+    // It had failed for want of the device, which has come. See `isRefusal`.
+    if (isEnabled && wasStopped && deviceActions.connectDevice.match(action)) start(wallet);
+
+    const forgotten = getForgottenWallets(selectDevices(state), getState());
     if (forgotten.length) veltoSync.forgetWallets(forgotten);
     return result;
   },

@@ -1,9 +1,14 @@
 // Labels of one wallet, on and off.
 import { err, exhaustive } from '@korvel/utils';
-import { isKorvelDeviceWithState, selectDeviceByStaticSessionId } from '@velto-common/device';
+import {
+  isKorvelDeviceWithState,
+  parseStaticSessionId,
+  selectDeviceByStaticSessionId,
+} from '@velto-common/device';
 import type { AppDispatch, RootState } from '@velto-common/redux-utils';
 import type { KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
 import type { VeltoSyncStorage } from '../database/storage';
+import { quotaForgotten } from '../quota/quotaManagerSlice';
 import type { EnsureArguments, EnsureWalletVeltoSyncOn } from '../service';
 import { isFwUpgradeNeededForVeltoSync, isVeltoSyncSupportedByDevice } from './capability';
 import type { createEnsureSubscribedStorage } from './ensureStorage';
@@ -13,21 +18,26 @@ import type { SubscriptionStorage, VeltoSyncStorageRepository, WalletTurns } fro
 import type { UncontrolledErrorHandler } from './relayErrors';
 import { veltoSyncActions } from './veltoSyncSlice';
 
-export const createEnsureWalletVeltoSyncOn =
-  ({
-    getState,
-    dispatch,
-    walletTurns,
-    ensureSubscribedStorage,
-    onStorageEnsured,
-  }: {
-    getState: () => RootState;
-    dispatch: AppDispatch;
-    walletTurns: WalletTurns;
-    ensureSubscribedStorage: ReturnType<typeof createEnsureSubscribedStorage>;
-    onStorageEnsured: (ensured: EnsureArguments & { storage: VeltoSyncStorage }) => Promise<void>;
-  }): EnsureWalletVeltoSyncOn =>
-  async (ensured) => {
+export const createEnsureWalletVeltoSyncOn = ({
+  getState,
+  dispatch,
+  walletTurns,
+  ensureSubscribedStorage,
+  onStorageEnsured,
+}: {
+  getState: () => RootState;
+  dispatch: AppDispatch;
+  walletTurns: WalletTurns;
+  ensureSubscribedStorage: ReturnType<typeof createEnsureSubscribedStorage>;
+  onStorageEnsured: (ensured: EnsureArguments & { storage: VeltoSyncStorage }) => Promise<void>;
+}): EnsureWalletVeltoSyncOn => {
+  /** The device may have handed out its secret, and the server have answered, after everybody had left. */
+  const forgetLateAnswers = (deviceStaticId: StaticSessionId) => {
+    dispatch(veltoSyncActions.setVeltoSyncOwner({ deviceStaticId, owner: null }));
+    dispatch(quotaForgotten(parseStaticSessionId(deviceStaticId)));
+  };
+
+  return async (ensured) => {
     const { deviceStaticSessionId } = ensured;
     const device = selectDeviceByStaticSessionId(getState(), deviceStaticSessionId);
     if (isFwUpgradeNeededForVeltoSync(device))
@@ -38,26 +48,23 @@ export const createEnsureWalletVeltoSyncOn =
     const storageId = createStorageIdFromDeviceStaticSessionId(deviceStaticSessionId);
     return walletTurns.take(storageId, async (isWanted) => {
       const result = await ensureSubscribedStorage({ ...ensured, isWanted });
-      // The device may have handed out its secret after everybody had left.
-      if (!isWanted() && !walletTurns.has(storageId))
-        dispatch(
-          veltoSyncActions.setVeltoSyncOwner({
-            deviceStaticId: deviceStaticSessionId,
-            owner: null,
-          }),
-        );
+      if (!isWanted() && !walletTurns.has(storageId)) forgetLateAnswers(deviceStaticSessionId);
       if (result.success) await onStorageEnsured({ ...ensured, storage: result.payload });
       return result;
     });
   };
+};
 
 /** What the device or the user stands against is remembered, so that nobody asks again by himself. */
 export const createEnsureWalletVeltoSyncOnWithErrorHandler =
   ({
     ensureWalletVeltoSyncOn,
+    getIsWanted,
     dispatch,
   }: {
     ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn;
+    /** A wallet that was forgotten while its device was asked leaves no trace here either. */
+    getIsWanted: (wallet: StaticSessionId) => boolean;
     dispatch: AppDispatch;
   }): EnsureWalletVeltoSyncOn =>
   async (ensured) => {
@@ -74,7 +81,8 @@ export const createEnsureWalletVeltoSyncOnWithErrorHandler =
       case 'DeviceCancelled':
       case 'DeviceError':
       case 'DeviceNotConnectedError':
-        dispatch(veltoSyncActions.setVeltoSyncError({ deviceStaticSessionId, error }));
+        if (getIsWanted(deviceStaticSessionId))
+          dispatch(veltoSyncActions.setVeltoSyncError({ deviceStaticSessionId, error }));
         return result;
       case 'WriteModeRequiredForAllocation':
       case 'QuotaManagerCommunicationFailed':

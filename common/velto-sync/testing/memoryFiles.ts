@@ -1,10 +1,10 @@
 // The Node.js half of the database: files in memory, which outlive their closing.
 import { WebSocket } from 'ws';
-import './database/newerJavaScript';
+import '../database/newerJavaScript';
 import type { CreateSqliteDriver, SqliteRow } from '@evolu/common';
 import initSqlite, { type Database } from '@evolu/sqlite-wasm';
-import type { DatabasePlatform } from './database';
-import type { StoredFiles } from './database/files';
+import type { DatabasePlatform } from '../database';
+import type { StoredFiles } from '../database/files';
 
 /** Unlike a browser's, this library's socket ends the process when it is closed before it was open. */
 class BrowserSocket extends WebSocket {
@@ -21,7 +21,7 @@ export type MemoryFiles = DatabasePlatform & StoredFiles & { files: Map<string, 
 
 /** The disk of one phone. */
 export async function createMemoryFiles(): Promise<MemoryFiles> {
-  const { createDatabaseWorker } = await import('./database/worker');
+  const { createDatabaseWorker } = await import('../database/worker');
   const files = new Map<string, Database>();
   const createSqliteDriver: CreateSqliteDriver = async (name) => {
     const sqlite = await initSqlite();
