@@ -2,6 +2,12 @@ import { BigNumber } from '@korvel/utils';
 
 export const SOLANA_DECIMALS = 9;
 
+/** The hash of each network's first block. */
+export const SOLANA_GENESIS: Readonly<Record<string, string | undefined>> = {
+  sol: '5eykt4UsFv8P8NJdTREpY1vzqKqZKvdpKuc147dw2N9d',
+  dsol: 'EtWTRABZaYq6iMfeYKouRu166VU2xqa1wcaWoxPkrZBG',
+};
+
 export const SYSTEM_PROGRAM_PUBLIC_KEY = '11111111111111111111111111111111';
 export const STAKE_PROGRAM_PUBLIC_KEY = 'Stake11111111111111111111111111111111111111';
 export const COMPUTE_BUDGET_PROGRAM_ID = 'ComputeBudget111111111111111111111111111111';

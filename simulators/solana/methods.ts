@@ -1,3 +1,4 @@
+import { SOLANA_GENESIS } from '@korvel/solana/constants';
 import { base58, base64 } from '@scure/base';
 import {
   encodeStake,
@@ -72,6 +73,7 @@ const withContext = (ledger: Ledger, value: unknown) => ({
 
 const methods: Record<string, Method> = {
   getHealth: () => 'ok',
+  getGenesisHash: ({ symbol }) => SOLANA_GENESIS[symbol],
   getBlockHeight: (ledger) => ledger.height,
   getEpochInfo: (ledger) => ledger.epochInfo,
   getLatestBlockhash: (ledger) => withContext(ledger, ledger.latestBlockhash()),

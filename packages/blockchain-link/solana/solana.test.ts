@@ -38,11 +38,11 @@ afterEach(() => {
 });
 afterAll(() => loopback.close());
 
-function connect(symbol = 'sol') {
+function connect(symbol = 'sol', served = symbol) {
   const link = new BlockchainLink({
     name: symbol,
     worker: workers.solana ?? '',
-    server: [`${loopback.url}/solana/${symbol}`],
+    server: [`${loopback.url}/solana/${served}`],
   });
   links.push(link);
   return link;
@@ -227,6 +227,10 @@ describe('a node', () => {
       targets: [],
       tokens: [{ type: 'sent', amount: '125', from: own.address, to: other.address }],
     });
+  });
+
+  it('of the test network is not taken for the main one', async () => {
+    await expect(read(connect('sol', 'dsol'), newKey().address)).rejects.toThrow('another network');
   });
 
   it('keeps no account back for a transaction in a form of tomorrow, and has an end', async () => {

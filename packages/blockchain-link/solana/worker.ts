@@ -4,8 +4,8 @@ import {
   type LinkFeeRequest,
   type LinkServerInfo,
 } from '@korvel/blockchain-link-types';
-import { getFees, sendAndConfirmTransaction } from '@korvel/solana';
-import { SOLANA_DECIMALS } from '@korvel/solana/constants';
+import { getFees, SolanaConnectionError, sendAndConfirmTransaction } from '@korvel/solana';
+import { SOLANA_DECIMALS, SOLANA_GENESIS } from '@korvel/solana/constants';
 import { BaseWorker, type Context, createWorkerFactory, type Handlers } from '../baseWorker';
 import { getAccountInfo } from './account';
 import { SolanaClient } from './client';
@@ -56,6 +56,20 @@ async function pushTransaction({ connect }: SolanaContext, { hex }: { hex: strin
   return sendAndConfirmTransaction(hex.replace(/^0x/i, ''), connection);
 }
 
+/** An address is good on every network, and what it has on the test network is worth nothing. */
+async function checkNetwork({ rpc, connection }: SolanaClient, name: string): Promise<void> {
+  const genesis = await rpc
+    .getGenesisHash()
+    .send()
+    .catch((error) => {
+      // Some servers spare themselves the question.
+      if (error instanceof SolanaConnectionError) throw error;
+    });
+  const found = Object.keys(SOLANA_GENESIS).find((symbol) => SOLANA_GENESIS[symbol] === genesis);
+  if (found && found !== name.toLowerCase())
+    throw new CustomError('invalid_answer', `${connection.clusterUrl} serves another network`);
+}
+
 class SolanaLinkWorker extends BaseWorker<SolanaClient> {
   protected override readonly handlers: Handlers<SolanaClient> = {
     GET_INFO: getInfo,
@@ -67,7 +81,9 @@ class SolanaLinkWorker extends BaseWorker<SolanaClient> {
   };
 
   protected override async tryConnect(url: string): Promise<SolanaClient> {
-    return new SolanaClient(url);
+    const client = new SolanaClient(url);
+    await checkNetwork(client, this.settings.name);
+    return client;
   }
 }
 
