@@ -35,7 +35,7 @@ export default {
     title: 'Je opravdu nový?',
     subtitle: 'Pohled na krabičku vás ochrání před zařízeními, která někdo upravil.',
     yes: 'Ano',
-    no: 'Ne, nebo si nejsem jistý',
+    no: 'Ne, nebo to nevím jistě',
     untrustedReseller: {
       title: 'Je od prodejce, kterému důvěřujete',
       description: 'Z našeho obchodu, nebo od prodejce uvedeného na našem webu.',

@@ -103,7 +103,7 @@ export default {
     },
     locked: { title: 'Váš Korvel je zamčený', subtitle: 'Odemkněte ho a Velto najde vaše účty.' },
     notPaired: {
-      title: 'Povolte Veltu přístup ke svému Korvelu',
+      title: 'Dovolte aplikaci Velto používat váš Korvel',
       subtitle: 'Zařízení si vyžádá potvrzení a může ukázat kód, který zadáte zde.',
     },
     usedElsewhere: {

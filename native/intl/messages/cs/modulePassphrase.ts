@@ -28,7 +28,7 @@ export default {
     subtitle:
       'Každá passphrase otevírá vlastní peněženku, skrytou vedle té standardní. Chcete-li vidět tu, kterou už máte, zadejte přesně její passphrase.',
   },
-  loading: 'Hledají se účty',
+  loading: 'Otevírá se peněženka',
   emptyWallet: {
     title: 'Tato peněženka je nová a prázdná',
     subtitle:

@@ -8,7 +8,7 @@ export default {
       title: 'Obecné',
       networks: {
         title: 'Mince',
-        more: '{networks} a {count, plural, one {# další} few {# další} many {# další} other {# dalších}}',
+        more: '{networks}, plus {count, plural, one {# další} few {# další} many {# další} other {# dalších}}',
         none: 'Vyberte, které mince používat',
       },
       support: { title: 'Pomoc', subtitle: 'Otázky, kontakt, podmínky' },
@@ -43,7 +43,7 @@ export default {
       title: 'Které mince používáte?',
       subtitle: 'Velto vyhledá vaše účty pro ně. V nastavení to můžete změnit.',
     },
-    tokens: '{tokens} a další tokeny',
+    tokens: 'Tokeny jako {tokens}',
     testnets: 'Testovací sítě: jejich mince nemají žádnou hodnotu',
     nothingFound: 'Žádná mince se tak nejmenuje',
     oneStaysOn: 'Jedna mince musí zůstat zapnutá. Nejdřív zapněte jinou.',

@@ -29,7 +29,7 @@ export default {
     subtitle:
       'Jede Passphrase öffnet ein eigenes Wallet, verborgen neben Ihrem Standard-Wallet. Um eines zu sehen, das Sie schon haben, geben Sie genau seine Passphrase ein.',
   },
-  loading: 'Konten werden gesucht',
+  loading: 'Das Wallet wird geöffnet',
   emptyWallet: {
     title: 'Dieses Wallet ist neu und leer',
     subtitle:

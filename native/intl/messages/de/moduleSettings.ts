@@ -8,7 +8,7 @@ export default {
       title: 'Allgemein',
       networks: {
         title: 'Coins',
-        more: '{networks} und {count, plural, one {# weiterer} other {# weitere}}',
+        more: '{networks}, dazu {count, plural, one {# weiterer} other {# weitere}}',
         none: 'Wählen Sie, welche Coins Sie benutzen',
       },
       support: { title: 'Hilfe', subtitle: 'Fragen, Kontakt, Bedingungen' },
@@ -47,7 +47,7 @@ export default {
       title: 'Welche Coins benutzen Sie?',
       subtitle: 'Velto sucht nach Ihren Konten dafür. Sie können das in den Einstellungen ändern.',
     },
-    tokens: '{tokens} und andere Token',
+    tokens: 'Token wie {tokens}',
     testnets: 'Testnetze: Ihre Coins haben keinen Wert',
     nothingFound: 'Kein Coin heißt so',
     oneStaysOn: 'Ein Coin muss eingeschaltet bleiben. Schalten Sie zuerst einen anderen ein.',

@@ -12,7 +12,7 @@ export default {
       callout: 'Solo en el dispositivo',
       title: 'Ten a mano tu tarjeta',
       description:
-        'Escribe las palabras en tu Korvel. Él las compara con su monedero, y este teléfono nunca las conoce.',
+        'Escribe las palabras en tu Korvel. Las compara con su monedero, y este teléfono nunca las conoce.',
       startButton: 'Empezar en el dispositivo',
     },
   },

@@ -36,7 +36,7 @@ export default {
     title: '¿Es nuevo de verdad?',
     subtitle: 'Mirar la caja te protege de dispositivos que alguien ha manipulado.',
     yes: 'Sí',
-    no: 'No, o no estoy seguro',
+    no: 'No, o no lo sé',
     untrustedReseller: {
       title: 'Viene de un vendedor de confianza',
       description: 'De nuestra propia tienda, o de un vendedor que figura en nuestra web.',
@@ -190,7 +190,7 @@ export default {
     title: 'Recupera tu monedero',
     subtitle: 'Su copia de seguridad lo trae de vuelta, con todas sus monedas.',
     backup: 'Ten a mano tu copia de seguridad: 12, 18, 20, 24 o 33 palabras.',
-    onDevice: 'Escribe las palabras en tu Korvel. Él te dice qué hacer.',
+    onDevice: 'Escribe las palabras en tu Korvel. Te irá diciendo qué hacer.',
     nowhereElse:
       'Nunca las escribas en un teléfono ni en un ordenador, te las pida quien te las pida.',
     startButton: 'Empezar en el dispositivo',

@@ -29,7 +29,7 @@ export default {
     subtitle:
       'Cada passphrase abre su propio monedero, oculto junto al estándar. Para ver uno que ya tienes, escribe exactamente su passphrase.',
   },
-  loading: 'Buscando cuentas',
+  loading: 'Abriendo el monedero',
   emptyWallet: {
     title: 'Este monedero es nuevo y está vacío',
     subtitle:

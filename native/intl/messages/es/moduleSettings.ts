@@ -8,7 +8,7 @@ export default {
       title: 'General',
       networks: {
         title: 'Monedas',
-        more: '{networks} y {count, plural, one {# más} other {# más}}',
+        more: '{networks}, y {count, plural, one {# más} other {# más}}',
         none: 'Elige qué monedas usar',
       },
       support: { title: 'Ayuda', subtitle: 'Preguntas, contacto, condiciones' },
@@ -46,7 +46,7 @@ export default {
       title: '¿Qué monedas usas?',
       subtitle: 'Velto busca tus cuentas de estas. Puedes cambiarlo en los ajustes.',
     },
-    tokens: '{tokens} y otros tokens',
+    tokens: 'Tokens como {tokens}',
     testnets: 'Redes de prueba: sus monedas no tienen valor',
     nothingFound: 'Ninguna moneda se llama así',
     oneStaysOn: 'Una moneda tiene que seguir activada. Activa antes otra.',

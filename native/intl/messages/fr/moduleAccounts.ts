@@ -42,7 +42,8 @@ export default {
     },
     energy: {
       label: 'Énergie',
-      description: 'Couvre les paiements de jetons. Qui met des TRX en staking en reçoit.',
+      description:
+        'Couvre les paiements de jetons. Ceux qui mettent des TRX en staking en reçoivent.',
     },
   },
 } satisfies Translated<typeof english>;

@@ -36,7 +36,7 @@ export default {
     title: 'Est-il vraiment neuf ?',
     subtitle: 'Un coup d’œil à la boîte vous protège des appareils que quelqu’un a modifiés.',
     yes: 'Oui',
-    no: 'Non, ou je n’en suis pas sûr',
+    no: 'Non, ou je ne sais pas',
     untrustedReseller: {
       title: 'Il vient d’un vendeur de confiance',
       description: 'De notre propre boutique, ou d’un vendeur cité sur notre site.',
@@ -108,7 +108,7 @@ export default {
     step4: {
       callout: 'Où la garder',
       title: 'Cachée et au sec, comme des bijoux',
-      description: 'Qui trouve la carte a vos cryptos. Qui la perd peut les perdre.',
+      description: 'Celui qui trouve la carte a vos cryptos. Celui qui la perd peut les perdre.',
     },
     step5: {
       callout: 'Quelle sauvegarde',
@@ -120,7 +120,7 @@ export default {
       callout: 'Tout est prêt ?',
       title: 'Prenez la carte et un stylo',
       description:
-        'Soyez seul, et prenez votre temps. Si l’appareil est débranché pendant qu’il montre les mots, vous recommencez avec un nouveau portefeuille.',
+        'Isolez-vous, et prenez votre temps. Si l’appareil est débranché pendant qu’il montre les mots, vous recommencez avec un nouveau portefeuille.',
       createButton: 'Créer le portefeuille',
     },
   },
@@ -181,7 +181,7 @@ export default {
     },
     step3: {
       callout: 'Ne jamais les dire',
-      title: 'Qui demande vos mots veut vos cryptos. Nous ne les demandons jamais',
+      title: 'Celui qui demande vos mots veut vos cryptos. Nous ne les demandons jamais',
     },
     step4: {
       callout: 'Votre responsabilité',
@@ -205,12 +205,12 @@ export default {
     },
     step2: {
       callout: 'Ne jamais les dire',
-      title: 'Qui demande vos mots veut vos cryptos. Nous ne les demandons jamais',
+      title: 'Celui qui demande vos mots veut vos cryptos. Nous ne les demandons jamais',
     },
   },
   createPinScreen: {
     title: 'Protégez votre Korvel avec un code PIN',
-    subtitle: 'Sans lui, qui trouve l’appareil peut s’en servir.',
+    subtitle: 'Sans lui, toute personne qui trouve l’appareil peut s’en servir.',
     setButton: 'Choisir un code PIN sur l’appareil',
     skipButton: 'Pas maintenant',
     failure: {

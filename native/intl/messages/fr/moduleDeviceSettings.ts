@@ -94,7 +94,7 @@ export default {
   pin: {
     title: 'Code PIN',
     isSet: 'Votre Korvel le demande avant de faire quoi que ce soit.',
-    isMissing: 'Qui trouve votre Korvel peut s’en servir.',
+    isMissing: 'Toute personne qui trouve votre Korvel peut s’en servir.',
     buttons: { enable: 'Choisir un code PIN', change: 'Modifier', disable: 'Retirer' },
     done: {
       enable: 'Votre Korvel a maintenant un code PIN',

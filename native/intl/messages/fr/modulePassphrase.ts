@@ -29,7 +29,7 @@ export default {
     subtitle:
       'Chaque passphrase ouvre son propre portefeuille, caché à côté du standard. Pour en voir un que vous avez déjà, saisissez exactement sa passphrase.',
   },
-  loading: 'Recherche de comptes',
+  loading: 'Ouverture du portefeuille',
   emptyWallet: {
     title: 'Ce portefeuille est nouveau et vide',
     subtitle:

@@ -80,7 +80,7 @@ export default {
     received: 'reçu',
     unused: 'Pas encore utilisée',
     reuseWarning:
-      'Cette adresse fonctionne toujours. Qui la connaît voit tout ce qu’elle a reçu : une nouvelle garde cela à part. <link>En savoir plus</link>',
+      'Cette adresse fonctionne toujours. Celui qui la connaît voit tout ce qu’elle a reçu : une nouvelle garde cela à part. <link>En savoir plus</link>',
   },
   deviceCompromisedScreen: {
     title: 'La réception est désactivée : cet appareil n’est peut-être pas sûr',

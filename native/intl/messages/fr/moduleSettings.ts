@@ -8,7 +8,7 @@ export default {
       title: 'Général',
       networks: {
         title: 'Cryptos',
-        more: '{networks} et {count, plural, one {# autre} other {# autres}}',
+        more: '{networks}, plus {count, plural, one {# autre} other {# autres}}',
         none: 'Choisissez les cryptos à utiliser',
       },
       support: { title: 'Aide', subtitle: 'Questions, contact, conditions' },
@@ -37,7 +37,7 @@ export default {
     languageLabel: 'Langue',
     fiatCurrencyLabel: 'Devise',
     bitcoinUnitsLabel: 'Unité du bitcoin',
-    theme: { label: 'Couleurs', standard: 'Claires', dark: 'Sombres', system: 'Automatiques' },
+    theme: { label: 'Couleurs', standard: 'Claires', dark: 'Sombres', system: 'Auto' },
   },
   networks: {
     title: 'Cryptos',
@@ -47,7 +47,7 @@ export default {
       subtitle:
         'Velto cherche vos comptes pour celles-ci. Vous pouvez changer cela dans les réglages.',
     },
-    tokens: '{tokens} et d’autres jetons',
+    tokens: 'Des jetons comme {tokens}',
     testnets: 'Réseaux de test : leurs cryptos n’ont aucune valeur',
     nothingFound: 'Aucune crypto ne porte ce nom',
     oneStaysOn: 'Une crypto doit rester activée. Activez-en d’abord une autre.',
@@ -152,7 +152,7 @@ export default {
       },
       warning: 'Velto ne vous avertirait plus d’un appareil qui vole vos cryptos.',
       risk: 'Une copie a l’air d’un appareil authentique et marche de même, jusqu’à ce que vos cryptos aient disparu.',
-      neverAsked: 'L’assistance ne vous le demande jamais. Qui le fait veut vos cryptos.',
+      neverAsked: 'L’assistance ne vous le demande jamais. Celui qui le fait veut vos cryptos.',
       keep: 'Continuer à vérifier',
       turnOff: 'Désactiver',
     },

@@ -16,7 +16,7 @@ export default {
     description: 'Choisissez plutôt une image du code.',
   },
   cautionWarning: {
-    title: 'Qui a cette clé voit tout ce compte',
+    title: 'Celui qui a cette clé voit tout ce compte',
     subtitle:
       'Il peut suivre son solde et chaque paiement. Il ne peut rien dépenser. Ne la montrez qu’à ceux en qui vous avez confiance.',
   },
