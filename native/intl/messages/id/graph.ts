@@ -9,7 +9,7 @@ export default {
     month: '1bl',
     sixMonths: '6bl',
     year: '1th',
-    all: 'Semua',
+    all: 'Maks',
   },
   line: 'Nilai dari waktu ke waktu',
   loading: 'Membaca riwayat Anda',

@@ -29,7 +29,7 @@ export default {
     subtitle:
       'Setiap passphrase membuka dompetnya sendiri, tersembunyi di samping dompet standar. Untuk melihat dompet yang sudah Anda punya, masukkan passphrase-nya dengan tepat.',
   },
-  loading: 'Mencari akun',
+  loading: 'Membuka dompet',
   emptyWallet: {
     title: 'Dompet ini baru dan kosong',
     subtitle:

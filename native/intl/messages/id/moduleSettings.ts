@@ -8,7 +8,7 @@ export default {
       title: 'Umum',
       networks: {
         title: 'Koin',
-        more: '{networks} dan {count, plural, other {# lainnya}}',
+        more: '{networks}, serta {count, plural, other {# lainnya}}',
         none: 'Pilih koin yang akan dipakai',
       },
       support: { title: 'Bantuan', subtitle: 'Pertanyaan, kontak, ketentuan' },
@@ -46,7 +46,7 @@ export default {
       title: 'Koin apa yang Anda pakai?',
       subtitle: 'Velto mencari akun Anda untuk koin ini. Anda dapat mengubahnya di pengaturan.',
     },
-    tokens: '{tokens} dan token lain',
+    tokens: 'Token seperti {tokens}',
     testnets: 'Jaringan uji: koinnya tidak bernilai',
     nothingFound: 'Tidak ada koin dengan nama ini',
     oneStaysOn: 'Satu koin harus tetap aktif. Aktifkan yang lain dahulu.',

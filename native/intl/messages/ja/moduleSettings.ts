@@ -8,7 +8,7 @@ export default {
       title: '一般',
       networks: {
         title: 'コイン',
-        more: '{networks} と{count, plural, other {ほか # 件}}',
+        more: '{networks}、{count, plural, other {ほか # 件}}',
         none: '使うコインを選びます',
       },
       support: { title: 'ヘルプ', subtitle: '質問、お問い合わせ、規約' },

@@ -3,7 +3,7 @@ import type english from '../en/accountList';
 
 export default {
   numberOfTokens: '{numberOfTokens, plural, one {# token} other {# tokens}}',
-  unnamedAccount: '{coin} nº {number}',
+  unnamedAccount: '{coin} #{number}',
   failedAccount: 'Não carregada',
   staking: 'Em staking',
   wholeBalanceStaked: 'Todo o seu saldo está em staking',

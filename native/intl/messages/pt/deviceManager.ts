@@ -12,7 +12,7 @@ export default {
   wallet: {
     title: 'Carteiras',
     standard: 'Carteira padrão',
-    passphrase: 'Carteira com passphrase nº {number}',
+    passphrase: 'Carteira com passphrase #{number}',
   },
   deviceButtons: {
     devices: 'Dispositivos',

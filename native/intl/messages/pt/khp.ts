@@ -24,6 +24,6 @@ export default {
     description:
       'Seu Korvel pode confiar neste celular a partir de agora e se conectar sem confirmação. Pagamentos continuam precisando da sua confirmação no dispositivo.',
     turnOnButton: 'Ativar',
-    noThanksButton: 'Não, obrigado',
+    noThanksButton: 'Agora não',
   },
 } satisfies Translated<typeof english>;

@@ -13,7 +13,7 @@ export default {
     options: {
       considering: 'Penso em comprar uma hardware wallet',
       ad: 'Vi um anúncio',
-      friend: 'Um amigo me falou dela',
+      friend: 'Alguém próximo me falou dela',
     },
   },
   veltoAction: {
@@ -25,7 +25,7 @@ export default {
     },
   },
   success: {
-    title: 'Obrigado',
+    title: 'Agradecemos',
     subtitle: 'Isto pode ajudar você a decidir.',
     links: {
       hardwareWallet: 'O que é uma hardware wallet?',

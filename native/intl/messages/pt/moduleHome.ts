@@ -11,7 +11,7 @@ export default {
     description: 'O firmware dele ainda não tem uma chave para elas. Suas moedas ficam onde estão.',
     button: 'Ver a atualização',
   },
-  buttons: { send: 'Enviar', receive: 'Receber', referral: 'Recomendar o Korvel a um amigo' },
+  buttons: { send: 'Enviar', receive: 'Receber', referral: 'Recomendar o Korvel a alguém' },
   assets: {
     title: 'Suas moedas',
     loadingBalances: 'Procurando suas contas',
@@ -74,7 +74,7 @@ export default {
     title: 'Como foi a configuração?',
     description: 'Algumas perguntas nos ajudam a torná-la mais fácil.',
     button: 'Responder',
-    close: 'Não, obrigado',
+    close: 'Agora não',
   },
   emptyState: {
     noDevice: {

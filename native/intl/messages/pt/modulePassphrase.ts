@@ -29,7 +29,7 @@ export default {
     subtitle:
       'Cada passphrase abre a sua própria carteira, escondida ao lado da padrão. Para ver uma que você já tem, digite exatamente a passphrase dela.',
   },
-  loading: 'Procurando contas',
+  loading: 'Abrindo a carteira',
   emptyWallet: {
     title: 'Esta carteira é nova e está vazia',
     subtitle:

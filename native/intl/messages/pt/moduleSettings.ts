@@ -8,7 +8,7 @@ export default {
       title: 'Geral',
       networks: {
         title: 'Moedas',
-        more: '{networks} e {count, plural, one {mais #} other {mais #}}',
+        more: '{networks}, mais {count, plural, one {#} other {#}}',
         none: 'Escolha quais moedas usar',
       },
       support: { title: 'Ajuda', subtitle: 'Perguntas, contato, termos' },
@@ -47,7 +47,7 @@ export default {
       title: 'Quais moedas você usa?',
       subtitle: 'O Velto procura suas contas destas. Você pode mudar isso nos ajustes.',
     },
-    tokens: '{tokens} e outros tokens',
+    tokens: 'Tokens como {tokens}',
     testnets: 'Redes de teste: as moedas delas não têm valor',
     nothingFound: 'Nenhuma moeda tem este nome',
     oneStaysOn: 'Uma moeda precisa ficar ativada. Ative outra antes.',

@@ -10,7 +10,7 @@ export default {
     'Suas etiquetas não puderam ser sincronizadas. Conecte seu dispositivo e tente de novo.',
   labelsHaveNoSpace:
     'Não há mais espaço para etiquetas sincronizadas. As novas ficam neste celular.',
-  feedbackSent: 'Obrigado pela sua opinião',
+  feedbackSent: 'Agradecemos sua opinião',
   feedbackNotSent: 'Sua opinião não pôde ser enviada. Tente mais tarde.',
   transactionSent: 'Transação enviada',
   earn: {

@@ -22,7 +22,7 @@ export default {
     failed: 'Falhou',
     joint: 'Pagamento conjunto',
     contract: 'Chamada de contrato',
-    self: 'Enviado a você mesmo',
+    self: 'Transferência própria',
     pending: 'Pendente',
     unknown: 'Desconhecido',
     withdrawal: 'Recompensas retiradas',
@@ -65,7 +65,7 @@ export default {
       button: 'Cancelar este pagamento',
       title: 'Cancelar este pagamento?',
       description:
-        'Um pagamento vazio para você mesmo toma o lugar dele. Se a rede confirmar o primeiro antes disso, suas moedas são enviadas mesmo assim.',
+        'Um pagamento vazio para a sua própria conta toma o lugar dele. Se a rede confirmar o primeiro antes disso, suas moedas são enviadas mesmo assim.',
       fee: 'Taxa máxima para cancelar',
       confirm: 'Cancelar o pagamento',
       notComposed:

@@ -8,7 +8,7 @@ export default {
       title: '通用',
       networks: {
         title: '币',
-        more: '{networks} 和{count, plural, other {另外 # 种}}',
+        more: '{networks}，{count, plural, other {另有 # 种}}',
         none: '选择要使用的币',
       },
       support: { title: '帮助', subtitle: '问题、联系方式、条款' },
@@ -40,7 +40,7 @@ export default {
       title: '您使用哪些币？',
       subtitle: 'Velto 会查找您在这些币上的账户。您可以在设置中更改。',
     },
-    tokens: '{tokens} 和其他代币',
+    tokens: '{tokens} 等代币',
     testnets: '测试网络：其中的币没有价值',
     nothingFound: '没有这个名称的币',
     oneStaysOn: '至少要保留一种币。请先打开另一种。',
