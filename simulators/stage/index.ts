@@ -55,6 +55,8 @@ type Options = {
 };
 
 export type Stage = Loopback & {
+  /** The same app, and a browser keeps what it stores apart: by another name. */
+  secondPhone: string;
   bridge: Bridge;
   bluetooth: Bluetooth;
   panel?: DevicePanel;
@@ -88,7 +90,8 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   const { port, webRoot, appUrl, devices, deviceFile, blockTime, country = 'CZ' } = options;
   const loopback = await startLoopback({ port });
 
-  const origins = [loopback.url, ...(appUrl ? [appUrl] : [])];
+  const secondPhone = loopback.url.replace('127.0.0.1', 'localhost');
+  const origins = [loopback.url, secondPhone, ...(appUrl ? [appUrl] : [])];
   const bridge = createBridge({ devices: devices ?? [], origins });
   loopback.mount('/bridge', bridge);
   const panel = devices
@@ -165,6 +168,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
 
   return {
     ...loopback,
+    secondPhone,
     bridge,
     bluetooth,
     panel,

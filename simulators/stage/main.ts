@@ -25,6 +25,7 @@ const stage = await startOnFreePort();
 console.log(`
 Velto, with a device beside it:  ${stage.url}/stage
 The app alone:                   ${options.appUrl ?? stage.url}
+Labels, on a second phone:       ${stage.secondPhone}
 Pay to an address, mine a block: ${stage.url}/chains/
 Ctrl-C stops it.
 `);
