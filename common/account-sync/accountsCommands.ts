@@ -58,11 +58,36 @@ async function readAccount(accountKey: AccountKey, api: CommandApi): Promise<voi
 
   // Balances don't wait for a long history that is still being read from the storage.
   await extra.services.whenHistoriesRestored?.();
-  const current = selectAccountByKey(getState(), accountKey);
-  if (!current || !hasNewHistory(getState(), current, info)) return;
-  const whole = await completeNewestPage(getState(), current, info, newest.perPage);
+  await keepNewestPage(accountKey, info, api);
+}
+
+async function keepNewestPage(accountKey: AccountKey, info: LinkAccountInfo, api: CommandApi) {
+  const { getState } = api;
+  const account = selectAccountByKey(getState(), accountKey);
+  if (!account || !hasNewHistory(getState(), account, info)) return;
+  const newest = { page: 1, perPage: getTxsPerPage(account.networkType) };
+  const whole = await completeNewestPage(getState(), account, info, newest.perPage);
   if (selectAccountByKey(getState(), accountKey)) storeHistoryPage(api, accountKey, whole, newest);
 }
+
+type Found = { accountKey: AccountKey; accountInfo: LinkAccountInfo };
+
+/**
+ * Whoever finds an account has read its newest payments as well. Kept at once, they are there without a
+ * network too, though nobody has opened the account yet.
+ */
+export const keepFoundHistoryThunk = createThunk(
+  `${ACCOUNTS_MODULE_PREFIX}/keepFoundHistory`,
+  async ({ accountKey, accountInfo }: Found, api) => {
+    await api.extra.services.whenHistoriesRestored?.();
+    await inTurnOfAccount(accountKey, async () => {
+      const account = selectAccountByKey(api.getState(), accountKey);
+      // A later reading knows better, and has kept what it found.
+      if (account && !hasNews(account, accountInfo))
+        await keepNewestPage(accountKey, accountInfo, api);
+    });
+  },
+);
 
 /** Reads an account from its backend again. Whatever fails, the stored account stays as it was. */
 export const fetchAndUpdateAccountThunk = createThunk(

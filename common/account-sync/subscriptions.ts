@@ -17,6 +17,7 @@ import {
   isKorvelConnectBackendType,
 } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { keepFoundHistoryThunk } from './accountsCommands';
 
 export const isWatched = (account: Account): boolean =>
   !isAccountFailed(account) && isKorvelConnectBackendType(account.backendType);
@@ -99,6 +100,11 @@ export const prepareBlockchainSubscriptionMiddleware = createMiddlewareWithExtra
       const { account } = action.payload;
       if (createAccount.match(action) || isWatchedOtherwise(before, account))
         dispatch(subscribeBlockchainThunk({ symbol: account.symbol }));
+    }
+    if (createAccount.match(action) && action.meta.accountInfo.history.transactions?.length) {
+      const { payload, meta } = action;
+      const found = { accountKey: payload.account.key, accountInfo: meta.accountInfo };
+      dispatch(keepFoundHistoryThunk(found));
     }
     if (removeAccount.match(action)) dispatch(unsubscribeBlockchainThunk(action.payload));
     return action;

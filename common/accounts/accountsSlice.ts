@@ -24,7 +24,7 @@ export const accountsActions = {
     type('createAccount'),
     (payload: AccountPayload, supportedNetworkSymbols: readonly NetworkSymbol[]) => ({
       payload: { account: toAccount(payload) },
-      meta: { supportedNetworkSymbols },
+      meta: { supportedNetworkSymbols, accountInfo: payload.accountInfo },
     }),
   ),
   /** Replaces the stored record. With an answer of the backend, that is merged into it first. */

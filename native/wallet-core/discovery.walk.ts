@@ -5,9 +5,10 @@ import { expect, it } from 'vitest';
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoServices: any;
 
-/** What the app holds of its wallets, in the words of a test. */
+/** What the app holds of its wallets, in the words of a test: each account with the count of its payments. */
 const readWallets = () => {
   const { device, wallet } = veltoServices.store.getState();
+  const { transactions } = wallet.transactions;
   return {
     devices: device.devices
       .filter(
@@ -18,7 +19,8 @@ const readWallets = () => {
     balances: wallet.accounts
       .filter(({ visible }: { visible: boolean }) => visible)
       .map(
-        ({ symbol, formattedBalance }: Record<string, string>) => `${symbol} ${formattedBalance}`,
+        ({ key, symbol, formattedBalance }: Record<string, string>) =>
+          `${symbol} ${formattedBalance} ${transactions[key as string]?.length}`,
       ),
   };
 };
@@ -33,7 +35,7 @@ it('finds the money of a device that is plugged in, sees more of it come, and sh
   await page.getByTestId('@tabs/HomeStack').waitFor();
 
   device.plugIn();
-  const balances = ['btc 0.0455', 'test 0.1', 'eth 2'];
+  const balances = ['btc 0.0455 2', 'test 0.1 1', 'eth 2 2'];
   const found = { devices: [{ connected: true, discovered: true }], balances };
   await expect.poll(() => page.evaluate(readWallets), { timeout: 30_000 }).toEqual(found);
 
@@ -47,7 +49,7 @@ it('finds the money of a device that is plugged in, sees more of it come, and sh
   const chain = app.stage.kestrix.chain('eth');
   chain.fund(address, 5 * 10 ** 17);
   chain.mine();
-  balances[2] = 'eth 2.5';
+  balances[2] = 'eth 2.5 3';
   await expect.poll(() => page.evaluate(readWallets), { timeout: 10_000 }).toEqual(found);
   await page.waitForTimeout(2500); // what is stored is gathered for a second
 
@@ -56,7 +58,7 @@ it('finds the money of a device that is plugged in, sees more of it come, and sh
   await expect.poll(() => page.evaluate(readWallets), { timeout: 10_000 }).toEqual(left);
   await page.reload();
   await page.waitForFunction(() => veltoServices?.store.getState().app.isAppReady);
-  expect(await page.evaluate(readWallets)).toEqual(left);
+  await expect.poll(() => page.evaluate(readWallets)).toEqual(left);
 
   device.plugIn();
   await expect.poll(() => page.evaluate(readWallets), { timeout: 30_000 }).toEqual(found);
