@@ -21,12 +21,12 @@ export default {
       'Korvel はこのスマートフォンを確認なしで受け入れます。支払いには引き続き確認が必要です。',
   },
   forgetDevice: {
-    title: 'このデバイスを忘れる',
+    title: 'このデバイスの登録を解除',
     description: 'デバイスとそのウォレットをこのスマートフォンから削除します',
     successToast: 'デバイスをこのスマートフォンから削除しました',
     guide: {
       wireless: { title: 'スマートフォンからも外してください', finishButton: '外しました' },
-      wired: { title: 'このデバイスを忘れますか', finishButton: '忘れる' },
+      wired: { title: 'このデバイスの登録を解除しますか', finishButton: '登録を解除する' },
       steps: {
         openSettings: 'スマートフォンの Bluetooth の設定を開きます。',
         findDevice: 'デバイスの一覧で Korvel を探します。',
@@ -36,14 +36,11 @@ export default {
         again: 'いつでも接続し直せば、すべてまた見つかります。',
       },
     },
-    finish: {
-      title: 'このスマートフォンは Korvel を忘れました',
-      subtitle: 'デバイスの接続を外してください。',
-    },
+    finish: { title: 'Korvel の登録を解除しました', subtitle: 'デバイスの接続を外してください。' },
   },
   backupAndPassphrase: {
     title: 'バックアップとパスフレーズ',
-    description: '単語の確認、隠れたウォレットを開く',
+    description: '単語の確認、隠しウォレット',
   },
   checkBackup: {
     title: 'バックアップを確かめる',

@@ -136,7 +136,7 @@ export default {
     summary: '確認、アドレス、テストネットワーク',
     authenticityChecks: {
       device: {
-        title: 'デバイスが正規品か確かめる',
+        title: '正規品かどうか確かめる',
         subtitle: 'コインを盗むおそれのある偽物を警告します。',
         turnOffTitle: 'デバイスが正規品かどうかの確認をやめますか',
       },
@@ -152,7 +152,7 @@ export default {
       turnOff: 'オフにする',
     },
     addressDisplay: {
-      title: 'アドレスを四文字ずつ区切る',
+      title: 'アドレスを 4 文字ずつ表示',
       subtitle: 'デバイスもアプリもこの形で表示します。見比べやすくなります。',
     },
     testnets: {

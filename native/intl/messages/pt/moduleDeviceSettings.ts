@@ -89,7 +89,7 @@ export default {
   pin: {
     title: 'PIN',
     isSet: 'Seu Korvel o pede antes de fazer qualquer coisa.',
-    isMissing: 'Quem encontrar seu Korvel pode usá-lo.',
+    isMissing: 'Quem achar seu Korvel pode usá-lo.',
     buttons: { enable: 'Escolher um PIN', change: 'Alterar', disable: 'Remover' },
     done: {
       enable: 'Seu Korvel agora tem um PIN',
