@@ -168,7 +168,7 @@ export default {
         generic: {
           title: 'Talvez não tenha sido enviado',
           description:
-            'A rede não aceitou o pagamento, ou a resposta dela se perdeu. Tente de novo: é enviado exatamente o mesmo pagamento, então você não paga duas vezes. Antes de fazer um novo, veja se este chegou à sua conta.',
+            'A rede não aceitou o pagamento, ou a resposta dela se perdeu. Tente de novo: é enviado exatamente o mesmo pagamento, então não há como pagar duas vezes. Antes de fazer um novo, veja se este já aparece na sua conta.',
         },
         conflict: {
           title: 'Outro pagamento está no caminho',
@@ -177,7 +177,7 @@ export default {
         },
         expired: {
           description:
-            'A rede não aceita mais este pagamento, mas pode tê-lo aceitado antes. Veja se ele chegou à sua conta e, só se não, faça-o de novo.',
+            'A rede não aceita mais este pagamento, mas pode tê-lo aceitado antes. Veja se ele já aparece na sua conta e, só se não aparecer, faça-o de novo.',
         },
       },
     },

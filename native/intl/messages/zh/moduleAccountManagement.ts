@@ -49,7 +49,7 @@ export default {
       title: '公钥 (XPUB)',
       viewOnlyWarning: {
         title: '您的 Korvel 未连接',
-        description: '它无法确认这把公钥属于您。发送到错误公钥的地址的币将会丢失。',
+        description: '它无法确认这把公钥属于您。如果公钥有误，发到其地址的币将会丢失。',
         primaryButton: '仍然显示',
         secondaryButton: '返回',
       },
