@@ -55,9 +55,11 @@ function checkEach<T>(
   return undefined;
 }
 
-const checkServer = ({ name, blockHeight, decimals }: LinkServerInfo) =>
+const checkServer = ({ name, blockHeight, blockHash, version, decimals }: LinkServerInfo) =>
   findFalse({
     name: isText(name),
+    version: isMaybe(isString, version),
+    blockHash: isMaybe(isString, blockHash),
     blockHeight: isCount(blockHeight),
     decimals: isCount(decimals),
   });
@@ -65,6 +67,10 @@ const checkServer = ({ name, blockHeight, decimals }: LinkServerInfo) =>
 /** Any name will do, but a screen that has to write something else than a text breaks. */
 const isNamed = ({ name, symbol }: { name?: string; symbol?: string }) =>
   [name, symbol].every((one) => isMaybe(isString, one));
+
+/** Of a transaction: whom a screen names there, and with how much. */
+const isSide = ({ addresses, amount }: { addresses?: string[]; amount?: string }) =>
+  (addresses ?? []).every(isString) && isMaybe(isNumber, amount);
 
 const checkTransaction = (transaction: LinkTransaction) => {
   const { txid, amount, fee, blockHeight, blockTime, targets, details, tokens } = transaction;
@@ -74,16 +80,21 @@ const checkTransaction = (transaction: LinkTransaction) => {
     fee: isChange(fee),
     blockHeight: isMaybe(Number.isSafeInteger, blockHeight),
     blockTime: isMaybe(Number.isFinite, blockTime),
-    targets: targets.every((target) => isMaybe(isNumber, target.amount)),
+    targets: targets.every(isSide),
     tokens: tokens.every(
       (one) => isNamed(one) && isString(one.amount) && isMaybe(isCount, one.decimals),
     ),
-    details: Array.isArray(details.vin) && Array.isArray(details.vout),
+    details: [details.vin, details.vout].every(
+      (sides) =>
+        Array.isArray(sides) &&
+        sides.every(({ addresses, value }) => isSide({ addresses, amount: value })),
+    ),
   });
 };
 
-const checkToken = ({ contract, decimals, balance, ...names }: LinkTokenInfo) =>
+const checkToken = ({ contract, decimals, balance, accounts, ...names }: LinkTokenInfo) =>
   findFalse({
+    accounts: (accounts ?? []).every((one) => isText(one.publicKey) && isAmount(one.balance)),
     names: isNamed(names),
     contract: isText(contract),
     decimals: isCount(decimals),
@@ -104,7 +115,7 @@ const checkAddress = ({ address, path, transfers, ...sums }: LinkAddress) =>
 const withoutStyle = (descriptor: string) => descriptor.replace(/^\w+:/, '').toLowerCase();
 
 const checkAccount: Check<LinkAccountInfo, LinkAccountRequest> = (account, question) => {
-  const { descriptor, balance, availableBalance, history, addresses, tokens, misc } = account;
+  const { descriptor, balance, availableBalance, history, addresses, tokens, misc, page } = account;
   const { availableStakedBandwidth, availableFreeBandwidth } = misc?.tronResources ?? {};
   return (
     findFalse({
@@ -117,6 +128,8 @@ const checkAccount: Check<LinkAccountInfo, LinkAccountRequest> = (account, quest
       total: history.total === -1 || isCount(history.total),
       unconfirmed: isCount(history.unconfirmed),
       nonce: isMaybe(isAmount, misc?.nonce),
+      owner: isMaybe(isString, misc?.owner),
+      page: [page?.index, page?.size, page?.total].every((one) => isMaybe(isCount, one)),
       bandwidth: [availableStakedBandwidth, availableFreeBandwidth].every((points) =>
         isMaybe(isCount, points),
       ),

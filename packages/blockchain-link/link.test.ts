@@ -279,6 +279,9 @@ describe('of two servers', () => {
     });
   const changed = (change: object) => (honest: object) => ({ ...honest, ...change });
 
+  const payment = { txid: 'a', value: '5', fees: '1', blockHeight: 5, blockTime: 1, vin: [] };
+  const vout = [{ n: 0, value: '5', isAddress: true, addresses: [{}] }];
+
   it.each<[string, string, Misdeed]>([
     ['refuses whatever it is asked', '*', 'err'],
     ['refuses to tell of accounts', 'getAccountInfo', 'err'],
@@ -293,6 +296,7 @@ describe('of two servers', () => {
     ['tells of another account', 'getAccountInfo', changed({ address: second })],
     ['counts no transactions', 'getAccountInfo', changed({ txs: undefined })],
     ['lists half a transaction', 'getAccountInfo', changed({ transactions: [{ txid: 'a' }] })],
+    ['pays no address', 'getAccountInfo', changed({ transactions: [{ ...payment, vout }] })],
   ])('the one that %s is left for the other', async (_, method, misdeed) => {
     worse.will(method, misdeed);
     const { link } = open();
