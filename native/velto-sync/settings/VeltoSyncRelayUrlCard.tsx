@@ -4,6 +4,7 @@ import {
   selectIsVeltoSyncEnabled,
   selectIsVeltoSyncRelayConnected,
   selectVeltoSyncCustomRelayUrl,
+  selectVeltoSyncRelayConnectionStatuses,
   VELTO_SYNC_SERVER_TYPE_OPTIONS_MAP,
   type VeltoSyncServerType,
 } from '@velto-common/velto-sync';
@@ -21,23 +22,34 @@ const schema = createChangeVeltoSyncServerSchema({
 type RelayChoice = { server: VeltoSyncServerType; customRelayUrl: string | null };
 const { default: maker, custom } = VELTO_SYNC_SERVER_TYPE_OPTIONS_MAP;
 
-function Header() {
-  const isConnected = useSelector(selectIsVeltoSyncRelayConnected);
+/** Nothing while no wallet speaks with a relay: those without labels have no need to. */
+function RelayState() {
   const isEnabled = useSelector(selectIsVeltoSyncEnabled);
+  const isConnected = useSelector(selectIsVeltoSyncRelayConnected);
+  const hasFailed = useSelector((state) =>
+    selectVeltoSyncRelayConnectionStatuses(state).some(({ timestamp }) => timestamp !== undefined),
+  );
+  if (!isEnabled || (!isConnected && !hasFailed)) return null;
   return (
-    <HStack alignItems="center" justifyContent="space-between" flexWrap="wrap" spacing="sp8">
-      <HStack alignItems="center" spacing="sp8" flexShrink={1}>
-        <Icon name="database" size="mediumLarge" />
-        <Text variant="body-md-strong" style={{ flexShrink: 1 }}>
-          <Translation id="veltoSync.relay.title" />
-        </Text>
-      </HStack>
-      {isEnabled && isConnected && (
-        <Badge size="small" intent="brand" label={<Translation id="veltoSync.relay.connected" />} />
-      )}
-    </HStack>
+    <Badge
+      size="small"
+      intent={isConnected ? 'brand' : 'warning'}
+      label={<Translation id={`veltoSync.relay.${isConnected ? 'connected' : 'noConnection'}`} />}
+    />
   );
 }
+
+const Header = () => (
+  <HStack alignItems="center" justifyContent="space-between" flexWrap="wrap" spacing="sp8">
+    <HStack alignItems="center" spacing="sp8" flexShrink={1}>
+      <Icon name="database" size="mediumLarge" />
+      <Text variant="body-md-strong" style={{ flexShrink: 1 }}>
+        <Translation id="veltoSync.relay.title" />
+      </Text>
+    </HStack>
+    <RelayState />
+  </HStack>
+);
 
 /** Which server carries the labels from phone to phone: the maker's, or one of the user's own. */
 export function VeltoSyncRelayUrlCard() {
@@ -50,6 +62,7 @@ export function VeltoSyncRelayUrlCard() {
     validation: schema,
   });
   const server = useWatch({ control: form.control, name: 'server' });
+  const url = useWatch({ control: form.control, name: 'customRelayUrl' });
   const use = async (relayUrl: string | null) => {
     await changeRelayUrl({ relayUrl });
     showToast({
@@ -93,14 +106,18 @@ export function VeltoSyncRelayUrlCard() {
                 autoCorrect={false}
                 testID="@settings/velto-sync/url"
               />
-              <Button
-                isFullWidth
-                isDisabled={form.formState.isSubmitting}
-                onPress={form.handleSubmit((values) => use(values.customRelayUrl?.trim() ?? null))}
-                testID="@settings/velto-sync/save"
-              >
-                <Translation id="veltoSync.relay.save" />
-              </Button>
+              {(!customRelayUrl || url !== customRelayUrl) && (
+                <Button
+                  isFullWidth
+                  isDisabled={form.formState.isSubmitting}
+                  onPress={form.handleSubmit((values) =>
+                    use(values.customRelayUrl?.trim() ?? null),
+                  )}
+                  testID="@settings/velto-sync/save"
+                >
+                  <Translation id="veltoSync.relay.save" />
+                </Button>
+              )}
             </VStack>
           </Form>
         )}

@@ -40,6 +40,7 @@ export default {
   relay: {
     title: 'Server',
     connected: 'Connected',
+    noConnection: 'No connection',
     default: 'Korvel’s server',
     custom: 'My own server',
     defaultExplanation:
