@@ -46,16 +46,18 @@ export function createVeltoSyncInternalErrorHandler({
   const rows = new Map<VeltoSyncOwnerId, { refusals: number; last: number }>();
   const busy = new Set<VeltoSyncOwnerId>();
 
-  async function pause(ownerId: VeltoSyncOwnerId) {
+  /** Answers the how manieth refusal in a row it is. */
+  async function pause(ownerId: VeltoSyncOwnerId): Promise<number> {
     const known = rows.get(ownerId);
     const refusals = known && Date.now() - known.last < PEACE ? known.refusals : 0;
     if (refusals) await resolveAfter(refusals * PAUSE);
     rows.set(ownerId, { refusals: refusals + 1, last: Date.now() });
+    return refusals + 1;
   }
 
   async function extend(error: Extract<VeltoSyncRelayError, { type: 'RelayQuotaExceeded' }>) {
     const { ownerId } = error;
-    await pause(ownerId);
+    const refusals = await pause(ownerId);
     const wallet = getWalletOfOwner(ownerId);
     const device = wallet && getDeviceForStaticSessionId(wallet);
     if (!wallet || !isKorvelDeviceWithState(device)) return; // closed or forgotten meanwhile
@@ -66,14 +68,18 @@ export function createVeltoSyncInternalErrorHandler({
     }
     const key = await ensureDelegatedIdentityKey({ device });
     if (!key.success) return report({ error: key.error, device });
-    const allocated = await allocateOwnerQuota({
-      ownerId,
-      delegatedKey: key.payload,
-      deviceId: device.id,
-      walletDescriptor: parseStaticSessionId(wallet).walletDescriptor,
-      isWriteMode: true,
-    });
-    if (!allocated.success) return report({ error: allocated.error, device });
+    // The relay takes all new labels or none. A whole file of them needs space for many times one label,
+    // and nobody tells how much: each refusal in a row asks for one part more than the last.
+    for (let part = 0; part < refusals; part++) {
+      const allocated = await allocateOwnerQuota({
+        ownerId,
+        delegatedKey: key.payload,
+        deviceId: device.id,
+        walletDescriptor: parseStaticSessionId(wallet).walletDescriptor,
+        isWriteMode: true,
+      });
+      if (!allocated.success) return report({ error: allocated.error, device });
+    }
     const storageId = createStorageIdFromDeviceStaticSessionId(wallet);
     await veltoSyncStorageRepository.get(storageId)?.forceResync();
   }

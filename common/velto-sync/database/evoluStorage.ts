@@ -28,6 +28,7 @@ import {
   type Instance,
   OutputEvoluTable,
 } from './tables';
+import { createWriting } from './writing';
 
 /** What phone, browser and tests have each their own way for. */
 export type DatabasePlatform = {
@@ -115,6 +116,8 @@ export const createEvoluInstanceFactory =
   };
 
 const TIME_TO_OPEN = 30_000;
+/** A file that takes no more labels isn't waited for any longer. */
+const TIME_TO_WRITE = 10_000;
 
 /** It takes labels before it has opened its file, and would lose them if that failed. */
 async function waitUntilOpen(instance: Instance) {
@@ -138,6 +141,7 @@ export function createEvoluStorageFactory(dependencies: Dependencies) {
   return async (wallet: Parameters<typeof openInstance>[0]): Promise<VeltoSyncStorage> => {
     const { instance, owner, close } = await openInstance(wallet);
     const { useOwner: joinOwner } = instance;
+    const { writeRow, finish } = createWriting(instance);
     let relayUrl: string | null = null;
     let detach: (() => void) | null = null;
     let turns = 0;
@@ -164,10 +168,10 @@ export function createEvoluStorageFactory(dependencies: Dependencies) {
 
     return {
       data: {
-        wallets: EvoluWalletTable(instance),
-        accounts: EvoluAccountTable(instance),
-        addresses: AddressEvoluTable(instance),
-        outputs: OutputEvoluTable(instance),
+        wallets: EvoluWalletTable(instance, writeRow),
+        accounts: EvoluAccountTable(instance, writeRow),
+        addresses: AddressEvoluTable(instance, writeRow),
+        outputs: OutputEvoluTable(instance, writeRow),
       },
       async updateRelayUrl(url) {
         relayUrl = url;
@@ -179,7 +183,8 @@ export function createEvoluStorageFactory(dependencies: Dependencies) {
       disconnectRelay,
       async dispose() {
         await disconnectRelay();
-        await resolveAfter(0); // labels just written are still on their way to the file
+        // Labels just written are still on their way to the file.
+        await Promise.race([finish(), resolveAfter(TIME_TO_WRITE)]);
         await close();
       },
     };

@@ -10,6 +10,7 @@ import {
 import type { AccountLabelRow, OutputLabelRow } from '../labels/veltoSyncDataSlice';
 import type { Schema } from './schema';
 import type { LabelTable, VeltoSyncStorage } from './storage';
+import type { WriteRow } from './writing';
 
 export type Instance = Evolu<typeof Schema>;
 
@@ -25,6 +26,7 @@ type Definition<Row> = {
 
 const createTable = <Row extends { label: string | null }>(
   instance: Instance,
+  writeRow: WriteRow,
   { name, keys, getId }: Definition<Row>,
 ): LabelTable<Row> => {
   const pickKeys = (row: Row) => Object.fromEntries(keys.map((key) => [key, row[key]]));
@@ -32,8 +34,7 @@ const createTable = <Row extends { label: string | null }>(
     update(row) {
       const id = createIdFromString(getId(row));
       const values = { ...pickKeys(row), id, label: normalizeLabel(row.label) };
-      // The library knows each table's rows by its name alone.
-      const result = instance.upsert(name as 'wallet', values as never);
+      const result = writeRow(name, values);
       return result.ok ? ok(undefined) : err(createVeltoSyncUpdateError(result.error));
     },
     subscribe({ onChange }) {
@@ -63,31 +64,31 @@ const ACCOUNT_KEYS = ['accountDescriptor', 'networkSymbol'] as const;
 const idOfAccount = (row: Omit<AccountLabelRow, 'label'>) =>
   createVeltoSyncAccountId(row.accountDescriptor, row.networkSymbol);
 
-export const EvoluWalletTable = (instance: Instance): Data['wallets'] =>
-  createTable(instance, {
+export const EvoluWalletTable = (instance: Instance, writeRow: WriteRow): Data['wallets'] =>
+  createTable(instance, writeRow, {
     name: 'wallet',
     keys: ['walletDescriptor'],
     getId: (row) => row.walletDescriptor,
   });
 
-export const EvoluAccountTable = (instance: Instance): Data['accounts'] =>
-  createTable<AccountLabelRow>(instance, {
+export const EvoluAccountTable = (instance: Instance, writeRow: WriteRow): Data['accounts'] =>
+  createTable<AccountLabelRow>(instance, writeRow, {
     name: 'account',
     keys: ACCOUNT_KEYS,
     getId: idOfAccount,
   });
 
-export const AddressEvoluTable = (instance: Instance): Data['addresses'] =>
-  createTable(instance, {
+export const AddressEvoluTable = (instance: Instance, writeRow: WriteRow): Data['addresses'] =>
+  createTable(instance, writeRow, {
     name: 'address',
     keys: ['address', ...ACCOUNT_KEYS],
     getId: (row) => createVeltoSyncAddressId(row.address, idOfAccount(row)),
   });
 
-export const OutputEvoluTable = (instance: Instance): Data['outputs'] => {
+export const OutputEvoluTable = (instance: Instance, writeRow: WriteRow): Data['outputs'] => {
   const getId = (row: { txId: string; txTargetId: string }) =>
     createVeltoSyncOutputId(row.txId, row.txTargetId);
-  const { update, subscribe } = createTable<Omit<OutputLabelRow, 'id'>>(instance, {
+  const { update, subscribe } = createTable<Omit<OutputLabelRow, 'id'>>(instance, writeRow, {
     name: 'output',
     keys: ['txId', 'txTargetId', ...ACCOUNT_KEYS],
     getId,

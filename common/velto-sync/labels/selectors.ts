@@ -96,17 +96,21 @@ export const selectVeltoSyncAddressLabels = (state: State, id: StaticSessionId) 
 export const selectVeltoSyncOutputLabels = (state: State, id: StaticSessionId) =>
   selectAllOutputsForWallet(state, toWallet(id));
 
+// Long lists ask for each of their rows.
+const indexOutputs = weakMapMemoize(
+  (rows: readonly OutputLabelRow[]) => new Map(rows.map(({ id, label }) => [id, label])),
+);
+/** Of the same address in several accounts the first row counts. */
+const indexAddresses = weakMapMemoize(
+  (rows: readonly AddressLabelRow[]) =>
+    new Map([...rows].reverse().map(({ address, label }) => [address, label])),
+);
+
 export const selectVeltoSyncAddressLabel = (
   state: State,
   id: StaticSessionId,
   address: string,
-): string | null =>
-  selectVeltoSyncAddressLabels(state, id).find((row) => row.address === address)?.label ?? null;
-
-/** Long lists ask for each of their rows. */
-const indexOutputs = weakMapMemoize(
-  (rows: readonly OutputLabelRow[]) => new Map(rows.map(({ id, label }) => [id, label])),
-);
+): string | null => indexAddresses(selectVeltoSyncAddressLabels(state, id)).get(address) ?? null;
 
 export const selectVeltoSyncOutputLabel = (
   state: State,
