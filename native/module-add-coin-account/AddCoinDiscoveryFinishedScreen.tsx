@@ -9,6 +9,7 @@ import {
   Screen,
   ScreenHeader,
 } from '@velto-native/navigation';
+import { useMemo } from 'react';
 import { useAddCoinAccountFlow } from './flow/useAddCoinAccountFlow';
 
 /** The wallet had used the coin before, with several accounts: one of them is to be chosen. */
@@ -21,6 +22,7 @@ export function AddCoinDiscoveryFinishedScreen() {
   const accounts = useSelector((state) =>
     selectVisibleDeviceAccountsByNetworkSymbol(state, networkSymbol),
   );
+  const found = useMemo(() => accounts.filter(({ failed }) => !failed), [accounts]);
   const { navigateToSuccessorScreen } = useAddCoinAccountFlow();
   return (
     <Screen
@@ -35,7 +37,7 @@ export function AddCoinDiscoveryFinishedScreen() {
       }
     >
       <AccountsList
-        accounts={accounts}
+        accounts={found}
         isWithTokens={false}
         onSelect={({ account }) =>
           navigateToSuccessorScreen({

@@ -59,9 +59,8 @@ export function AddCoinDiscoveryRunningScreen() {
   useEffect(() => {
     if (!isOver || isDone.current || isViewOnly || !navigation.isFocused()) return;
     isDone.current = true;
-    const [account, ...others] = accounts;
-    if (!account || account.failed)
-      navigateToFailureScreen({ flowType, errorString: account?.error });
+    const [account, ...others] = accounts.filter(({ failed }) => !failed);
+    if (!account) navigateToFailureScreen({ flowType, errorString: accounts[0]?.error });
     else if (others.length)
       navigation.dispatch(
         StackActions.replace(AddCoinAccountStackRoutes.AddCoinDiscoveryFinished, {

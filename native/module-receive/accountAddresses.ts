@@ -3,6 +3,7 @@ import { selectCurrentFreshAddress, selectTouchedAddresses } from '@velto-common
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import { type AddressLabelRow, selectVeltoSyncAddressLabels } from '@velto-common/velto-sync';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { isAccountFailed } from '@velto-common/wallet-utils';
 import { selectIsLabellingAllowed } from '@velto-native/accounts';
 
 export type ReceiveAddress = {
@@ -39,7 +40,7 @@ export const selectLabelledAddresses = createSelector(
 export const selectReceiveAddresses = createSelector(
   [selectAccountByKey, selectCurrentFreshAddress, selectTouchedAddresses, selectLabelledAddresses],
   (account, fresh, touched, labelled): ReceiveAddress[] => {
-    if (!account) return [];
+    if (!account || isAccountFailed(account)) return [];
     const { unused, used } = account.addresses ?? { unused: [getOwnAddress(account)], used: [] };
     const revealed = new Set([fresh, ...touched].map((one) => one?.path));
     // Both lists run from the first address to the last: the newest are wanted on top.
@@ -55,7 +56,7 @@ export const selectReceiveAddress = (
   path: string,
 ): ReceiveAddress | undefined => {
   const account = selectAccountByKey(state, accountKey);
-  if (!account) return undefined;
+  if (!account || isAccountFailed(account)) return undefined;
   const { unused, used } = account.addresses ?? { unused: [getOwnAddress(account)], used: [] };
   return [...unused, ...used].find((one) => one.path === path);
 };

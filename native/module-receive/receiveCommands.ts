@@ -10,6 +10,7 @@ import type { AccountKey } from '@velto-common/wallet-types';
 import {
   getReceiveAddressForFlowEntry,
   getReceiveAddressToAdd,
+  isAccountFailed,
   isPending,
 } from '@velto-common/wallet-utils';
 import { events } from '@velto-native/analytics';
@@ -32,15 +33,15 @@ const selectReceiveAccountPendingAddresses = (state: RootState, key: AccountKey)
 
 const selectReceiveState = (state: RootState, accountKey: AccountKey) => {
   const account = selectReceiveAccount(state, accountKey);
-  return (
-    account && {
-      account,
-      touchedAddresses: selectReceiveAccountTouchedAddresses(state, accountKey),
-      labeledUnusedAddresses: selectReceiveAccountLabeledUnusedAddresses(state, accountKey),
-      pendingAddresses: selectReceiveAccountPendingAddresses(state, accountKey),
-      isAccountUtxoBased: selectIsReceiveAccountUtxoBased(state, accountKey),
-    }
-  );
+  // In the place of an account that could not be read stands a made-up one, without any address.
+  if (!account || isAccountFailed(account)) return undefined;
+  return {
+    account,
+    touchedAddresses: selectReceiveAccountTouchedAddresses(state, accountKey),
+    labeledUnusedAddresses: selectReceiveAccountLabeledUnusedAddresses(state, accountKey),
+    pendingAddresses: selectReceiveAccountPendingAddresses(state, accountKey),
+    isAccountUtxoBased: selectIsReceiveAccountUtxoBased(state, accountKey),
+  };
 };
 
 /** Picks the address that the flow offers. Of an account that is gone it offers none. */

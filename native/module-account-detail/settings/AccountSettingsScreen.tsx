@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { getFormattedAccountTypeWithDefault, selectAccountByKey } from '@velto-common/accounts';
+import { PORTFOLIO_TRACKER_DEVICE_STATE } from '@velto-common/device';
 import { selectIsReceivingBlocked } from '@velto-common/receive';
 import { useSelector } from '@velto-common/redux-utils';
 import {
@@ -47,17 +48,23 @@ function AccountSettingsShowXpubButton({ account }: { account: Account }) {
 
 const SIGNING_NETWORKS = ['bitcoin', 'ethereum', 'cardano'];
 
-function SignAndVerifyButton({ account: { key, networkType } }: { account: Account }) {
+/** Of an account that is only watched no device has the keys. */
+const canSign = ({ networkType, deviceState }: Account): boolean =>
+  SIGNING_NETWORKS.includes(networkType) && deviceState !== PORTFOLIO_TRACKER_DEVICE_STATE;
+
+function SignAndVerifyButton({ account }: { account: Account }) {
   const navigation = useNavigation();
   const isAvailable = useIsRouteAvailable(RootStackRoutes.SignAndVerify);
-  if (!isAvailable || !SIGNING_NETWORKS.includes(networkType)) return null;
+  if (!isAvailable || !canSign(account)) return null;
   return (
     <CompactCardWithIconLayout
       icon="signature"
       noShadow
       title={<Translation id={`${TEXTS}.signAndVerify.title`} />}
       subtitle={<Translation id={`${TEXTS}.signAndVerify.subtitle`} />}
-      onPress={() => navigation.navigate(RootStackRoutes.SignAndVerify, { accountKey: key })}
+      onPress={() =>
+        navigation.navigate(RootStackRoutes.SignAndVerify, { accountKey: account.key })
+      }
       testID="@account-detail/settings/sign-and-verify"
     />
   );
@@ -98,7 +105,7 @@ export function AccountSettingsScreen() {
         </RowsCard>
         <VStack spacing="sp12">
           {hasXpub && <AccountSettingsShowXpubButton account={account} />}
-          {!isFailed && <SignAndVerifyButton account={account} />}
+          {!isFailed && !isBlocked && <SignAndVerifyButton account={account} />}
         </VStack>
         {canExchangeLabels && (
           <Bip329ManageLabelsCard

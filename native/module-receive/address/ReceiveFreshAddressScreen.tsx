@@ -7,8 +7,9 @@ import { selectCurrentFreshAddress } from '@velto-common/receive';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { AccountKey } from '@velto-common/wallet-types';
+import { isAccountFailed } from '@velto-common/wallet-utils';
 import { AccountLabel } from '@velto-native/accounts';
-import { Box, Loader, Text, VStack } from '@velto-native/atoms';
+import { Box, Loader, PictogramTitleHeader, Text, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
   type CloseActionType,
@@ -31,6 +32,19 @@ const ReceiveAddressLoader = ({ closeActionType }: AssetScreenProps) => (
   <Screen isScrollable={false} header={<ScreenHeader closeActionType={closeActionType} />}>
     <Box flex={1} alignItems="center" justifyContent="center" testID="@receive/loader">
       <Loader title={<Translation id="moduleReceive.loading" />} />
+    </Box>
+  </Screen>
+);
+
+/** Its address is not known before another search has read it. */
+const AccountNotRead = ({ closeActionType }: AssetScreenProps) => (
+  <Screen header={<ScreenHeader closeActionType={closeActionType} />}>
+    <Box flex={1} justifyContent="center" testID="@receive/account-not-read">
+      <PictogramTitleHeader
+        variant="warning"
+        title={<Translation id="moduleAccountImport.errors.unknownError.title" />}
+        subtitle={<Translation id="moduleAccountImport.errors.unknownError.description" />}
+      />
     </Box>
   </Screen>
 );
@@ -81,6 +95,8 @@ export function ReceiveAddressContent({
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const fresh = useSelector((state) => selectCurrentFreshAddress(state, accountKey));
   const { footer, inline } = useVerifyButton(accountKey, fresh);
+  if (account && isAccountFailed(account))
+    return <AccountNotRead closeActionType={closeActionType} />;
   if (!account || !fresh)
     return <ReceiveAddressLoader tokenContract={tokenContract} closeActionType={closeActionType} />;
   return (

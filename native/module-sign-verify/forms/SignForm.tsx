@@ -105,6 +105,8 @@ export function SignForm({ account, onVerify }: SignFormProps) {
     if (answer.success) setSigned({ ...answer.payload, message });
     else tellFailure(answer.error);
   });
+  // The signature is of the message that was in the field, not of what is being typed there now.
+  const isCurrent = form.watch('message') === signed?.message;
   return (
     <Form form={form}>
       <VStack spacing="sp16">
@@ -140,7 +142,7 @@ export function SignForm({ account, onVerify }: SignFormProps) {
         <Button isFullWidth onPress={submit} testID="@signVerify/sign/submit">
           <Translation id={`${TEXTS}.sign`} />
         </Button>
-        {signed && (
+        {signed && isCurrent && (
           <Result
             signed={signed}
             onVerify={isVerifySupported(account) ? () => onVerify(signed) : undefined}

@@ -16,20 +16,26 @@ const EMPTY: VerifyMessageValues = { address: '', message: '', signature: '' };
 
 export function useVerifyMessageForm(account: Account) {
   const verify = useVerifyMessage();
-  const [result, setResult] = useState<VerifyResult>();
+  const [judged, setJudged] = useState<VerifyMessageValues & { result: VerifyResult }>();
   const hookForm = useForm<VerifyMessageValues>({
     defaultValues: EMPTY,
     validation: verifyMessageSchema,
     mode: 'onSubmit',
   });
   const submit = hookForm.handleSubmit(async (values) => {
-    setResult(undefined);
-    setResult(await verify({ account, ...values }));
+    setJudged(undefined);
+    setJudged({ ...values, result: await verify({ account, ...values }) });
   });
   const clear = () => {
     hookForm.reset(EMPTY);
-    setResult(undefined);
+    setJudged(undefined);
   };
+  // A letter changed since, and nobody has judged what stands there now.
+  const { address, message, signature } = hookForm.watch();
+  const result =
+    judged?.address === address && judged.message === message && judged.signature === signature
+      ? judged.result
+      : undefined;
   return {
     hookForm,
     submit,

@@ -42,22 +42,26 @@ export const InputsOutputsHeader = ({ inputsCount, outputsCount }: InputsOutputs
 type Side = {
   key: string;
   address?: string;
+  canCopy: boolean;
   isOwn?: boolean;
   amount?: ReactNode;
   label?: ReactNode;
 };
 
-const SideItem = ({ address, isOwn, amount, label }: Side) => (
-  <VStack spacing="sp2">
-    {label}
-    <ClipboardCopyMenu value={address}>
-      <Text variant="body-xs" color={isOwn ? 'contentBrand' : 'contentPrimary'}>
-        {address ?? <Translation id={`${TEXTS}.withoutAddress`} />}
-      </Text>
-    </ClipboardCopyMenu>
-    {amount}
-  </VStack>
-);
+function SideItem({ address, canCopy, isOwn, amount, label }: Side) {
+  const text = (
+    <Text variant="body-xs" color={isOwn ? 'contentBrand' : 'contentPrimary'}>
+      {address ?? <Translation id={`${TEXTS}.withoutAddress`} />}
+    </Text>
+  );
+  return (
+    <VStack spacing="sp2">
+      {label}
+      {canCopy ? <ClipboardCopyMenu value={address}>{text}</ClipboardCopyMenu> : text}
+      {amount}
+    </VStack>
+  );
+}
 
 type SectionProps = { title?: ReactNode; inputs: readonly Side[]; outputs: readonly Side[] };
 
@@ -85,7 +89,12 @@ export function TransactionDetailInputsSheetSection({ title, inputs, outputs }: 
 
 const AMOUNT = { variant: 'body-xs', color: 'contentSecondary' } as const;
 
-export function TransactionDetailInputsSheet({ transaction }: { transaction: AccountTransaction }) {
+type TransactionDetailInputsSheetProps = { transaction: AccountTransaction; canCopy: boolean };
+
+export function TransactionDetailInputsSheet({
+  transaction,
+  canCopy,
+}: TransactionDetailInputsSheetProps) {
   const { details, tokens, symbol, txid, deviceState } = transaction;
   const toSide = ({
     n,
@@ -96,6 +105,7 @@ export function TransactionDetailInputsSheet({ transaction }: { transaction: Acc
   }: (typeof details.vin)[number]) => ({
     key: String(n),
     address: addresses?.[0],
+    canCopy,
     isOwn: isOwn || isAccountOwned,
     amount: value !== undefined && (
       <ExactCryptoAmountFormatter {...AMOUNT} value={value} symbol={symbol} isBalance={false} />
@@ -146,8 +156,8 @@ export function TransactionDetailInputsSheet({ transaction }: { transaction: Acc
                   variant="body-sm-strong"
                 />
               }
-              inputs={[{ key: 'from', address: from, amount: value }]}
-              outputs={[{ key: 'to', address: to, amount: value }]}
+              inputs={[{ key: 'from', address: from, canCopy, amount: value }]}
+              outputs={[{ key: 'to', address: to, canCopy, amount: value }]}
             />
           );
         })}
