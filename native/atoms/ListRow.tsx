@@ -29,7 +29,11 @@ export function ListRow({ icon, children, trailing, ...props }: ListRowProps) {
           {children}
         </VStack>
         {trailing !== undefined && (
-          <VStack alignItems="flex-end" spacing="sp2" style={{ marginLeft: 'auto' }}>
+          <VStack
+            alignItems="flex-end"
+            spacing="sp2"
+            style={{ marginLeft: 'auto', maxWidth: '100%' }}
+          >
             {trailing}
           </VStack>
         )}

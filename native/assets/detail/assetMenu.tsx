@@ -7,6 +7,7 @@ import {
   selectWalletAssetSignVerifyAccounts,
 } from '@velto-common/assets';
 import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
+import { selectIsReceivingBlocked } from '@velto-common/receive';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { AccountKey } from '@velto-common/wallet-types';
@@ -144,8 +145,9 @@ function AssetSettingsSignAndVerifyAction({
     ),
   );
   const isTracker = useSelector(selectIsPortfolioTrackerDevice);
+  const isBlocked = useSelector((state) => selectIsReceivingBlocked(state));
   const [account] = accounts;
-  if (!account || isTracker) return null;
+  if (!account || isTracker || isBlocked) return null;
   const open = () => {
     onClose();
     if (accounts.length > 1) onOpenSignAndVerifyAccounts();

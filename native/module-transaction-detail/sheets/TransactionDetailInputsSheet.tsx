@@ -20,7 +20,7 @@ const TEXTS = 'transactions.TransactionDetailScreen.inputsSheet';
 type HalfProps = { id: 'inputs' | 'outputs'; count: number; icon: IconName };
 
 const HeaderHalf = ({ id, count, icon }: HalfProps) => (
-  <HStack flex={1} alignItems="center" spacing="sp4">
+  <HStack alignItems="center" spacing="sp4">
     <Text variant="body-sm" color="contentSecondary">
       <Translation id={`${TEXTS}.${id}`} values={{ [`${id}Count`]: `· ${count}` }} />
     </Text>
@@ -28,13 +28,18 @@ const HeaderHalf = ({ id, count, icon }: HalfProps) => (
   </HStack>
 );
 
+const INPUTS = { id: 'inputs', icon: 'arrowLineDown' } as const;
+const OUTPUTS = { id: 'outputs', icon: 'arrowLineUp' } as const;
+
 type InputsOutputsHeaderProps = { inputsCount: number; outputsCount: number };
 
 export const InputsOutputsHeader = ({ inputsCount, outputsCount }: InputsOutputsHeaderProps) => (
   <HStack paddingBottom="sp12">
-    <HeaderHalf id="inputs" count={inputsCount} icon="arrowLineDown" />
+    <Box flex={1}>
+      <HeaderHalf {...INPUTS} count={inputsCount} />
+    </Box>
     <Box flex={1} paddingLeft="sp8">
-      <HeaderHalf id="outputs" count={outputsCount} icon="arrowLineUp" />
+      <HeaderHalf {...OUTPUTS} count={outputsCount} />
     </Box>
   </HStack>
 );
@@ -68,8 +73,9 @@ type SectionProps = { title?: ReactNode; inputs: readonly Side[]; outputs: reado
 /** Two columns, as money flows; one below the other where the text is large. */
 export function TransactionDetailInputsSheetSection({ title, inputs, outputs }: SectionProps) {
   const isTextLarge = useIsTextLarge();
-  const column = (sides: readonly Side[]) => (
+  const column = (half: typeof INPUTS | typeof OUTPUTS, sides: readonly Side[]) => (
     <VStack flex={isTextLarge ? undefined : 1} spacing="sp12">
+      {isTextLarge && <HeaderHalf {...half} count={sides.length} />}
       {sides.map(({ key, ...side }) => (
         <SideItem key={key} {...side} />
       ))}
@@ -78,10 +84,12 @@ export function TransactionDetailInputsSheetSection({ title, inputs, outputs }: 
   return (
     <Card>
       {title && <Box paddingBottom="sp12">{title}</Box>}
-      <InputsOutputsHeader inputsCount={inputs.length} outputsCount={outputs.length} />
+      {!isTextLarge && (
+        <InputsOutputsHeader inputsCount={inputs.length} outputsCount={outputs.length} />
+      )}
       <Box flexDirection={isTextLarge ? 'column' : 'row'} style={{ gap: 16 }}>
-        {column(inputs)}
-        {column(outputs)}
+        {column(INPUTS, inputs)}
+        {column(OUTPUTS, outputs)}
       </Box>
     </Card>
   );

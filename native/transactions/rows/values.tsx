@@ -48,10 +48,11 @@ const Signed = ({ sign, value, children }: SignedProps) => (
 
 const colorOf = (sign: Sign): ColorToken =>
   sign === 'positive' ? 'contentBrand' : 'contentPrimary';
+/** Rather on two lines than cut off: a part of an amount is another amount. */
 const amountProps = (sign: Sign) => ({
   variant: 'body-md-strong' as const,
   color: colorOf(sign),
-  numberOfLines: 1,
+  textAlign: 'right' as const,
   style: { flexShrink: 1 },
 });
 const valueProps = {
