@@ -1,6 +1,6 @@
 import { injectAddressValidator, injectGetNamedAddressSupport } from '@velto-common/networks';
 import { useServices } from '@velto-common/redux-utils';
-import { autocorrectAddress } from '@velto-common/wallet-utils';
+import { autocorrectAddress, toChecksumAddress } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { VStack } from '@velto-native/atoms';
 import { AddressField, useField, useWatch } from '@velto-native/forms';
@@ -47,6 +47,9 @@ export function AddressInput({ index, label }: AddressInputProps) {
     isContract: info.isContract,
     isWithoutChecksum:
       account.networkType === 'ethereum' && isLowercase && info.isKnown && !info.isUsed,
+    writeChecksum: () => {
+      if (!name.isName) setValue(getOutputFieldName(index, 'address'), toChecksumAddress(address));
+    },
   });
 
   const { resolvedAddress } = name;

@@ -1,6 +1,6 @@
 import { alertAtom, useAlert } from '@velto-native/alerts';
 import { useAtomValue } from 'jotai';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSendScope } from '../outputs/sendScope';
 import { createChecksumAlert, createContractAlert, createTokenAlert } from './alerts';
 
@@ -9,19 +9,28 @@ type Findings = {
   address: string | undefined;
   isContract: boolean;
   isWithoutChecksum: boolean;
+  /** Puts the same address with its checksum into the field. */
+  writeChecksum: () => void;
 };
 
 /**
  * Tells one after another what the user should know of a recipient. Each is told once for an address;
  * the reminder of a token's network once for the form.
  */
-export function useRecipientAlerts({ address, isContract, isWithoutChecksum }: Findings): void {
+export function useRecipientAlerts({
+  address,
+  isContract,
+  isWithoutChecksum,
+  writeChecksum,
+}: Findings): void {
   const { accountKey, tokenContract } = useSendScope();
   const { showAlert } = useAlert();
   const isAlertShown = useAtomValue(alertAtom) !== null;
   const [isTokenTold, setIsTokenTold] = useState(tokenContract === undefined);
   const [told, setTold] = useState<readonly string[]>([]);
 
+  const latest = useRef(writeChecksum);
+  latest.current = writeChecksum;
   useEffect(() => {
     if (!address || isAlertShown) return;
     const tell = (what: string) => () => setTold((before) => [...before, what + address]);
@@ -35,8 +44,10 @@ export function useRecipientAlerts({ address, isContract, isWithoutChecksum }: F
         }),
       );
     else if (isContract && isNew('contract')) showAlert(createContractAlert(tell('contract')));
-    else if (isWithoutChecksum && isNew('checksum'))
+    else if (isWithoutChecksum && isNew('checksum')) {
       showAlert(createChecksumAlert(tell('checksum')));
+      latest.current();
+    }
   }, [
     accountKey,
     address,
