@@ -73,13 +73,16 @@ const isSide = ({ addresses, amount }: { addresses?: string[]; amount?: string }
   (addresses ?? []).every(isString) && isMaybe(isNumber, amount);
 
 const checkTransaction = (transaction: LinkTransaction) => {
-  const { txid, amount, fee, blockHeight, blockTime, targets, details, tokens } = transaction;
+  const { txid, amount, fee, blockHeight, blockHash, blockTime } = transaction;
+  const { targets, details, tokens } = transaction;
   return findFalse({
     txid: isText(txid),
     amount: isChange(amount),
     fee: isChange(fee),
     blockHeight: isMaybe(Number.isSafeInteger, blockHeight),
+    blockHash: isMaybe(isString, blockHash),
     blockTime: isMaybe(Number.isFinite, blockTime),
+    size: isMaybe(Number.isFinite, details.size),
     targets: targets.every(isSide),
     tokens: tokens.every(
       (one) => isNamed(one) && isString(one.amount) && isMaybe(isCount, one.decimals),
