@@ -91,7 +91,9 @@ async function waitForConfirmation(
   const end = Date.now() + (lost ? LOST_WAIT : LONGEST_WAIT);
   let failure = lost;
   let expiredLooks = 0;
-  while (Date.now() < end && expiredLooks < EXPIRED_LOOKS) {
+  for (;;) {
+    // The phone may sleep at any point, and the network doesn't: only a look that begins late is the last.
+    const isLast = Date.now() >= end;
     try {
       const { value: isAlive } = await connection.rpc
         .isBlockhashValid(blockhash, { commitment })
@@ -104,6 +106,7 @@ async function waitForConfirmation(
       if (!isUnreached(error)) throw error;
       failure = error;
     }
+    if (isLast || expiredLooks >= EXPIRED_LOOKS) break;
     await resolveAfter(LOOK_INTERVAL);
   }
   throw (

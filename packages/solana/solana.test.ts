@@ -267,6 +267,20 @@ describe('a broadcast', () => {
       expect(lamportsOf(recipient.address)).toBe(1_000_000_000n);
     }));
 
+  it('is looked for once more after the phone has slept', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() });
+    const sleep = () => {
+      vi.setSystemTime(Date.now() + 300_000);
+      return { context: { slot: 1 }, value: [null] };
+    };
+    solana.will('getSignatureStatuses', sleep, 1);
+    try {
+      await push(buildTransferTransaction({ ...common(), amount: '1' }));
+    } finally {
+      vi.useRealTimers();
+    }
+  });
+
   it('waits on while the node is away, and believes no single word of its end', () =>
     inFastTime(async () => {
       solana.will('getSignatureStatuses', () => ({ context: { slot: 1 }, value: [null] }), 2);
