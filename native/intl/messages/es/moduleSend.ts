@@ -21,7 +21,7 @@ export default {
     destinationTag: 'Tag de destino',
     memo: 'Memo',
     tagHint:
-      'Las bolsas de criptomonedas lo necesitan para encontrar tu pago. Pregunta al destinatario.',
+      'Los exchanges lo necesitan para encontrar tu pago. Pregunta al destinatario.',
     addressNote: 'Una dirección, o un nombre como name.eth',
     errors: {
       recipientMissing: 'Indica quién lo recibe.',
@@ -127,7 +127,7 @@ export default {
         title: '¿De dónde viene la dirección?',
         subtitle: 'Compárala con el lugar donde la viste primero, no con este teléfono.',
         exchange: {
-          header: 'De una plataforma de intercambio o una tienda',
+          header: 'De un exchange o una tienda',
           body: 'Abre de nuevo su aplicación o su página, si puedes en otro dispositivo.',
         },
         person: {
@@ -170,7 +170,7 @@ export default {
             'La red no ha aceptado el pago, o su respuesta se ha perdido. Inténtalo de nuevo: se envía exactamente el mismo pago, así que no puedes pagar dos veces. Antes de hacer uno nuevo, mira si este ha llegado a tu cuenta.',
         },
         conflict: {
-          title: 'Otro pago se interpone',
+          title: 'Otro pago lo impide',
           description:
             'Un pago tuyo que está pendiente gasta las mismas monedas. Espera a que se confirme y después haz este de nuevo.',
         },

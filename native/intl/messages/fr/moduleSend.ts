@@ -173,7 +173,7 @@ export default {
             'Le réseau n’a pas pris le paiement, ou sa réponse s’est perdue. Réessayez : c’est exactement le même paiement qui est envoyé, vous ne pouvez donc pas payer deux fois. Avant d’en faire un nouveau, regardez si celui-ci figure dans votre compte.',
         },
         conflict: {
-          title: 'Un autre paiement bloque',
+          title: 'Un autre paiement fait obstacle',
           description:
             'L’un de vos paiements en attente dépense les mêmes pièces. Attendez qu’il soit confirmé, puis refaites celui-ci.',
         },

@@ -85,7 +85,7 @@ export default {
   },
   review: {
     title: 'Comparez avant de confirmer',
-    sameNotice: 'Ne confirmez là que si les deux sont identiques.',
+    sameNotice: 'N’y confirmez que si les deux sont identiques.',
     signedTitle: 'Prêt à être envoyé',
     signed: 'Vous avez tout confirmé sur votre appareil.',
     cancelAlert: { title: 'Annuler ce paiement ?', continueButton: 'Continuer' },
