@@ -12,6 +12,8 @@ export default {
     available: 'K dispozici {amount}',
     sendAll: 'Poslat vše',
     sendingAll: 'Posílá se vše',
+    accompanying: 'Spolu s ním jde {amount}: token nemůže cestovat sám.',
+    accompanyingMissing: 'Token cestuje spolu s {amount} a tolik nemáte.',
     addRecipient: 'Přidat příjemce',
     removeRecipient: 'Odebrat příjemce {number}',
     addLabel: 'Přidat popisek',

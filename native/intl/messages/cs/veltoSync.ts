@@ -46,6 +46,7 @@ export default {
   relay: {
     title: 'Server',
     connected: 'Připojeno',
+    noConnection: 'Bez připojení',
     default: 'Server společnosti Korvel',
     custom: 'Můj vlastní server',
     defaultExplanation:

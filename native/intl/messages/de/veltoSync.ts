@@ -52,6 +52,7 @@ export default {
   relay: {
     title: 'Server',
     connected: 'Verbunden',
+    noConnection: 'Keine Verbindung',
     default: 'Server von Korvel',
     custom: 'Mein eigener Server',
     defaultExplanation:

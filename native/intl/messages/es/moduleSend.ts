@@ -12,6 +12,8 @@ export default {
     available: '{amount} disponibles',
     sendAll: 'Enviar todo',
     sendingAll: 'Se envía todo',
+    accompanying: 'Van con él {amount}: un token no puede viajar solo.',
+    accompanyingMissing: 'Un token viaja con {amount}, y no tienes tanto.',
     addRecipient: 'Añadir un destinatario',
     removeRecipient: 'Quitar el destinatario {number}',
     addLabel: 'Añadir una etiqueta',
@@ -20,8 +22,7 @@ export default {
     scan: 'Escanear un código',
     destinationTag: 'Tag de destino',
     memo: 'Memo',
-    tagHint:
-      'Los exchanges lo necesitan para encontrar tu pago. Pregunta al destinatario.',
+    tagHint: 'Los exchanges lo necesitan para encontrar tu pago. Pregunta al destinatario.',
     addressNote: 'Una dirección, o un nombre como name.eth',
     errors: {
       recipientMissing: 'Indica quién lo recibe.',

@@ -49,6 +49,7 @@ export default {
   relay: {
     title: 'Servidor',
     connected: 'Conectado',
+    noConnection: 'Sin conexión',
     default: 'Servidor de Korvel',
     custom: 'Mi propio servidor',
     defaultExplanation:

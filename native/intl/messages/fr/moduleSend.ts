@@ -12,6 +12,8 @@ export default {
     available: '{amount} disponibles',
     sendAll: 'Tout envoyer',
     sendingAll: 'Tout est envoyé',
+    accompanying: '{amount} l’accompagnent : un jeton ne peut pas voyager seul.',
+    accompanyingMissing: 'Un jeton voyage avec {amount}, et vous n’avez pas autant.',
     addRecipient: 'Ajouter un destinataire',
     removeRecipient: 'Retirer le destinataire {number}',
     addLabel: 'Ajouter un libellé',

@@ -49,6 +49,7 @@ export default {
   relay: {
     title: 'Serveur',
     connected: 'Connecté',
+    noConnection: 'Pas de connexion',
     default: 'Serveur de Korvel',
     custom: 'Mon propre serveur',
     defaultExplanation:
