@@ -1,9 +1,12 @@
 // What the maker knows of Stellar's assets. Anybody can issue one under any code.
 import { isCodesignBuild } from '@korvel/env-utils';
 import { settings } from '@korvel/settings';
-import { arrayChunk, countBytesInString, resolveAfter } from '@korvel/utils';
+import { arrayChunk, countBytesInString, resolveAfter, scheduleAction } from '@korvel/utils';
 import { getAssetContractId, parseClassicAssetContract, type StellarClassicAsset } from './assets';
 import { STELLAR_TEXT_MEMO_MAX_BYTES } from './limits';
+
+/** Milliseconds: screens wait for the list, and a host that says nothing is asked again later. */
+const PATIENCE = 20_000;
 
 /** By the key of a classic asset or the id of a contract. */
 export type StellarTokenMetadata = Record<
@@ -11,13 +14,17 @@ export type StellarTokenMetadata = Record<
   { name?: string; home_domain?: string; rating?: number }
 >;
 
-export async function getStellarTokenMetadata(): Promise<StellarTokenMetadata> {
+export function getStellarTokenMetadata(): Promise<StellarTokenMetadata> {
   const channel = isCodesignBuild() ? 'stable' : 'develop';
-  const response = await fetch(
-    `${settings.dataHostUrl}/velto/definitions/${channel}/stellar.advanced.coin.definitions.v1.json`,
+  const url = `${settings.dataHostUrl}/velto/definitions/${channel}/stellar.advanced.coin.definitions.v1.json`;
+  return scheduleAction(
+    async (signal) => {
+      const response = await fetch(url, { signal });
+      if (!response.ok) throw new Error(`Failed to fetch token metadata: ${response.statusText}`);
+      return response.json();
+    },
+    { timeout: PATIENCE },
   );
-  if (!response.ok) throw new Error(`Failed to fetch token metadata: ${response.statusText}`);
-  return response.json();
 }
 
 const KEYS_AT_ONCE = 100;
