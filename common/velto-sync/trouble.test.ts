@@ -48,6 +48,22 @@ it('starts when the device comes that was away while labels were switched on', a
   await until(() => phone.read(wallet) === 'Savings');
 });
 
+it('goes on when a device comes back that was unplugged while it asked', async () => {
+  const other = await stage.startLabelling();
+  await other.name(other.wallet, 'Savings');
+  const phone = await stage.startPhone();
+  const { device, sync, read } = phone;
+  const wallet = await phone.openWallet();
+  phone.dispatch(deviceActions.setDiscovered(wallet, true));
+  device.willWait();
+  const turnedOn = sync.turnOnVeltoSync({ deviceStaticSessionId: wallet });
+  await until(() => device.asked.includes('secure_sync'));
+  device.unplug();
+  expect(await turnedOn).toMatchObject({ error: { type: 'DeviceError' } });
+  await phone.attach(device);
+  await until(() => read(wallet) === 'Savings');
+});
+
 it('keeps two wallets of a device apart', async () => {
   const device = createDevice({ hasPassphrase: true });
   const phone = await stage.startLabelling({ device });
@@ -113,6 +129,26 @@ it.each([
     expect(await phone.name(phone.wallet, 'Savings')).toEqual(ok(undefined));
   },
 );
+
+it.each([
+  ['refuses', 'err'],
+  ['is silent', 'stall'],
+  ['talks nonsense', (): unknown => Uint8Array.of(1, 2, 3)],
+  ['repeats itself', (answer: Uint8Array): unknown => Buffer.concat([answer, answer])],
+] as const)('loses no label while the relay %s', async (_, misdeed) => {
+  const first = await stage.startLabelling();
+  await first.name(first.wallet, 'Old');
+  stage.relay.will(misdeed as never);
+  await first.name(first.wallet, 'Savings');
+  const second = await stage.startLabelling();
+  await first.sync.reconnectAllRelays({ isTorEnabled: false });
+  await resolveAfter(500);
+  expect(first.read(first.wallet)).toBe('Savings');
+  stage.relay.willBehave();
+  for (const { sync } of [first, second]) await sync.reconnectAllRelays({ isTorEnabled: false });
+  await until(() => second.read(second.wallet) === 'Savings');
+  expect(first.read(first.wallet)).toBe('Savings');
+});
 
 it('switches off although a wallet can not be closed, and while a device is asked', async () => {
   const phone = await stage.startLabelling();

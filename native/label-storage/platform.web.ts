@@ -8,57 +8,68 @@ type FromWorker = DbWorkerOutput | { relayEvent: RelayConnectionEvent };
 type Message =
   { toWorker: DbWorkerInput } | { fromWorker: FromWorker } | { isHere: true } | { isThere: true };
 
+type Request = Extract<DbWorkerInput, { tabId: unknown }>;
+const isRequest = (message: DbWorkerInput): message is Request => 'tabId' in message;
+
 export const platform: DatabasePlatform = {
   openWorker(name, onRelayEvent) {
     const file = `velto-labels-${getFileName(name)}`;
     const channel = new BroadcastChannel(file);
+    const say = (message: Message) => channel.postMessage(message);
     const closing = new AbortController();
+    const relays = new Set<string>();
+    /** Nobody is there yet to take them. */
     const waiting: DbWorkerInput[] = [];
-    /** What a worker has to know before anything else. */
+    /** A window that closes takes its worker along, and what that was just told. */
+    const unanswered: Request[] = [];
     let init: DbWorkerInput | undefined;
     let owner: DbWorkerInput | undefined;
     let own: Worker | undefined;
-    let isThere = false;
+    let isOther = false;
     let listener = (_message: DbWorkerOutput) => {};
 
-    const receive = (message: FromWorker) => {
-      if ('relayEvent' in message) onRelayEvent(message.relayEvent);
-      else listener(message);
-    };
-    const flush = () => {
-      for (const message of waiting.splice(0)) post(message);
-    };
-    const post = (message: DbWorkerInput) => {
+    const send = (message: DbWorkerInput) => {
       if (own) own.postMessage(message);
-      else if (isThere) channel.postMessage({ toWorker: message } satisfies Message);
+      else if (isOther) say({ toWorker: message });
       else waiting.push(message);
+    };
+    const receive = (message: FromWorker) => {
+      if ('relayEvent' in message) {
+        const { type, url } = message.relayEvent;
+        if (type === 'add') relays.add(url);
+        if (type === 'remove') relays.delete(url);
+        return onRelayEvent(message.relayEvent);
+      }
+      if (message.type === 'onQueryPatches' && message.tabId === unanswered[0]?.tabId)
+        unanswered.shift();
+      listener(message);
     };
 
     channel.onmessage = ({ data }: MessageEvent<Message>) => {
       if ('toWorker' in data) own?.postMessage(data.toWorker);
       else if ('fromWorker' in data) receive(data.fromWorker);
-      else if ('isThere' in data && own) channel.postMessage({ isHere: true } satisfies Message);
+      else if ('isThere' in data && own) say({ isHere: true });
       else if ('isHere' in data) {
-        isThere = true;
-        flush();
+        isOther = true;
+        waiting.splice(0).forEach(send);
       }
     };
-    channel.postMessage({ isThere: true } satisfies Message);
+    say({ isThere: true });
 
     const hold = async () => {
-      const started = new Worker('/label-storage/worker.js', { type: 'module' });
-      started.onmessage = ({ data }: MessageEvent<FromWorker>) => {
-        channel.postMessage({ fromWorker: data } satisfies Message);
+      const worker = new Worker('/label-storage/worker.js', { type: 'module' });
+      worker.onmessage = ({ data }: MessageEvent<FromWorker>) => {
+        say({ fromWorker: data });
         receive(data);
       };
-      started.onerror = ({ message }) =>
+      worker.onerror = ({ message }) =>
         receive({ type: 'onError', error: { type: 'TransferableError', error: message } });
-      own = started;
-      if (isThere) for (const message of [init, owner]) if (message) own.postMessage(message);
-      flush();
-      channel.postMessage({ isHere: true } satisfies Message);
+      own = worker;
+      const told = isOther ? [init, owner, ...unanswered] : waiting.splice(0);
+      for (const message of told) if (message) worker.postMessage(message);
+      say({ isHere: true });
       await new Promise((resolve) => closing.signal.addEventListener('abort', resolve));
-      started.terminate();
+      worker.terminate();
     };
     const held = navigator.locks.request(file, { signal: closing.signal }, hold).catch(() => {});
 
@@ -67,7 +78,8 @@ export const platform: DatabasePlatform = {
         postMessage(message) {
           if (message.type === 'init') init = message;
           if (message.type === 'useOwner') owner = message.use ? message : undefined;
-          post(message);
+          if (isRequest(message)) unanswered.push(message);
+          send(message);
         },
         onMessage: (heard) => {
           listener = heard;
@@ -75,6 +87,8 @@ export const platform: DatabasePlatform = {
       },
       async close() {
         closing.abort();
+        // A worker that is ended can't say goodbye itself.
+        for (const url of relays) onRelayEvent({ type: 'remove', url });
         channel.close();
         await held;
       },
