@@ -26,6 +26,7 @@ import {
   bluetoothPersistTransform,
   devicePersistTransform,
   explorerPersistTransform,
+  fiatPersistTransform,
   localePersistTransform,
   quotaManagerPersistTransform,
   receivePersistTransform,
@@ -156,6 +157,13 @@ export function createPersistedConfigurations({
       path: ['wallet', 'explorer'],
       keys: networks,
       transforms: [explorerPersistTransform],
+    },
+    {
+      name: 'fiat',
+      version: 0,
+      path: ['wallet', 'fiat'],
+      keys: ['current'],
+      transforms: [fiatPersistTransform],
     },
     {
       name: 'discreetMode',

@@ -61,6 +61,14 @@ export const fiatRatesReducer = createReducer(fiatRatesInitialState, (builder) =
     });
 });
 
+/** What outlives a restart: without a network the last known price is better than none. */
+export const keepFetchedRates = (rates: FiatRates): FiatRates =>
+  Object.fromEntries(
+    Object.entries(rates).flatMap(([key, entry]) =>
+      entry?.rate ? [[key, { ...entry, isLoading: false, error: undefined }]] : [],
+    ),
+  );
+
 export const selectCurrentFiatRates = ({ wallet }: RootState): FiatRates => wallet.fiat.current;
 export const selectFiatRatesByFiatRateKey = (state: RootState, key: FiatRateKey) =>
   selectCurrentFiatRates(state)[key];
