@@ -9,7 +9,7 @@ export default {
     month: '1 M',
     sixMonths: '6 M',
     year: '1 J',
-    all: 'Alles',
+    all: 'Max',
   },
   line: 'Der Wert im Lauf der Zeit',
   loading: 'Ihr Verlauf wird gelesen',
