@@ -8,7 +8,7 @@ import { selectDevices } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
 import { notificationsActions } from '@velto-common/toast-notifications';
 import { isNetworkSymbol } from '@velto-common/wallet-config';
-import type { Account } from '@velto-common/wallet-types';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
 import {
   asAmountSubunit,
   findAccountDevice,
@@ -40,6 +40,18 @@ function getReceivedAmount({ amount, tokens: [token] }: Transaction, { symbol }:
   return subunitsToUnits({ value, decimals: token.decimals }).toFixed();
 }
 
+/** Paid while nobody was looking at the app: they are read when somebody does. */
+const paidUnseen = new Set<AccountKey>();
+
+export const readPaidAccountsThunk = createThunk(
+  '@velto-native/blockchain/readPaidAccounts',
+  (_: void, { dispatch }) => {
+    const accountKeys = [...paidUnseen];
+    paidUnseen.clear();
+    for (const accountKey of accountKeys) dispatch(fetchAndUpdateAccountThunk({ accountKey }));
+  },
+);
+
 export const onBlockchainNotificationThunk = createThunk(
   '@velto-native/blockchain/onNotification',
   ({ coin, notification }: NotificationEvent['payload'], { dispatch, getState, extra }) => {
@@ -67,8 +79,9 @@ export const onBlockchainNotificationThunk = createThunk(
           style: { maxWidth: 'auto' },
         }),
       );
-    if (account.networkType !== 'ripple' && extra.services.getIsWindowVisible())
-      for (const { key } of accounts) dispatch(fetchAndUpdateAccountThunk({ accountKey: key }));
+    if (account.networkType === 'ripple') return;
+    for (const { key } of accounts) paidUnseen.add(key);
+    if (extra.services.getIsWindowVisible()) dispatch(readPaidAccountsThunk());
   },
 );
 

@@ -4,13 +4,23 @@ import { selectBlockchainBackendType } from '@velto-common/backends';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
+import { readPaidAccountsThunk } from './blockchainEvents';
 
 const SYMBOL = 'btc';
 
-/** The system cuts a background app's plain connection to an Electrum server, and nobody hears of it. */
+/**
+ * Reads what was paid while the app was in the background, and keeps the connection to an Electrum server:
+ * the system cuts the plain connection of a background app, and nobody hears of it.
+ */
 export function useBlockchainConnectionManager(): void {
   const dispatch = useDispatch();
   const backendType = useSelector((state) => selectBlockchainBackendType(state, SYMBOL));
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (appState) => {
+      if (appState === 'active') dispatch(readPaidAccountsThunk());
+    });
+    return () => subscription.remove();
+  }, [dispatch]);
   useEffect(() => {
     if (backendType !== 'electrum') return;
     const subscription = AppState.addEventListener('change', (appState) => {
