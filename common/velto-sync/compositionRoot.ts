@@ -103,7 +103,7 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
   const veltoSyncStorageRepository = createVeltoSyncStorageRepository();
   const subscriptionStorage = createSubscriptionStorage();
   const walletTurns = createWalletTurns();
-  const walletsByOwner = new Map<VeltoSyncOwnerId, StaticSessionId>();
+  const openedByOwner = new Map<VeltoSyncOwnerId, StaticSessionId>();
   const callDevice = createCallDevice(inputs);
 
   const getDeviceForStaticSessionId = toGetter(getState, selectDeviceByStaticSessionId);
@@ -114,9 +114,15 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
     ...new Set([
       ...selectDevices(getState()).flatMap(({ state }) => state?.staticSessionId ?? []),
       ...(Object.keys(getState().veltoSync.owners) as StaticSessionId[]),
-      ...walletsByOwner.values(),
+      ...openedByOwner.values(),
     ]),
   ];
+
+  /** Two devices with the same words have the same wallets. */
+  const findWallet = (walletDescriptor: string) =>
+    selectDevices(getState())
+      .map(({ state }) => state?.staticSessionId)
+      .find((id) => id && parseStaticSessionId(id).walletDescriptor === walletDescriptor);
 
   const { ensureDelegatedIdentityKey } = delegatedIdentityKeyCompositionRoot({
     dispatch,
@@ -153,7 +159,10 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
 
   const handleRelayError = createVeltoSyncInternalErrorHandler({
     getSelectedDevice: toGetter(getState, selectSelectedDevice),
-    getWalletOfOwner: (ownerId) => walletsByOwner.get(ownerId),
+    getWalletOfOwner(ownerId) {
+      const opened = openedByOwner.get(ownerId);
+      return opened && findWallet(parseStaticSessionId(opened).walletDescriptor);
+    },
     getDeviceForStaticSessionId,
     getLeftDeviceQuota: quota.getLeftDeviceQuota,
     onNoQuotaLeft: quota.tellOfNoQuotaLeft,
@@ -185,7 +194,7 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
           createVeltoStorage,
           ensureQuota: quota.ensureQuota,
           getRelayUrl,
-          onWalletOpened: ({ ownerId }, wallet) => void walletsByOwner.set(ownerId, wallet),
+          onWalletOpened: ({ ownerId }, wallet) => void openedByOwner.set(ownerId, wallet),
         }),
       }),
     }),
@@ -253,17 +262,13 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
 
   async function forgetWallet(deviceStaticSessionId: StaticSessionId) {
     const { walletDescriptor, deviceId } = parseStaticSessionId(deviceStaticSessionId);
-    const devices = selectDevices(getState());
-    const isOpenElsewhere = devices.some(
-      ({ state }) =>
-        state?.staticSessionId &&
-        parseStaticSessionId(state.staticSessionId).walletDescriptor === walletDescriptor,
-    );
+    const isOpenElsewhere = findWallet(walletDescriptor) !== undefined;
+    const isDeviceKnown = selectDevices(getState()).some(({ id }) => id === deviceId);
     dispatch(veltoSyncActions.resetVeltoSyncError({ deviceStaticSessionId }));
     dispatch(
       quotaForgotten({
         walletDescriptor: isOpenElsewhere ? undefined : walletDescriptor,
-        deviceId: devices.some(({ id }) => id === deviceId) ? undefined : deviceId,
+        deviceId: isDeviceKnown ? undefined : deviceId,
       }),
     );
     if (isOpenElsewhere) {
@@ -280,7 +285,7 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
     },
     turnOffVeltoSync(options) {
       stopAll();
-      const turned = turnOff(options).finally(() => walletsByOwner.clear());
+      const turned = turnOff(options).finally(() => openedByOwner.clear());
       turningOff = turned.catch(() => {});
       return turned;
     },

@@ -1,14 +1,20 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import {
   deviceActions,
+  deviceNeedsAttention,
+  getStatus,
   isKorvelDeviceWithState,
   selectDevices,
   selectDeviceThunk,
   selectSelectedDevice,
 } from '@velto-common/device';
-import { createMiddlewareWithExtraDeps, type RootState } from '@velto-common/redux-utils';
+import { createMiddlewareWithExtraDeps } from '@velto-common/redux-utils';
 import type { KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
-import { selectHasDeviceVeltoSyncError, selectIsVeltoSyncEnabled } from './veltoSyncSlice';
+import {
+  selectHasDeviceVeltoSyncError,
+  selectIsVeltoSyncEnabled,
+  veltoSyncActions,
+} from './veltoSyncSlice';
 
 /** The wallet that an action has made ready to be looked at. */
 function getReadyWallet(action: UnknownAction): StaticSessionId | undefined {
@@ -24,36 +30,51 @@ function getReadyWallet(action: UnknownAction): StaticSessionId | undefined {
 const getWallets = (devices: readonly KorvelDevice[]) =>
   devices.flatMap(({ state }) => state?.staticSessionId ?? []);
 
-function getForgottenWallets(before: readonly KorvelDevice[], state: RootState) {
-  const devices = selectDevices(state);
-  if (devices === before) return [];
+function getForgottenWallets(before: readonly KorvelDevice[], devices: readonly KorvelDevice[]) {
   const known = new Set(getWallets(devices));
   return getWallets(before).filter((wallet) => !known.has(wallet));
 }
 
+/** Nobody is asked for a PIN out of the blue. */
+const isReady = (device: KorvelDevice) =>
+  device.connected && !deviceNeedsAttention(getStatus(device));
+
+const getReadyDevices = (devices: readonly KorvelDevice[]) =>
+  new Set(devices.flatMap((device) => (isReady(device) && device.id ? device.id : [])));
+
 /** Labels come with the wallet that is looked at, and go with the one that is forgotten. */
 export const prepareVeltoSyncMiddleware = createMiddlewareWithExtraDeps(
-  (action, { getState, next, extra }) => {
+  (action, { dispatch, getState, next, extra }) => {
     const state = getState();
     const { veltoSync } = extra.services;
-    const isStopped = (wallet: StaticSessionId) =>
-      selectHasDeviceVeltoSyncError(getState(), wallet);
     const start = (deviceStaticSessionId: StaticSessionId | undefined) => {
-      if (!deviceStaticSessionId || isStopped(deviceStaticSessionId)) return;
-      veltoSync.ensureWalletVeltoSyncOnUncontrolled({ deviceStaticSessionId, isWriteMode: false });
+      const isStopped =
+        !deviceStaticSessionId || selectHasDeviceVeltoSyncError(getState(), deviceStaticSessionId);
+      if (!isStopped)
+        veltoSync.ensureWalletVeltoSyncOnUncontrolled({
+          deviceStaticSessionId,
+          isWriteMode: false,
+        });
     };
     const isEnabled = selectIsVeltoSyncEnabled(state);
     if (isEnabled) start(getReadyWallet(action));
 
-    const shown = selectSelectedDevice(state);
-    const wallet = shown?.discovered ? shown.state?.staticSessionId : undefined;
-    const wasStopped = wallet !== undefined && isStopped(wallet);
     const result = next(action);
-    // It had failed for want of the device, which has come. See `isRefusal`.
-    if (isEnabled && wasStopped && deviceActions.connectDevice.match(action)) start(wallet);
+    const [before, devices] = [selectDevices(state), selectDevices(getState())];
+    if (devices === before) return result;
 
-    const forgotten = getForgottenWallets(selectDevices(state), getState());
+    const forgotten = getForgottenWallets(before, devices);
     if (forgotten.length) veltoSync.forgetWallets(forgotten);
+
+    const wereReady = getReadyDevices(before);
+    for (const deviceId of isEnabled ? getReadyDevices(devices) : []) {
+      if (wereReady.has(deviceId)) continue;
+      const shown = selectSelectedDevice(getState());
+      const wallet = shown?.id === deviceId ? shown.state?.staticSessionId : undefined;
+      const hadFailed = !!wallet && selectHasDeviceVeltoSyncError(getState(), wallet);
+      dispatch(veltoSyncActions.forgetFailuresOfDevice({ deviceId }));
+      if (hadFailed) start(wallet);
+    }
     return result;
   },
 );

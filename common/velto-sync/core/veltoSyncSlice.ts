@@ -1,7 +1,6 @@
 // Whether labels are synced, by which relay, and the sealed keys of each wallet.
-import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import {
-  deviceActions,
   isCanceledErrorMessage,
   parseStaticSessionId,
   selectDeviceByStaticSessionId,
@@ -76,6 +75,12 @@ const veltoSyncSlice = createSlice({
     resetVeltoSyncError(state, { payload }: PayloadAction<Wallet>) {
       delete state.errors[payload.deviceStaticSessionId];
     },
+    /** What failed for want of the device is tried again. Who has refused on it isn't asked a second time. */
+    forgetFailuresOfDevice({ errors }, { payload }: PayloadAction<{ deviceId: string }>) {
+      for (const [wallet, error] of Object.entries(errors) as [StaticSessionId, EnsureFailure][])
+        if (parseStaticSessionId(wallet).deviceId === payload.deviceId && !isRefusal(error))
+          delete errors[wallet];
+    },
     addVeltoSyncRelayConnection({ relayConnectionStatuses }, { payload }: PayloadAction<Url>) {
       if (!relayConnectionStatuses.some(({ url }) => url === payload.url))
         relayConnectionStatuses.push({
@@ -104,17 +109,6 @@ const veltoSyncSlice = createSlice({
       };
     },
   },
-  extraReducers: (builder) =>
-    // A device that was away, or that failed halfway, is tried again when it comes. Who has refused
-    // on it isn't asked a second time.
-    builder.addMatcher(isAnyOf(deviceActions.connectDevice), (state, { payload: { device } }) => {
-      for (const [wallet, error] of Object.entries(state.errors) as [
-        StaticSessionId,
-        EnsureFailure,
-      ][])
-        if (parseStaticSessionId(wallet).deviceId === device.id && !isRefusal(error))
-          delete state.errors[wallet];
-    }),
 });
 
 export const veltoSyncReducer = veltoSyncSlice.reducer;
