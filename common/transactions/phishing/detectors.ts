@@ -63,12 +63,19 @@ const dustAmount: PhishingDetector = {
   },
 };
 
+/** Without a call to a contract it has no other end than to be seen. */
+const isPlainTransfer = ({ type, tokens, ethereumSpecific }: TransactionWithFiatAmounts) =>
+  type === 'recv' &&
+  !tokens.length &&
+  !!ethereumSpecific &&
+  (ethereumSpecific.data ?? '0x') === '0x';
+
 /** Costs nothing to send, and looks like a payment from or to an address that the user knows. */
 const zeroAmount: PhishingDetector = {
   id: 'ZERO_AMOUNT',
   validator: ({ transaction }) => ({
     isPhishing:
-      hasTokens(transaction) &&
+      (hasTokens(transaction) || isPlainTransfer(transaction)) &&
       !hasCoins(transaction) &&
       transaction.tokens.every(({ amount }) => isNothing(amount)),
   }),

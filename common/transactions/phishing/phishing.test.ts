@@ -83,6 +83,7 @@ it.each<[string, string, Partial<AccountTransaction>, string | undefined]>([
   ['some satoshis of unknown worth', 'ltc', { amount: '5' }, undefined],
   ['some of a known token', 'eth', { tokens: [token(KNOWN, '10')] }, 'DUST_AMOUNT'],
   ['nothing of a known token', 'eth', { tokens: [token(KNOWN, '0')] }, 'ZERO_AMOUNT'],
+  ['no coins at all', 'eth', { amount: '0', ethereumSpecific: call }, 'ZERO_AMOUNT'],
   [
     'nothing that a stranger sent in its name',
     'eth',
