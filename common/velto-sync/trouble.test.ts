@@ -94,7 +94,7 @@ it('moves space to a wallet whose labels the relay refuses, and says once that t
   expect(getState().notifications).toMatchObject([{ type: 'velto-sync-no-quota-left' }]);
 });
 
-it("needs no quota manager for a relay of the user's own", async () => {
+it("needs no quota manager for a relay of the user's own, and takes the labels along when it changes", async () => {
   const relay = createRelay();
   stage.loopback.mount('/own', relay);
   stage.quotaManager.isDown = true;
@@ -110,6 +110,14 @@ it("needs no quota manager for a relay of the user's own", async () => {
   second.dispatch(deviceActions.setDiscovered(wallet, true));
   await until(() => second.read(wallet) === 'Savings');
   expect(stage.quotaManager.requests).toEqual([]);
+
+  stage.quotaManager.isDown = false;
+  for (const { dispatch, sync } of phones) {
+    dispatch(veltoSyncQuotaManagerActions.enforceQuotaManagerUpdated({ enforce: true }));
+    await sync.changeRelayUrl({ relayUrl: `${stage.loopback.url}/labels/evolu/` });
+  }
+  const third = await stage.startLabelling();
+  await until(() => third.read(third.wallet) === 'Savings');
 });
 
 it.each([

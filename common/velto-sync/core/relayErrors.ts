@@ -8,6 +8,7 @@ import type {
 } from '@velto-common/wallet-types';
 import type { EnsureDelegatedIdentityKey } from '../keys/delegatedIdentity';
 import { type AllocateOwnerQuota, getAccountIncrementSizeQuota } from '../quota/allocation';
+import type { EnsureWalletVeltoSyncOn } from '../service';
 import type { EnsureFailure, ProofOfDelegatedSignFailed, VeltoSyncRelayError } from './errors';
 import { createStorageIdFromDeviceStaticSessionId, type VeltoSyncOwnerId } from './identifiers';
 import type { VeltoSyncStorageRepository } from './registries';
@@ -27,6 +28,7 @@ export function createVeltoSyncInternalErrorHandler({
   getDeviceForStaticSessionId,
   getLeftDeviceQuota,
   onNoQuotaLeft,
+  ensureWalletVeltoSyncOn,
   veltoSyncUncontrolledErrorHandler: report,
   ensureDelegatedIdentityKey,
   allocateOwnerQuota,
@@ -38,6 +40,7 @@ export function createVeltoSyncInternalErrorHandler({
   getDeviceForStaticSessionId: (id: StaticSessionId) => KorvelDevice | undefined;
   getLeftDeviceQuota: (deviceId: string) => number | undefined;
   onNoQuotaLeft: (deviceId: string) => void;
+  ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn;
   veltoSyncUncontrolledErrorHandler: UncontrolledErrorHandler;
   ensureDelegatedIdentityKey: EnsureDelegatedIdentityKey;
   allocateOwnerQuota: AllocateOwnerQuota;
@@ -62,7 +65,15 @@ export function createVeltoSyncInternalErrorHandler({
     const device = wallet && getDeviceForStaticSessionId(wallet);
     if (!wallet || !isKorvelDeviceWithState(device)) return; // closed or forgotten meanwhile
     const left = getLeftDeviceQuota(device.id);
-    if (left !== undefined && getAccountIncrementSizeQuota(left) === 0) {
+    if (left === undefined) {
+      // The wallet comes from a relay that needs no quota manager: this one has never heard of the device.
+      const ensured = await ensureWalletVeltoSyncOn({
+        deviceStaticSessionId: wallet,
+        isWriteMode: true,
+      });
+      return ensured.success ? undefined : report({ error: ensured.error, device });
+    }
+    if (getAccountIncrementSizeQuota(left) === 0) {
       onNoQuotaLeft(device.id);
       return report({ error, device });
     }

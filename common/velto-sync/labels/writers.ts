@@ -13,6 +13,7 @@ import type {
   EnsureWalletVeltoSyncOn,
   LabelUpdater,
   OutputLabelData,
+  VeltoSyncService,
   WalletLabelData,
 } from '../service';
 import {
@@ -114,16 +115,28 @@ export function createVeltoSyncWriteLabels({
 }
 
 /** A label is a reason to get the wallet space on the relay. */
-export const createUpdateLabel =
-  <Data extends WalletLabelData>({
-    ensureWalletVeltoSyncOn,
-    write,
-  }: {
-    ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn;
-    write: Writer<Data>;
-  }): LabelUpdater<Data> =>
+const createUpdateLabel =
+  <Data extends WalletLabelData>(
+    ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn,
+    write: Writer<Data>,
+  ): LabelUpdater<Data> =>
   async (data) => {
     const { deviceStaticSessionId } = data;
     const ensured = await ensureWalletVeltoSyncOn({ deviceStaticSessionId, isWriteMode: true });
     return ensured.success ? write({ storage: ensured.payload, data }) : ensured;
   };
+
+export function createLabeling({
+  ensureWalletVeltoSyncOn: ensure,
+  ...inputs
+}: Parameters<typeof createVeltoSyncWriteLabels>[0] & {
+  ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn;
+}): VeltoSyncService['labeling'] {
+  const writers = createVeltoSyncWriteLabels(inputs);
+  return {
+    updateWalletLabel: createUpdateLabel(ensure, writers.writeWalletLabel),
+    updateAccountLabel: createUpdateLabel(ensure, writers.writeAccountLabel),
+    updateAddressLabel: createUpdateLabel(ensure, writers.writeAddressLabel),
+    updateOutputLabel: createUpdateLabel(ensure, writers.writeOutputLabel),
+  };
+}
