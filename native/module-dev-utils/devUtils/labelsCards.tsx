@@ -13,27 +13,34 @@ const Fact = ({ label, value }: { label: string; value: string | number }) => (
   </VStack>
 );
 
-export const VeltoSyncRelaySettings = () => (
-  <>
-    <VeltoSyncRelayUrlCard />
-    <DevCard title="Labels: relays">
-      {useSelector(selectVeltoSyncRelayConnectionStatuses).map(({ url, state, errorMessage }) => (
-        <Fact key={url} label={url} value={errorMessage ? `${state}: ${errorMessage}` : state} />
-      ))}
-    </DevCard>
-  </>
-);
+export function VeltoSyncRelaySettings() {
+  const relays = useSelector(selectVeltoSyncRelayConnectionStatuses);
+  return (
+    <>
+      <VeltoSyncRelayUrlCard />
+      <DevCard title="Labels: relays" subtitle={relays.length ? undefined : 'None in use'}>
+        {relays.map(({ url, state, errorMessage }) => (
+          <Fact key={url} label={url} value={errorMessage ? `${state}: ${errorMessage}` : state} />
+        ))}
+      </DevCard>
+    </>
+  );
+}
 
-export const VeltoSyncQuotaManager = () => (
-  <DevCard title="Labels: quota manager">
-    {useSelector(({ veltoSyncQuotaManager }) => veltoSyncQuotaManager.registeredDevices).map(
-      ({ deviceId, totalStorageSize, unspentStorageSize }) => (
+export function VeltoSyncQuotaManager() {
+  const devices = useSelector((state) => state.veltoSyncQuotaManager.registeredDevices);
+  return (
+    <DevCard
+      title="Labels: quota manager"
+      subtitle={devices.length ? undefined : 'No registered devices'}
+    >
+      {devices.map(({ deviceId, totalStorageSize, unspentStorageSize }) => (
         <VStack key={deviceId} spacing="sp8">
           <Fact label="Device ID" value={deviceId} />
           <Fact label="Total Storage Size" value={totalStorageSize} />
           <Fact label="Unspent Storage Size" value={unspentStorageSize} />
         </VStack>
-      ),
-    )}
-  </DevCard>
-);
+      ))}
+    </DevCard>
+  );
+}

@@ -38,7 +38,7 @@ export default {
     unsupported: 'The labels of this wallet can’t be synced: its device has no key for them.',
   },
   relay: {
-    title: 'Server',
+    title: 'Server for labels',
     connected: 'Connected',
     noConnection: 'No connection',
     default: 'Korvel’s server',
