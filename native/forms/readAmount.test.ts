@@ -77,6 +77,7 @@ it.each([
   ['1.239', 2, '1.23'],
   ['1.2', 8, '1.2'],
   ['1.9', 0, '1'],
+  ['0.', 8, '0.'],
   [undefined, 2, undefined],
 ])('cuts %s to %s decimals: %s', (amount, decimals, cut) => {
   expect(truncateDecimals(amount, decimals)).toBe(cut);

@@ -16,13 +16,15 @@ export const decimalTransformer: AmountTransformer = (text, previous) =>
 export const integerTransformer: AmountTransformer = (text, previous) =>
   readInteger(text, { decimalSeparator: getDecimalSeparator(), previous });
 
-/** Cuts, never rounds up: the amount may be all there is. */
+/**
+ * Cuts, never rounds up: the amount may be all there is. A point at the end stays where decimals may
+ * follow: without it, who types "0.5" key by key would get 5.
+ */
 export function truncateDecimals(
   amount: string | null | undefined,
   decimals: number,
 ): string | undefined {
   if (!amount) return undefined;
   const [whole, fraction = ''] = amount.split('.');
-  const kept = fraction.slice(0, decimals);
-  return kept ? `${whole}.${kept}` : whole;
+  return decimals > 0 && amount.includes('.') ? `${whole}.${fraction.slice(0, decimals)}` : whole;
 }

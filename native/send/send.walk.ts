@@ -19,7 +19,8 @@ async function openForm() {
   await app.page.getByText('Bitcoin #1').filter({ visible: true }).last().click();
   await press('@account-detail/send');
   await id('@send/address-0').fill(FRIEND);
-  await id('@send/amount-0').fill('0.01');
+  // Key by key, as people do: each one goes through the field's notation.
+  await id('@send/amount-0').pressSequentially('0.01');
   const { ledger } = app.stage.chains.bitcoin('btc');
   const script = addressToScript(FRIEND, ledger.coin.network);
   return {
