@@ -46,6 +46,7 @@ export default {
   relay: {
     title: 'Server',
     connected: 'Terhubung',
+    noConnection: 'Tidak ada koneksi',
     default: 'Server Korvel',
     custom: 'Server saya sendiri',
     defaultExplanation:

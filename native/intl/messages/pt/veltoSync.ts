@@ -48,6 +48,7 @@ export default {
   relay: {
     title: 'Servidor',
     connected: 'Conectado',
+    noConnection: 'Sem conexão',
     default: 'Servidor da Korvel',
     custom: 'Meu próprio servidor',
     defaultExplanation:

@@ -38,6 +38,7 @@ export default {
   relay: {
     title: '服务器',
     connected: '已连接',
+    noConnection: '没有连接',
     default: 'Korvel 的服务器',
     custom: '我自己的服务器',
     defaultExplanation: '在手机之间传送并加密保存标签。它无法读取标签。',
