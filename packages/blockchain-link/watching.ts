@@ -7,8 +7,9 @@ import {
   type SubscribedAccount,
   type SubscriptionAnswer,
 } from '@korvel/blockchain-link-types';
-import { captureException, type TypedEmitter } from '@korvel/utils';
+import type { TypedEmitter } from '@korvel/utils';
 import type { Connection, Context } from './baseWorker';
+import { unasked } from './unasked';
 import type { LinkWorkerState } from './workerState';
 
 type Answer = Promise<SubscriptionAnswer>;
@@ -44,15 +45,11 @@ export function createWatching<Api extends WatchingApi>(listeners: Record<string
   function listen(context: Context<Api>, api: Api, kind: string): void {
     const events = getEvents(api);
     events.removeAllListeners(kind);
-    events.on(kind, (event) => {
-      try {
-        const news = listeners[kind]?.(context.state, event);
-        if (news) context.notify(news);
-      } catch (error) {
-        // Nobody waits for it, and what a server gets wrong must not end the app.
-        captureException(error);
-      }
+    const listener = unasked((event: never) => {
+      const news = listeners[kind]?.(context.state, event);
+      if (news) context.notify(news);
     });
+    events.on(kind, listener);
   }
 
   function stopListening({ state }: Context<Api>, api: Api, kind: string): void {

@@ -51,23 +51,30 @@ export class Session {
     this.socket.send(JSON.stringify(message));
   }
 
+  /** Unasked. */
+  private async tell(event: { type: string }): Promise<void> {
+    const outcome = await this.misdeeds.commit(event.type, () => event);
+    if ('answer' in outcome) this.say(outcome.answer as object);
+  }
+
   private onLedger = ({ index, hash, hashes }: RippleChain['ledger']['tip']): void => {
     for (const id of hashes) this.onTransaction(this.chain.ledger.entries.get(id)!);
     if (this.followsLedgers)
-      this.say({ type: 'ledgerClosed', ledger_index: index, ledger_hash: hash });
+      void this.tell({ type: 'ledgerClosed', ...{ ledger_index: index, ledger_hash: hash } });
   };
 
   private onTransaction = (entry: RippleEntry): void => {
     const { Account, Destination = '' } = entry.transaction;
     if (!this.followed.has(Account) && !this.followed.has(Destination)) return;
     const isValidated = entry.ledgerIndex !== undefined;
-    this.say({
+    const event = {
       type: 'transaction',
       status: isValidated ? 'closed' : 'proposed',
       engine_result: 'tesSUCCESS',
       ...toWire(entry),
       ...(isValidated && { meta: meta(entry) }),
-    });
+    };
+    void this.tell(event);
   };
 
   private readonly commands: Record<string, (message: Message) => unknown> = {

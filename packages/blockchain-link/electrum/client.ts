@@ -1,5 +1,6 @@
 import { CustomError } from '@korvel/blockchain-link-types';
 import { type Network, networks } from '@korvel/utxo';
+import { unasked } from '../unasked';
 import { JsonRpcClient, type RpcMessage } from './jsonRpcClient';
 import type { Socket } from './sockets';
 
@@ -54,7 +55,10 @@ export class ElectrumClient extends JsonRpcClient {
       this.version = version;
       const [software] = version;
       this.batchingDisabled = WITHOUT_BATCHES.some((prefix) => software.startsWith(prefix));
-      this.on('blockchain.headers.subscribe', (headers) => this.onBlock(headers as Header[]));
+      this.on(
+        'blockchain.headers.subscribe',
+        unasked((headers) => this.onBlock(headers as Header[])),
+      );
       this.lastBlock = await this.request('blockchain.headers.subscribe');
     } catch (cause) {
       this.close();

@@ -6,6 +6,7 @@ import {
 } from '@korvel/blockchain-link-types';
 import { captureException } from '@korvel/utils';
 import { transformTransaction } from '../kestrix/transforms';
+import { unasked } from '../unasked';
 import { getTransactions, type HistoryEntry } from './chainData';
 import type { CachingElectrumClient, Header } from './client';
 import { addressToScripthash, blockheaderToBlockhash } from './conversions';
@@ -28,13 +29,13 @@ export const mostRecent = (history: readonly HistoryEntry[]): HistoryEntry | und
 async function subscribeBlocks({ connect, state, notify }: Context): Answer {
   const client = await connect();
   if (!state.getSubscription('block')) {
-    const onBlock = (headers: unknown) => {
+    const onBlock = unasked((headers: unknown) => {
       for (const { height, hex } of headers as Header[])
         notify({
           type: 'block',
           payload: { blockHeight: height, blockHash: blockheaderToBlockhash(hex) },
         });
-    };
+    });
     state.addSubscription('block', onBlock);
     client.on(HEADERS, onBlock);
   }

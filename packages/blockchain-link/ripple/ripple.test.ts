@@ -133,6 +133,17 @@ it('hears both sides of a payment, also after the server has started again', asy
   expect(heard).toHaveLength(3);
 });
 
+it('goes on after nonsense that nobody has asked for', async () => {
+  const { link, heard } = connect();
+  await change(link, 'SUBSCRIBE', { type: 'accounts', accounts: [{ descriptor: ME }] });
+  for (const nonsense of [{ engine_result: 7 }, { meta: null }])
+    ripple.will('transaction', (honest: object) => ({ ...honest, ...nonsense }), 1);
+  chain.fund(ME, 1_000_000);
+  chain.mine();
+  chain.fund(ME, 2_000_000);
+  await vi.waitFor(() => expect(heard).toMatchObject([{ tx: { amount: '2000000' } }]));
+});
+
 it('makes no empty account out of nonsense', async () => {
   ripple.will('account_info', () => ({ account_data: 7 }));
   await expect(read(connect().link, ME)).rejects.toThrow('nonsense');

@@ -5,6 +5,7 @@ import {
   type SubscribedAccount,
   type SubscriptionAnswer,
 } from '@korvel/blockchain-link-types';
+import { unasked } from '../unasked';
 import type { Context } from './requests';
 import { transformTransaction } from './transforms';
 import type { XrplApi, XrplEvents } from './xrplApi';
@@ -50,7 +51,10 @@ async function watchAddresses(context: Context): Answer {
   if (added.length) {
     if (!getWatched(context)) {
       api.removeAllListeners('transaction');
-      api.on('transaction', (event) => onTransaction(context, event));
+      api.on(
+        'transaction',
+        unasked((event) => onTransaction(context, event)),
+      );
       state.addSubscription('transaction', watched);
       updateFollowing(context, api);
     }
@@ -115,7 +119,10 @@ async function subscribeBlock(context: Context): Answer {
   state.addSubscription('ledger');
   try {
     api.removeAllListeners('ledgerClosed');
-    api.on('ledgerClosed', (ledger) => onNewBlock(context, ledger));
+    api.on(
+      'ledgerClosed',
+      unasked((ledger) => onNewBlock(context, ledger)),
+    );
     updateFollowing(context, api);
     await api.request('subscribe', { streams: ['ledger'] });
   } catch (error) {
