@@ -6,9 +6,7 @@ import { getOutputFieldName } from '../form/formValues';
 import { AddressInput } from '../recipient/AddressInput';
 import { DestinationTagInput } from './DestinationTagInput';
 import { SendFormLabelEditable } from './SendFormLabelEditable';
-import { useSendFormContext, useSendScope } from './sendScope';
-
-const NETWORKS_WITH_TAGS = ['ripple', 'stellar'];
+import { NETWORKS_WITH_TAGS, useSendFormContext, useSendScope } from './sendScope';
 
 type RecipientInputsProps = {
   index: number;

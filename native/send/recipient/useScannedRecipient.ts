@@ -9,11 +9,21 @@ import {
 } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { SendStackRoutes } from '@velto-native/navigation';
+import type { NetworkSymbol } from '@velto-networks/core';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { getOutputFieldName, type SendOutput } from '../form/formValues';
-import { useSendFormContext, useSendScope } from '../outputs/sendScope';
-import { type Erc681Payload, parseTransferUri } from '../transferUri';
+import { NETWORKS_WITH_TAGS, useSendFormContext, useSendScope } from '../outputs/sendScope';
+import { parseTransferUri } from '../transferUri';
+
+/** What a link asks for that may be another asset than the form's. */
+type Request = {
+  address: string;
+  token?: string;
+  networkSymbol?: NetworkSymbol;
+  /** In whole tokens, whose decimals only their holder knows. */
+  getAmount: (decimals: number) => string | undefined;
+};
 
 /** Fills the form from a code: an address, or a link that asks for a payment. */
 export function useScannedRecipient(index: number): (scanned: string) => void {
@@ -46,7 +56,7 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
       };
 
       /** Answers whether another form has taken over. */
-      const openOtherForm = ({ address, token, tokenAmount, networkSymbol }: Erc681Payload) => {
+      const openOtherForm = ({ address, token, networkSymbol, getAmount }: Request) => {
         const payer = selectAccounts(getState()).find(
           (one) =>
             one.symbol === (networkSymbol ?? symbol) &&
@@ -61,13 +71,22 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
             accountKey: payer.key,
             tokenContract: held?.contract,
             initialAddress: address,
-            initialAmount:
-              held && tokenAmount
-                ? convertAmountSubunitsToUnits(tokenAmount, held.decimals)
-                : undefined,
+            initialAmount: held && getAmount(held.decimals),
           }),
         );
         return true;
+      };
+
+      const follow = (request: Request) => {
+        const { address, token, networkSymbol } = request;
+        const isElsewhere = networkSymbol !== undefined && networkSymbol !== symbol;
+        // A plain payment to an address may be meant for the token that the user is about to send.
+        if ((token || isElsewhere) && openOtherForm(request)) return;
+        if (isElsewhere) setMismatchedNetwork(networkSymbol);
+        const held = findToken(account.tokens, token);
+        setAddress(address, token ? (held?.contract ?? token) : tokenContract);
+        const amount = held && request.getAmount(held.decimals);
+        if (amount) conversion.prefillAmount({ amount, recipientIndex: index });
       };
 
       const result = parseTransferUri(scanned, (scheme) =>
@@ -77,18 +96,12 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
       setMismatchedNetwork(null);
 
       if (payload?.format === 'erc681' && account.networkType === 'ethereum') {
-        const { address, token, tokenAmount, networkSymbol } = payload;
-        const isElsewhere = networkSymbol !== undefined && networkSymbol !== symbol;
-        // A plain payment to an address may be meant for the token that the user is about to send.
-        if ((token || isElsewhere) && openOtherForm(payload)) return;
-        if (isElsewhere) setMismatchedNetwork(networkSymbol);
-        const held = findToken(account.tokens, token);
-        setAddress(address, token ? (held?.contract ?? token) : tokenContract);
-        if (held && tokenAmount)
-          conversion.prefillAmount({
-            amount: convertAmountSubunitsToUnits(tokenAmount, held.decimals),
-            recipientIndex: index,
-          });
+        const { tokenAmount } = payload;
+        follow({
+          ...payload,
+          getAmount: (decimals) =>
+            tokenAmount && convertAmountSubunitsToUnits(tokenAmount, decimals),
+        });
         report('qr-erc681');
         return;
       }
@@ -100,11 +113,15 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
         if (setAddress(scanned.trim())) report('qr');
         return;
       }
-      setAddress(payload.address);
+      const { address, amount, label, token, tag } = payload;
+      if (token) follow({ address, token, getAmount: () => amount });
+      else setAddress(address);
       // Its amount is one of coins, never of the token that this form may be about.
-      if (payload.amount && !tokenContract)
-        conversion.prefillAmount({ amount: payload.amount, recipientIndex: index });
-      if (payload.label) set('label', payload.label);
+      if (amount && !token && !tokenContract)
+        conversion.prefillAmount({ amount, recipientIndex: index });
+      if (label) set('label', label);
+      if (tag && NETWORKS_WITH_TAGS.includes(account.networkType))
+        setValue('destinationTag', tag, { shouldDirty: true, shouldValidate: true });
       report('qr');
     },
     [

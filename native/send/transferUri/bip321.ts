@@ -5,9 +5,13 @@ export type Bip321Payload = {
   format: 'bip321';
   scheme: Protocol;
   address: string;
-  /** In whole coins. */
+  /** In whole coins, or whole tokens. */
   amount?: string;
   label?: string;
+  /** The amount is one of this token, not of coins. */
+  token?: string;
+  /** By which the payee finds the payment: a destination tag, or a memo. */
+  tag?: string;
 };
 
 export type Bip321Error = {
@@ -27,6 +31,10 @@ const AMOUNT = /^\d+(\.\d+)?$/;
 const ONCE = ['amount', 'label', 'message'];
 /** They name an address of their own network, for links without one in front. */
 const ADDRESS_PARAMETERS = ['bc', 'tb'];
+// Each family's wallets have their own words for what stands beside an amount. Who passes over them pays
+// in the wrong asset, or so that nobody can tell whose payment it is.
+const TOKEN_PARAMETERS = ['spl-token', 'token', 'asset', 'asset_code', 'contract'];
+const TAG_PARAMETERS = ['dt', 'tag', 'memo'];
 
 const fail = (type: Bip321Error['type']): Result<never, Bip321Error> => ({
   success: false,
@@ -69,8 +77,10 @@ export function parseBip321Uri({
   const [amount] = valuesOf('amount');
   if (amount !== undefined && !AMOUNT.test(amount)) return fail('INVALID_AMOUNT');
   const [label] = valuesOf('label');
+  const [token] = TOKEN_PARAMETERS.flatMap(valuesOf);
+  const [tag] = TAG_PARAMETERS.flatMap(valuesOf);
   return {
     success: true,
-    payload: { format: 'bip321', scheme: asProtocol(scheme), address, amount, label },
+    payload: { format: 'bip321', scheme: asProtocol(scheme), address, amount, label, token, tag },
   };
 }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { isAmountPresent, parseTransferUri } from '.';
 
-const SCHEMES = ['bitcoin', 'ethereum', 'stellar'];
+const SCHEMES = ['bitcoin', 'ethereum', 'ripple', 'solana'];
 const parse = (text: string) => parseTransferUri(text, (scheme) => SCHEMES.includes(scheme));
 
 // The first two are from the examples of ERC-681; the bitcoin ones below from those of BIP-321.
@@ -54,6 +54,9 @@ it.each<[string, object]>([
     { address: 'bc1qufgy354j3kmvuch987xe4s40836x3h0lg8f5nq' },
   ],
   [`ethereum:${TO}?value=2.014e18`, { address: TO, amount: undefined }],
+  // Each family's wallets write links of their own: five tokens are not five coins.
+  [`solana:${ADDRESS}?amount=5&spl-token=EPjF`, { amount: '5', token: 'EPjF' }],
+  [`ripple:${ADDRESS}?amount=5&dt=4711`, { amount: '5', tag: '4711' }],
 ])('reads the request %s', (text, expected) => {
   expect(parse(text)).toMatchObject({ success: true, payload: { format: 'bip321', ...expected } });
 });
