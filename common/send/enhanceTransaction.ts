@@ -9,6 +9,7 @@ import {
   isRbfCancelTransaction,
 } from '@velto-common/wallet-utils';
 import { selectAccountDevice } from './accountDevice';
+import { selectIsSigningWanted } from './cancelSigning';
 import { getCommandType } from './commands';
 import { sendFormActions } from './sendFormActions';
 import { getIsTokenKnown } from './tokenKnowledge';
@@ -63,6 +64,16 @@ export const enhancePrecomposedTransactionThunk = createThunk<
     const transaction = (
       token && isAboutToken(transactionFormValues, selectedAccount) ? { ...rest, token } : rest
     ) as FinalTransaction;
+    const store = (isTokenKnown?: boolean) =>
+      dispatch(
+        sendFormActions.storePrecomposedTransaction({
+          formState: transactionFormValues,
+          precomposedTransaction: { ...transaction, createdTimestamp: Date.now(), isTokenKnown },
+          accountKey: selectedAccount.key,
+        }),
+      );
+    // Before anything is waited for: only what is in the store can be given up.
+    store();
     const { definitionsChannel } = extra.services.getDebugSettings();
     const isTokenKnown = await getIsTokenKnown(
       transaction,
@@ -70,13 +81,8 @@ export const enhancePrecomposedTransactionThunk = createThunk<
       device,
       definitionsChannel,
     );
-    dispatch(
-      sendFormActions.storePrecomposedTransaction({
-        formState: transactionFormValues,
-        precomposedTransaction: { ...transaction, createdTimestamp: Date.now(), isTokenKnown },
-        accountKey: selectedAccount.key,
-      }),
-    );
+    if (isTokenKnown !== undefined && selectIsSigningWanted(getState(), transaction))
+      store(isTokenKnown);
     return transaction;
   },
 );

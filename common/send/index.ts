@@ -1,5 +1,5 @@
 export { selectAccountDevice } from './accountDevice';
-export { cancelSignSendFormTransactionThunk } from './cancelSigning';
+export { cancelSignSendFormTransactionThunk, selectIsSigningWanted } from './cancelSigning';
 export type { ComposeArguments, SendFailure, SignArguments, SignedPayload } from './commands';
 export { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 export {

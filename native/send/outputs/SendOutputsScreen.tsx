@@ -103,7 +103,9 @@ export function SendOutputsScreen() {
   const isAccountThere = useSelector(
     (state) => selectAccountByKey(state, params.accountKey) !== undefined,
   );
-  if (isAccountThere) return <SendOutputsForm {...params} />;
+  // What was typed for one asset says nothing about another.
+  const asset = `${params.accountKey}/${params.tokenContract}`;
+  if (isAccountThere) return <SendOutputsForm key={asset} {...params} />;
   return (
     <Screen isScrollable={false} header={<ScreenHeader closeActionType="close" />}>
       <ConnectionGuardContent />

@@ -23,12 +23,15 @@ export function useSubmitSendForm(
   // State is too late for two presses in a row.
   const isBusy = useRef(false);
 
-  useEffect(
-    () => () => {
+  const visit = useRef<AbortSignal>(undefined);
+  useEffect(() => {
+    const controller = new AbortController();
+    visit.current = controller.signal;
+    return () => {
+      controller.abort();
       if (isBusy.current) dispatch(cancelSignSendFormTransactionThunk());
-    },
-    [dispatch],
-  );
+    };
+  }, [dispatch]);
 
   const prepare = async () => {
     const composition = await settle();
@@ -60,8 +63,9 @@ export function useSubmitSendForm(
     isBusy.current = true;
     setIsSubmitting(true);
     try {
+      const signal = visit.current;
       const order = await prepare();
-      if (order) await signAndReview(order);
+      if (order && signal && !signal.aborted) await signAndReview({ ...order, signal });
     } finally {
       isBusy.current = false;
       setIsSubmitting(false);

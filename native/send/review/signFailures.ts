@@ -20,3 +20,6 @@ export function getSignOutcome({ errorCode = '', message = '' }: SignFailure): S
   const isLost = LOST_CODES.includes(errorCode) || LOST_MESSAGES.includes(message);
   return isLost ? 'deviceLost' : 'failed';
 }
+
+/** What came back is not what the device was asked for: a fault, or a device that somebody changed. */
+export const hasUnexpectedAnswer = ({ errorCode }: SignFailure): boolean => errorCode === 'Runtime';

@@ -160,6 +160,12 @@ export default {
       description:
         'Nic se neodeslalo. Tento účet je na zařízení {device}, v peněžence „{wallet}“. Připojte toto zařízení a zkuste to znovu.',
     },
+    notSignedAlert: {
+      title: 'Platba nebyla podepsána',
+      description: 'Nic se neodeslalo. {reason}',
+      unexpected:
+        'Odpověď zařízení neodpovídá této platbě, proto se nic neodeslalo. Pokud se to stane znovu, zařízení nepoužívejte a obraťte se na naši podporu.',
+    },
     outputs: {
       sendButton: 'Odeslat teď',
       errorAlert: {

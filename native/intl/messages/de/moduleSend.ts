@@ -167,6 +167,12 @@ export default {
       description:
         'Es wurde nichts gesendet. Dieses Konto ist auf {device}, im Wallet „{wallet}“. Verbinden Sie dieses Gerät und versuchen Sie es noch einmal.',
     },
+    notSignedAlert: {
+      title: 'Die Zahlung wurde nicht signiert',
+      description: 'Es wurde nichts gesendet. {reason}',
+      unexpected:
+        'Die Antwort des Geräts passt nicht zu dieser Zahlung, deshalb wurde nichts gesendet. Wenn das wieder geschieht, benutzen Sie dieses Gerät nicht mehr und fragen Sie unseren Support.',
+    },
     outputs: {
       sendButton: 'Jetzt senden',
       errorAlert: {

@@ -156,6 +156,12 @@ export default {
       description:
         'Nothing was sent. This account is on {device}, in the wallet “{wallet}”. Connect that device, and try again.',
     },
+    notSignedAlert: {
+      title: 'The payment was not signed',
+      description: 'Nothing was sent. {reason}',
+      unexpected:
+        'The device gave an answer that does not fit this payment, so nothing was sent. If it happens again, do not use this device, and ask our support.',
+    },
     outputs: {
       sendButton: 'Send now',
       errorAlert: {

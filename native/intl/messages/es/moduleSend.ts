@@ -162,6 +162,12 @@ export default {
       description:
         'No se ha enviado nada. Esta cuenta está en {device}, en el monedero «{wallet}». Conecta ese dispositivo e inténtalo de nuevo.',
     },
+    notSignedAlert: {
+      title: 'El pago no se ha firmado',
+      description: 'No se ha enviado nada. {reason}',
+      unexpected:
+        'La respuesta del dispositivo no corresponde a este pago, así que no se ha enviado nada. Si vuelve a ocurrir, no uses este dispositivo y consulta a nuestro soporte.',
+    },
     outputs: {
       sendButton: 'Enviar ahora',
       errorAlert: {

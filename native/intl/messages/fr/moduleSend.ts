@@ -166,6 +166,12 @@ export default {
       description:
         'Rien n’a été envoyé. Ce compte est sur {device}, dans le portefeuille « {wallet} ». Connectez cet appareil, puis réessayez.',
     },
+    notSignedAlert: {
+      title: 'Le paiement n’a pas été signé',
+      description: 'Rien n’a été envoyé. {reason}',
+      unexpected:
+        'La réponse de l’appareil ne correspond pas à ce paiement : rien n’a donc été envoyé. Si cela se reproduit, n’utilisez plus cet appareil et contactez notre assistance.',
+    },
     outputs: {
       sendButton: 'Envoyer maintenant',
       errorAlert: {

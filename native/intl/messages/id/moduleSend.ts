@@ -163,6 +163,12 @@ export default {
       description:
         'Tidak ada yang dikirim. Akun ini ada di {device}, dalam dompet “{wallet}”. Hubungkan perangkat itu, lalu coba lagi.',
     },
+    notSignedAlert: {
+      title: 'Pembayaran tidak ditandatangani',
+      description: 'Tidak ada yang dikirim. {reason}',
+      unexpected:
+        'Jawaban perangkat tidak sesuai dengan pembayaran ini, jadi tidak ada yang dikirim. Jika terjadi lagi, jangan gunakan perangkat ini, dan tanyakan kepada dukungan kami.',
+    },
     outputs: {
       sendButton: 'Kirim sekarang',
       errorAlert: {

@@ -164,6 +164,12 @@ export default {
       description:
         '何も送られていません。この口座は {device} のウォレット「{wallet}」にあります。そのデバイスを接続して、もう一度お試しください。',
     },
+    notSignedAlert: {
+      title: '支払いは署名されませんでした',
+      description: '何も送られていません。{reason}',
+      unexpected:
+        'デバイスの応答がこの支払いと一致しないため、何も送られていません。もう一度起きた場合は、このデバイスを使わず、サポートにお問い合わせください。',
+    },
     outputs: {
       sendButton: '今すぐ送る',
       errorAlert: {

@@ -162,6 +162,12 @@ export default {
       description:
         'Nada foi enviado. Esta conta está em {device}, na carteira “{wallet}”. Conecte esse dispositivo e tente de novo.',
     },
+    notSignedAlert: {
+      title: 'O pagamento não foi assinado',
+      description: 'Nada foi enviado. {reason}',
+      unexpected:
+        'A resposta do dispositivo não corresponde a este pagamento, por isso nada foi enviado. Se acontecer de novo, não use este dispositivo e fale com o nosso suporte.',
+    },
     outputs: {
       sendButton: 'Enviar agora',
       errorAlert: {

@@ -147,6 +147,12 @@ export default {
       description:
         '没有发送任何内容。此账户在 {device} 的钱包“{wallet}”中。请连接那台设备，然后重试。',
     },
+    notSignedAlert: {
+      title: '付款未签名',
+      description: '没有发送任何内容。{reason}',
+      unexpected:
+        '设备的答复与这笔付款不符，因此没有发送任何内容。如果再次发生，请不要使用此设备，并联系我们的支持团队。',
+    },
     outputs: {
       sendButton: '立即发送',
       errorAlert: {
