@@ -59,6 +59,7 @@ export {
 export { type Formatter, type FormattingFunction, makeFormatter } from './makeFormatter';
 export { EmptyAmountSkeleton, EmptyAmountText } from './placeholders';
 export { FeeFormatter, PercentageDifferenceFormatter } from './transactionValues';
+export { useTypedAmounts } from './useTypedAmounts';
 export { isSignValuePositive, type SignValue } from './values';
 export {
   AddressFormatter,

@@ -19,11 +19,14 @@ import { useField } from './form';
 export type TextInputFieldProps = Omit<InputProps, 'value' | 'hasError'> & {
   name: string;
   hint?: string;
+  /** Where the field shows its value in another notation than it is kept in. */
+  writeValue?: (value: string) => string;
 };
 
 export function TextInputField({
   name,
   hint,
+  writeValue = (value) => value,
   label,
   onChangeText,
   onBlur,
@@ -35,7 +38,7 @@ export function TextInputField({
       <Input
         {...props}
         label={label}
-        value={value ?? ''}
+        value={writeValue(value ?? '')}
         hasError={hasError}
         onChangeText={onChangeText ?? onChange}
         onBlur={(event) => {

@@ -7,7 +7,7 @@ import {
 } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, Hint, HStack, Input, Text, TextButton, VStack } from '@velto-native/atoms';
-import { useFormatters } from '@velto-native/formatters';
+import { useFormatters, useTypedAmounts } from '@velto-native/formatters';
 import {
   type AmountInputRenderArguments,
   BaseAmountInputs,
@@ -48,11 +48,12 @@ function CryptoAmountField({ index, inputRef, isActive = true }: AmountFieldProp
   const { cryptoAmountTransformer } = useAmountInputTransformers(symbol);
   const { translate } = useTranslate();
   const unit = useAssetUnit();
+  const { read, write } = useTypedAmounts();
   const { value, hasError, onBlur, onChange } = useField({
     name: getOutputFieldName(index, 'amount'),
   });
   const change = (text: string) => {
-    const amount = truncateDecimals(cryptoAmountTransformer(text, value), decimals) ?? '';
+    const amount = truncateDecimals(read(cryptoAmountTransformer, text, value), decimals) ?? '';
     if (getValues('setMaxOutputId') === index) setValue('setMaxOutputId', undefined);
     onChange(amount);
     conversion.updateFiatAmount({ amount, recipientIndex: index });
@@ -62,7 +63,7 @@ function CryptoAmountField({ index, inputRef, isActive = true }: AmountFieldProp
       ref={inputRef}
       size={isActive ? 'large' : 'medium'}
       accessibilityLabel={translate('moduleSend.outputs.amountIn', { unit })}
-      value={value}
+      value={write(value)}
       hasError={hasError}
       keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
       placeholder="0"
@@ -82,10 +83,11 @@ function FiatAmountField({ index, inputRef, isActive = false }: AmountFieldProps
   const code = useSelector(selectBaseCurrency);
   const isInSats = useSelector(selectIsBaseCurrencyInSats);
   const unit = isInSats ? 'sat' : code.toUpperCase();
+  const { read, write } = useTypedAmounts();
   const { value, onChange } = useField({ name: getOutputFieldName(index, 'fiat') });
   const change = (text: string) => {
     const fiatDecimals = getDecimalsForBaseCurrency({ code, isInSats });
-    const fiat = truncateDecimals(fiatAmountTransformer(text, value), fiatDecimals) ?? '';
+    const fiat = truncateDecimals(read(fiatAmountTransformer, text, value), fiatDecimals) ?? '';
     if (getValues('setMaxOutputId') === index) setValue('setMaxOutputId', undefined);
     onChange(fiat);
     conversion.updateCryptoAmount({ fiat, recipientIndex: index, decimals });
@@ -95,7 +97,7 @@ function FiatAmountField({ index, inputRef, isActive = false }: AmountFieldProps
       ref={inputRef}
       size={isActive ? 'large' : 'medium'}
       accessibilityLabel={translate('moduleSend.outputs.amountIn', { unit })}
-      value={value}
+      value={write(value)}
       keyboardType="decimal-pad"
       placeholder="0"
       onChangeText={change}

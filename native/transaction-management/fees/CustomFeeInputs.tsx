@@ -3,6 +3,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { getNetworkType } from '@velto-common/wallet-config';
 import { getFeeUnits, isEip1559 } from '@velto-common/wallet-utils';
 import { Text, VStack } from '@velto-native/atoms';
+import { useTypedAmounts } from '@velto-native/formatters';
 import {
   type AmountTransformer,
   decimalTransformer,
@@ -28,15 +29,17 @@ type FieldProps = {
 function FeeField({ name, label, unit, hint, transform = decimalTransformer }: FieldProps) {
   const { translate } = useTranslate();
   const { setValue, getValues } = useFormContext<FeesFormValues>();
+  const { read, write } = useTypedAmounts();
   return (
     <TextInputField
       name={name}
       label={translate(label)}
       hint={hint}
+      writeValue={write}
       keyboardType={transform === integerTransformer ? 'number-pad' : 'decimal-pad'}
       testID={`@fees/${name}`}
       onChangeText={(text) =>
-        setValue(name, transform(text, getValues(name)), {
+        setValue(name, read(transform, text, getValues(name)), {
           shouldValidate: true,
           shouldDirty: true,
         })
