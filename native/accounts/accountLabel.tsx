@@ -6,6 +6,7 @@ import type { Account, StaticSessionId } from '@velto-common/wallet-types';
 import { createAccountKey } from '@velto-common/wallet-utils';
 import { HStack, Text, type TextProps } from '@velto-native/atoms';
 import { useTranslate } from '@velto-native/intl';
+import { useIsTextLarge } from '@velto-native/theme';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { AccountTypeBadge } from './badges';
 import { selectIsLabellingAllowed, selectVeltoSyncAccountLabel } from './syncedLabels';
@@ -64,6 +65,7 @@ export function AccountLabel({
     selectAccountLabel(state, deviceStaticSessionId, accountDescriptor, networkSymbol),
   );
   const index = useSelector((state) => selectAccountByKey(state, accountKey)?.index ?? 0);
+  const isTextLarge = useIsTextLarge();
   const text = (
     <Text
       variant={variant}
@@ -81,7 +83,12 @@ export function AccountLabel({
   );
   if (!showAccountTypeBadge) return text;
   return (
-    <HStack alignItems="center" spacing="sp6" flexShrink={1}>
+    <HStack
+      alignItems="center"
+      spacing="sp6"
+      flexShrink={1}
+      flexWrap={isTextLarge ? 'wrap' : 'nowrap'}
+    >
       {text}
       <AccountTypeBadge accountKey={accountKey} alignSelf="center" />
     </HStack>

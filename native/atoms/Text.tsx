@@ -12,6 +12,7 @@ import {
   PixelRatio,
   Platform,
   type TextStyle,
+  useWindowDimensions,
 } from 'react-native';
 
 /** For texts of one line that have to fit a field of fixed size. */
@@ -25,6 +26,35 @@ const mostGrowth: Partial<Record<TypographyVariant, number>> = {
   'headline-lg': 1.25,
   'headline-md': 1.5,
 };
+
+const HEADLINES = ['headline-lg', 'headline-md', 'headline-sm', 'body-md-strong'] as const;
+type Headline = (typeof HEADLINES)[number];
+
+/** Of a figure, as a part of the letters' size. */
+const FIGURE_WIDTH = 0.66;
+const SCREEN_MARGINS = 32;
+
+/**
+ * The largest headline in which a line of so many figures fits the screen, and how much the reader's text
+ * size may enlarge it. Browsers can't shrink a text, and an amount that has lost its first figures is
+ * another amount.
+ */
+export function useFittingHeadline(
+  length: number,
+  largest: Headline = 'headline-lg',
+): { variant: Headline; maxFontSizeMultiplier: number } {
+  const { width } = useWindowDimensions();
+  const { typography } = useNativeStyles().utils;
+  const growthOf = (variant: Headline) =>
+    Math.min(
+      mostGrowth[variant] ?? Number.POSITIVE_INFINITY,
+      (width - SCREEN_MARGINS) / (length * FIGURE_WIDTH * typography[variant].fontSize),
+    );
+  const variant =
+    HEADLINES.slice(HEADLINES.indexOf(largest)).find((one) => growthOf(one) >= 1) ??
+    'body-md-strong';
+  return { variant, maxFontSizeMultiplier: Math.max(1, growthOf(variant)) };
+}
 
 export type TextProps = NativeTextProps & {
   variant?: TypographyVariant;

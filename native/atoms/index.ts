@@ -179,5 +179,6 @@ export {
   TEXT_MAX_FONT_MULTIPLIER,
   Text,
   type TextProps,
+  useFittingHeadline,
 } from './Text';
 export { TextButton, type TextButtonProps } from './TextButton';

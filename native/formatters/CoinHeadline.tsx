@@ -1,32 +1,40 @@
-import { BlurUrls, Discreet } from '@velto-native/atoms';
+import { BlurUrls, Discreet, useFittingHeadline } from '@velto-native/atoms';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { AmountText } from './AmountText';
 import { useFormatters } from './FormatterProvider';
 import { RedactedText } from './RedactedText';
 
-const variants = {
-  large: { amount: 'headline-lg', unit: 'headline-md' },
-  medium: { amount: 'headline-md', unit: 'headline-sm' },
+const largest = { large: 'headline-lg', medium: 'headline-md' } as const;
+const units = {
+  'headline-lg': 'headline-md',
+  'headline-md': 'headline-sm',
+  'headline-sm': 'body-md-strong',
+  'body-md-strong': 'body-md',
 } as const;
 
-type HeadlineProps = { size?: keyof typeof variants; testID?: string };
+type HeadlineProps = { size?: keyof typeof largest; testID?: string };
 
 /** An amount that is written already, such as a token's; what comes after its last space is the unit. */
 export function AmountHeadline({ text, size = 'large', testID }: HeadlineProps & { text: string }) {
-  const { amount, unit } = variants[size];
+  const { variant, maxFontSizeMultiplier } = useFittingHeadline(text.length, largest[size]);
   const end = text.search(/\s\S+$/);
   return (
-    <Discreet textVariant={amount}>
+    <Discreet textVariant={variant}>
       <AmountText
-        variant={amount}
+        variant={variant}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
         textAlign="center"
-        adjustsFontSizeToFit
         testID={testID}
         value={
           <>
             <RedactedText text={end < 0 ? text : text.slice(0, end)} />
             {end >= 0 && (
-              <BlurUrls variant={unit} color="contentSecondary" text={text.slice(end)} />
+              <BlurUrls
+                variant={units[variant]}
+                maxFontSizeMultiplier={maxFontSizeMultiplier}
+                color="contentSecondary"
+                text={text.slice(end)}
+              />
             )}
           </>
         }

@@ -1,5 +1,5 @@
 import type { BaseCurrencyAmount as Amount } from '@velto-common/wallet-types';
-import { HStack, Text, type TextProps } from '@velto-native/atoms';
+import { HStack, Text, useFittingHeadline } from '@velto-native/atoms';
 import type { ReactNode } from 'react';
 import { type CurrencyAmountParts, useFormattedGraphHeaderValues } from './currencyParts';
 import { EmptyAmountText } from './placeholders';
@@ -23,34 +23,39 @@ type HeadlineProps = {
   value: Amount | null | undefined;
   isExact?: boolean;
   testID?: string;
-  variant: TextProps['variant'];
 };
+type Size = { largest: 'headline-lg' | 'headline-md'; testID?: string };
 
 /** The whole number leads; what comes after the point is quieter, as it is on paper. */
-const Headline = ({ variant, testID, ...props }: HeadlineProps) => (
+function HeadlineText({ largest, testID, ...parts }: HeaderParts & Size) {
+  const { currencySymbol, wholeNumber, decimalNumber, isCurrencySymbolFirst } = parts;
+  const { length } = `${currencySymbol}${wholeNumber}${decimalNumber}`;
+  return (
+    <HStack alignItems="baseline" style={{ maxWidth: '100%' }} testID={testID}>
+      <Text
+        {...useFittingHeadline(length, largest)}
+        numberOfLines={1}
+        style={{ flexShrink: 1, fontVariant: ['tabular-nums'] }}
+      >
+        {isCurrencySymbolFirst && currencySymbol}
+        {wholeNumber}
+        <Text color="contentSecondary">{decimalNumber}</Text>
+        {!isCurrencySymbolFirst && `\u00a0${currencySymbol}`}
+      </Text>
+    </HStack>
+  );
+}
+
+const Headline = ({ largest, testID, ...props }: HeadlineProps & Size) => (
   <BaseCurrencyAmount {...props}>
-    {({ currencySymbol, wholeNumber, decimalNumber, isCurrencySymbolFirst }) => (
-      <HStack alignItems="baseline" style={{ maxWidth: '100%' }} testID={testID}>
-        <Text
-          variant={variant}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={{ flexShrink: 1, fontVariant: ['tabular-nums'] }}
-        >
-          {isCurrencySymbolFirst && currencySymbol}
-          {wholeNumber}
-          <Text color="contentSecondary">{decimalNumber}</Text>
-          {!isCurrencySymbolFirst && `\u00a0${currencySymbol}`}
-        </Text>
-      </HStack>
-    )}
+    {(parts) => <HeadlineText {...parts} largest={largest} testID={testID} />}
   </BaseCurrencyAmount>
 );
 
-export const BaseCurrencyAmountHeaderFormatter = (props: Omit<HeadlineProps, 'variant'>) => (
-  <Headline {...props} variant="headline-md" />
+export const BaseCurrencyAmountHeaderFormatter = (props: HeadlineProps) => (
+  <Headline {...props} largest="headline-md" />
 );
 
-export const BaseCurrencyAmountLargeFormatter = (props: Omit<HeadlineProps, 'variant'>) => (
-  <Headline {...props} variant="headline-lg" />
+export const BaseCurrencyAmountLargeFormatter = (props: HeadlineProps) => (
+  <Headline {...props} largest="headline-lg" />
 );

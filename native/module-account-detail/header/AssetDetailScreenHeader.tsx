@@ -17,6 +17,7 @@ import {
   RootStackRoutes,
   ScreenHeader,
 } from '@velto-native/navigation';
+import { useIsTextLarge } from '@velto-native/theme';
 import { isNetworkWithTokens, TokenIcon } from '@velto-native/tokens';
 
 type AssetProps = { account: Account; tokenContract?: string };
@@ -24,9 +25,10 @@ type AssetProps = { account: Account; tokenContract?: string };
 export function AssetDetailScreenHeaderContent({ account }: { account: Account }) {
   const { key, symbol } = account;
   const fiatBalance = useSelector((state) => selectAccountFiatBalance(state, key));
+  const isTextLarge = useIsTextLarge();
   return (
     <HStack alignItems="center" spacing="sp8" style={{ maxWidth: '100%' }}>
-      <TokenIcon networkSymbol={symbol} size="small" />
+      {!isTextLarge && <TokenIcon networkSymbol={symbol} size="small" />}
       <VStack flexShrink={1}>
         <AccountLabel
           account={account}

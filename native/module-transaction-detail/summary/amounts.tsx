@@ -13,27 +13,29 @@ import {
 } from '@velto-native/formatters';
 import { selectTransactionRate } from '@velto-native/transactions';
 
-type Variant = Pick<TextProps, 'variant'>;
-type CoinProps = Variant & { amount: string; transaction: AccountTransaction };
-type TokenProps = Variant & { tokenTransfer: TokenTransfer; transaction: AccountTransaction };
+type Size = Pick<TextProps, 'variant' | 'maxFontSizeMultiplier'>;
+type CoinProps = Size & { amount: string; transaction: AccountTransaction };
+type TokenProps = Size & { tokenTransfer: TokenTransfer; transaction: AccountTransaction };
 
 const signs = { positive: '+', negative: '\u2212' };
-const fitting = {
-  adjustsFontSizeToFit: true,
+const centered = {
   textAlign: 'center',
   style: { flexShrink: 1 },
 } as const;
 
-const Sign = ({ operation, variant }: Variant & { operation?: keyof typeof signs }) =>
-  operation ? <Text variant={variant}>{signs[operation]}</Text> : null;
+type SignProps = Size & { operation?: keyof typeof signs; amount: string };
 
-export const TransactionDetailCryptoAmount = ({ amount, transaction, variant }: CoinProps) => (
+/** Nothing has none. */
+const Sign = ({ operation, amount, ...size }: SignProps) =>
+  operation && Number(amount) ? <Text {...size}>{signs[operation]}</Text> : null;
+
+export const TransactionDetailCryptoAmount = ({ amount, transaction, ...size }: CoinProps) => (
   <HStack justifyContent="center" alignItems="center">
-    <Sign operation={getTxOperation(transaction.type)} variant={variant} />
+    <Sign operation={getTxOperation(transaction.type)} amount={amount} {...size} />
     <ExactCryptoAmountFormatter
-      {...fitting}
+      {...centered}
+      {...size}
       discreetMode="disabled"
-      variant={variant}
       value={amount}
       symbol={transaction.symbol}
       isBalance={false}
@@ -57,20 +59,20 @@ export function TransactionDetailCryptoFiatAmount({ amount, transaction, ...prop
   );
 }
 
-const toWhole = ({ amount, decimals }: TokenTransfer) =>
+export const toWhole = ({ amount, decimals }: TokenTransfer) =>
   convertTokenValueToDecimal(amount || '0', decimals);
 
 export const TransactionDetailTokenAmount = ({
   tokenTransfer,
   transaction,
-  variant,
+  ...size
 }: TokenProps) => (
   <HStack justifyContent="center" alignItems="center">
-    <Sign operation={getTxOperation(tokenTransfer.type)} variant={variant} />
+    <Sign operation={getTxOperation(tokenTransfer.type)} amount={tokenTransfer.amount} {...size} />
     <ExactTokenAmountFormatter
-      {...fitting}
+      {...centered}
+      {...size}
       discreetMode="disabled"
-      variant={variant}
       value={asDecimalTokenAmount(toWhole(tokenTransfer))}
       networkSymbol={transaction.symbol}
       contractAddress={tokenTransfer.contract}

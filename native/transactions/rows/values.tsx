@@ -39,7 +39,7 @@ const LEAST_WITH_SIGN = 0.00001;
 /** Received is ours and so in colour; red is for danger, and spending is none. */
 const Signed = ({ sign, value, children }: SignedProps) => (
   <HStack alignItems="center">
-    <Text variant="body-md-strong" color={colorOf(sign)}>
+    <Text variant="body-md-strong" color={colorOf(sign)} maxFontSizeMultiplier={MOST_GROWTH}>
       {Number(value) < LEAST_WITH_SIGN ? '' : SIGNS[sign]}
     </Text>
     {children}
@@ -48,11 +48,13 @@ const Signed = ({ sign, value, children }: SignedProps) => (
 
 const colorOf = (sign: Sign): ColorToken =>
   sign === 'positive' ? 'contentBrand' : 'contentPrimary';
-/** Rather on two lines than cut off: a part of an amount is another amount. */
+/** A part of an amount is another amount: all of it has to fit. */
+const MOST_GROWTH = 1.5;
 const amountProps = (sign: Sign) => ({
   variant: 'body-md-strong' as const,
   color: colorOf(sign),
   textAlign: 'right' as const,
+  maxFontSizeMultiplier: MOST_GROWTH,
   style: { flexShrink: 1 },
 });
 const valueProps = {
