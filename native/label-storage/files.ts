@@ -1,10 +1,11 @@
 import type { StoredFiles } from '@velto-common/velto-sync';
-import { Directory } from 'expo-file-system';
-import { defaultDatabaseDirectory } from 'expo-sqlite';
+import { Directory, Paths } from 'expo-file-system';
+
+export const getLabelsFolder = () => new Directory(Paths.document, 'labels');
 
 /** A database may have files beside it: all bear its name. */
 const list = () => {
-  const folder = new Directory(`file://${defaultDatabaseDirectory}`);
+  const folder = getLabelsFolder();
   return folder.exists ? folder.list() : [];
 };
 

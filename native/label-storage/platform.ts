@@ -4,9 +4,10 @@ import { bytesToHex } from '@korvel/utils';
 import type { DatabasePlatform } from '@velto-common/velto-sync/database';
 import { createDatabaseWorker } from '@velto-common/velto-sync/database/worker';
 import { openDatabaseSync } from 'expo-sqlite';
+import { getLabelsFolder } from './files';
 
 const createSqliteDriver: CreateSqliteDriver = async (name, { encryptionKey } = {}) => {
-  const database = openDatabaseSync(name, { useNewConnection: true });
+  const database = openDatabaseSync(name, { useNewConnection: true }, getLabelsFolder().uri);
   if (encryptionKey) {
     database.execSync(`PRAGMA key = "x'${bytesToHex(encryptionKey)}'"`);
     // A build without the cipher would take the key and write labels in the clear.
