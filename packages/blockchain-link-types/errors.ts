@@ -22,8 +22,10 @@ export class CustomError extends Error {
   override readonly name = 'CustomError';
   readonly code: string;
 
-  constructor(codeOrMessage: string, detail = '') {
+  constructor(codeOrMessage: string, given = '') {
     const standard = isCode(codeOrMessage) ? texts[codeOrMessage] : '';
+    // Servers say why they refuse something, and some say it in another way than in a text.
+    const detail = typeof given === 'string' ? given : JSON.stringify(given);
     super(
       detail.startsWith('+') ? standard + detail.slice(1) : detail || standard || codeOrMessage,
     );

@@ -1,5 +1,6 @@
 import { CustomError } from '@korvel/blockchain-link-types';
 import { createDeferredManager, TypedEmitter } from '@korvel/utils';
+import { unasked } from './unasked';
 import { waitForAnswer } from './waitForAnswer';
 
 export type WebsocketOptions = {
@@ -76,11 +77,11 @@ export abstract class WebsocketClient<
         this.watchSilence();
         resolve();
       };
-      socket.onmessage = ({ data }) => {
+      socket.onmessage = unasked(({ data }: { data: unknown }) => {
         this.lastHeard = Date.now();
         this.watchSilence();
         this.onMessage(String(data));
-      };
+      });
       // What went wrong is only told to the console of a browser; a close follows.
       socket.onerror = () => {};
       socket.onclose = () => fail(`The connection to ${url} was closed`);
