@@ -420,6 +420,7 @@ export class Device extends DeviceRecord {
     if (this.busy) return;
     try {
       await this.getFeatures();
+      if (this.features) await this._updateCurrentRelease(this.features);
       if (wasLocked) this.emitDeviceChanged();
     } catch (error) {
       // The device keeps few channels, and forgets ours for those of other hosts.
