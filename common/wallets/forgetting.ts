@@ -97,7 +97,13 @@ export const forgetDeviceThunk = createThunk(
 
 /** A device as it comes from the factory: plugged in, with no wallet. */
 function withoutWallet({ state, discovered, walletNumber, ...device }: KorvelDevice) {
-  return device as DeviceMessageObject;
+  const { features, mode, khp } = device as Partial<Extract<DeviceMessageObject, { mode: string }>>;
+  return {
+    ...device,
+    ...(mode === 'normal' && { mode: 'initialize', features: { ...features, initialized: false } }),
+    // It has forgotten this phone as well.
+    ...(khp && { status: 'khp-locked' }),
+  } as DeviceMessageObject;
 }
 
 /** Its wallets can't be opened on it any more, and it has another id from now on. */

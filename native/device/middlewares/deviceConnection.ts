@@ -18,6 +18,7 @@ import {
   navigationContainerRef,
   type RootStackParamList,
   RootStackRoutes,
+  WipeDeviceStackRoutes,
 } from '@velto-native/navigation';
 import { selectWasDeviceOnboardingCancelled } from '../deviceOnboardingSlice';
 import { selectIsFirmwareInstallationRunning } from '../nativeFirmwareSlice';
@@ -73,8 +74,11 @@ startListening({
     const isLocked = device.status === 'khp-locked' || device.status === 'pin-locked';
     const isWanted =
       device.descriptor.apiType !== 'bluetooth' || checkIsActiveRouteAnyOf(CONNECT_ROUTES);
+    // A device that was just wiped is a new one, and perhaps about to be given away.
     const isOthersTurn =
-      isPairingElsewhere() || checkIsActiveRouteAnyOf(DEVICE_CONNECTION_BLACKLISTED_ROUTES);
+      isPairingElsewhere() ||
+      checkIsActiveRouteAnyOf(DEVICE_CONNECTION_BLACKLISTED_ROUTES) ||
+      checkIsActiveRouteAnyOf(Object.values(WipeDeviceStackRoutes));
     // A refusal needs no message: its user has just pressed the button.
     if (isLocked && isWanted && !isOthersTurn)
       requestPrioritizedDeviceAccess(() => getKorvelConnect().getFeatures({ device }));
