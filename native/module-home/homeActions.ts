@@ -2,6 +2,7 @@
 import { useNavigation } from '@react-navigation/native';
 import {
   acquireDeviceThunk,
+  getIsFactoryResetDevice,
   selectDeviceModelWithFlagshipFallback,
   selectSelectedDevice,
 } from '@velto-common/device';
@@ -11,6 +12,7 @@ import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import {
   AuthorizeDeviceStackRoutes,
   DeviceOnboardingStackRoutes,
+  DeviceSettingsStackRoutes,
   RootStackRoutes,
 } from '@velto-native/navigation';
 
@@ -22,6 +24,11 @@ export function useHomeActions() {
   const findAccounts = () => {
     if (device) dispatch(startDiscoveryThunk({ device, trigger: 'device-connect' }));
   };
+  const setUpDevice = () =>
+    navigation.navigate(RootStackRoutes.DeviceOnboardingStack, {
+      screen: DeviceOnboardingStackRoutes.UninitializedDeviceLanding,
+      params: { deviceModel },
+    });
   return {
     connectDevice: () =>
       navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
@@ -31,11 +38,15 @@ export function useHomeActions() {
       navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
         screen: AuthorizeDeviceStackRoutes.CoinEnablingInit,
       }),
-    setUpDevice: () =>
-      navigation.navigate(RootStackRoutes.DeviceOnboardingStack, {
-        screen: DeviceOnboardingStackRoutes.UninitializedDeviceLanding,
-        params: { deviceModel },
-      }),
+    setUpDevice,
+    /** A new device gets its firmware while it is set up. */
+    installFirmware: () => {
+      if (device && getIsFactoryResetDevice(device)) setUpDevice();
+      else
+        navigation.navigate(RootStackRoutes.DeviceSettingsStack, {
+          screen: DeviceSettingsStackRoutes.FirmwareUpdateStack,
+        });
+    },
     watchAccount: () => navigation.navigate(RootStackRoutes.AccountsImportStack),
     openPassphraseWallet: () => navigation.navigate(RootStackRoutes.PassphraseStack),
     findAccounts,

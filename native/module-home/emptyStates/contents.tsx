@@ -139,7 +139,7 @@ type Advice = {
   /** In place of a picture of the device. */
   mark?: { variant: PictogramVariant; icon: IconName };
   /** Only where the app can do something. */
-  action?: 'connectDevice' | 'findAccounts' | 'unlock' | 'pair' | 'takeDevice';
+  action?: 'connectDevice' | 'findAccounts' | 'unlock' | 'pair' | 'takeDevice' | 'installFirmware';
 };
 
 const advices: Record<Obstacle, Advice> = {
@@ -148,7 +148,7 @@ const advices: Record<Obstacle, Advice> = {
   locked: { action: 'unlock' },
   notPaired: { action: 'pair' },
   usedElsewhere: { action: 'takeDevice' },
-  needsFirmware: { mark: { variant: 'warning', icon: 'cpu' } },
+  needsFirmware: { mark: { variant: 'warning', icon: 'cpu' }, action: 'installFirmware' },
   unreadable: { mark: { variant: 'warning', icon: 'plugs' } },
   busy: {},
 };

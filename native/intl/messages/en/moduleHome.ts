@@ -45,6 +45,7 @@ export default {
     pair: 'Continue',
     takeDevice: 'Use it here',
     setUpDevice: 'Set it up',
+    installFirmware: 'Install the firmware',
     watchAccount: 'Watch an account without a device',
   },
   discovery: {
