@@ -12,6 +12,7 @@ import {
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { setWasDeviceOnboardingCancelled } from './deviceOnboardingSlice';
+import { type DeviceAnswer, getOutcome } from './services/askDevice';
 
 export function useWipeDevice() {
   const dispatch = useDispatch();
@@ -27,8 +28,9 @@ export function useWipeDevice() {
     [navigation],
   );
 
-  const wipeDevice = useCallback(async () => {
-    if (!selectIsAnyDeviceSelected(getState())) return;
+  /** Resolves when its user is where things go on. */
+  const wipeDevice = useCallback(async (): Promise<DeviceAnswer['outcome']> => {
+    if (!selectIsAnyDeviceSelected(getState())) return 'disconnected';
     // The wiped device is a new one: its setup must not begin by itself.
     dispatch(setWasDeviceOnboardingCancelled(true));
     navigateToWipeDeviceStack();
@@ -40,9 +42,11 @@ export function useWipeDevice() {
         screen: DeviceSettingsStackRoutes.WipeDeviceStack,
         params: { screen: WipeDeviceStackRoutes.WipeDeviceLoadingScreen },
       });
-    } else if (navigation.canGoBack()) {
-      navigation.goBack();
+      return 'success';
     }
+    if (navigation.canGoBack()) navigation.goBack();
+    const error = access.success && (access.payload.payload as { code?: string } | undefined);
+    return error ? getOutcome(error.code) : 'cancelled';
   }, [dispatch, getState, navigation, navigateToWipeDeviceStack, analytics]);
 
   return { navigateToWipeDeviceStack, wipeDevice };

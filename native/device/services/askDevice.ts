@@ -20,6 +20,11 @@ export type DeviceAnswer<T = unknown> =
   /** The message is the library's own, in English. */
   | { outcome: 'cancelled' | 'disconnected' | 'failed'; code?: string; message: string };
 
+export function getOutcome(code: string | undefined) {
+  if (isCancellation(code)) return 'cancelled';
+  return code === 'Device_Disconnected' ? 'disconnected' : 'failed';
+}
+
 type Connect = ReturnType<typeof getKorvelConnect>;
 type Call<T> = (connect: Connect, device: { path: string }) => Promise<ConnectResponse<T>>;
 
@@ -38,9 +43,7 @@ export function useAskDevice() {
       if (!response) return { outcome: 'disconnected', message: DeviceNotConnectedError().message };
       if (response.success) return { outcome: 'success', payload: response.payload };
       const { code, message } = response.error;
-      if (isCancellation(code)) return { outcome: 'cancelled', code, message };
-      const outcome = code === 'Device_Disconnected' ? 'disconnected' : 'failed';
-      return { outcome, code, message };
+      return { outcome: getOutcome(code), code, message };
     },
     [getState],
   );

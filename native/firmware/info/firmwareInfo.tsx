@@ -104,29 +104,37 @@ export function ConfirmFirmwareUpdateScreenFooter({
 type ConfirmBottomSheetProps = {
   ref: Ref<BottomSheetHandle>;
   onConfirm: () => void;
-  onCheckBackup: () => void;
+  /** Only for devices that can do it. */
+  onCheckBackup?: () => void;
 };
 
 /** Updates keep the wallet, but a backup is what makes sure. */
-export const ConfirmBottomSheet = ({ ref, onConfirm, onCheckBackup }: ConfirmBottomSheetProps) => (
-  <BottomSheetModal ref={ref}>
-    <VStack spacing="sp24">
-      <CenteredTitleHeader
-        title={<Translation id="firmware.seedBottomSheet.title" />}
-        subtitle={<Translation id="firmware.seedBottomSheet.description" />}
-      />
-      <ChoiceFooter
-        primary={{
-          onPress: onConfirm,
-          children: <Translation id="firmware.seedBottomSheet.continueButton" />,
-          testID: '@device-firmware/sheet/continue',
-        }}
-        secondary={{
-          onPress: onCheckBackup,
-          children: <Translation id="firmware.seedBottomSheet.checkBackupButton" />,
-          testID: '@device-firmware/sheet/check-backup',
-        }}
-      />
-    </VStack>
-  </BottomSheetModal>
-);
+export function ConfirmBottomSheet({ ref, onConfirm, onCheckBackup }: ConfirmBottomSheetProps) {
+  const confirm = {
+    onPress: onConfirm,
+    children: <Translation id="firmware.seedBottomSheet.continueButton" />,
+    testID: '@device-firmware/sheet/continue',
+  };
+  return (
+    <BottomSheetModal ref={ref}>
+      <VStack spacing="sp24">
+        <CenteredTitleHeader
+          title={<Translation id="firmware.seedBottomSheet.title" />}
+          subtitle={<Translation id="firmware.seedBottomSheet.description" />}
+        />
+        {onCheckBackup ? (
+          <ChoiceFooter
+            primary={confirm}
+            secondary={{
+              onPress: onCheckBackup,
+              children: <Translation id="firmware.seedBottomSheet.checkBackupButton" />,
+              testID: '@device-firmware/sheet/check-backup',
+            }}
+          />
+        ) : (
+          <Button isFullWidth {...confirm} />
+        )}
+      </VStack>
+    </BottomSheetModal>
+  );
+}

@@ -1,5 +1,9 @@
 import { KorvelConnect, UI_EVENT, type UiEventMessage } from '@korvel/connect';
-import { getFirmwareRevision, selectSelectedDevice } from '@velto-common/device';
+import {
+  getFirmwareRevision,
+  selectIsDeviceRemembered,
+  selectSelectedDevice,
+} from '@velto-common/device';
 import { reportSecurityCheckThunk } from '@velto-common/firmware-authenticity';
 import { createThunk, type RootState, useDispatch } from '@velto-common/redux-utils';
 import {
@@ -81,7 +85,8 @@ export function useFirmwareInstallation({
       isRunning.current = true;
       setState(startInstallation(getOfferedRelease(device)?.intermediary !== undefined));
       dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(true));
-      if (isTemporaryRememberAllowed)
+      // A wallet that is kept anyway must not be marked: it would be gone if the app were closed now.
+      if (isTemporaryRememberAllowed && !selectIsDeviceRemembered(getState()))
         dispatch(setTemporaryRememberedDeviceThunk({ temporaryRemember: true }));
       report.started(startType);
       const outcome = await dispatch(firmwareUpdateThunk());

@@ -2,7 +2,8 @@ import { KorvelConnect } from '@korvel/connect';
 import { KORVEL_SUPPORT_RECOVERY_ISSUES_URL } from '@korvel/urls';
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useServices } from '@velto-common/redux-utils';
+import { selectIsDeviceConnected } from '@velto-common/device';
+import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
 import {
@@ -114,6 +115,7 @@ function CheckBackupTutorialScreen() {
 function DeviceCheckBackupScreen() {
   useInterceptNativeNavigation();
   const { isStopped, checkAgain } = useCheckBackupOnMount();
+  const isConnected = useSelector(selectIsDeviceConnected);
   return (
     <CheckBackupScreenWithExitButton isScrollable={false} noBottomPadding>
       {isStopped ? (
@@ -123,7 +125,9 @@ function DeviceCheckBackupScreen() {
           onActionPress={checkAgain}
         />
       ) : (
-        <DeviceQuestion titleTxKey="moduleCheckBackup.checkBackupScreen.title" />
+        <DeviceQuestion
+          titleTxKey={`moduleCheckBackup.checkBackupScreen.${isConnected ? 'title' : 'disconnected'}`}
+        />
       )}
     </CheckBackupScreenWithExitButton>
   );

@@ -1,8 +1,13 @@
 import { getKorvelConnect } from '@korvel/connect';
 import { resolveAfter } from '@korvel/utils';
 import { useNavigation } from '@react-navigation/native';
-import { selectSelectedDevice } from '@velto-common/device';
-import { createThunk, useDispatch, useServices } from '@velto-common/redux-utils';
+import {
+  selectDeviceModel,
+  selectIsDeviceBackupUnfinished,
+  selectIsDeviceInitialized,
+  selectSelectedDevice,
+} from '@velto-common/device';
+import { createThunk, type RootState, useDispatch, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useDeviceStep } from '@velto-native/device';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
@@ -63,6 +68,12 @@ export function useCheckBackupOnMount() {
   }, attempt);
   return { isStopped, checkAgain: () => setAttempt(attempt + 1) };
 }
+
+/** The first generation has no keys for words, and this phone must never learn them. */
+export const selectCanCheckBackup = (state: RootState): boolean =>
+  selectIsDeviceInitialized(state) &&
+  !selectIsDeviceBackupUnfinished(state) &&
+  selectDeviceModel(state) !== 'QA10';
 
 export function useNavigateToCheckBackup() {
   const navigation = useNavigation();

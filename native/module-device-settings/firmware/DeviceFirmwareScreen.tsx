@@ -30,7 +30,7 @@ import {
   RootStackRoutes,
   Screen,
 } from '@velto-native/navigation';
-import { useNavigateToCheckBackup } from '../checkBackup/checkBackup';
+import { selectCanCheckBackup, useNavigateToCheckBackup } from '../checkBackup/checkBackup';
 import { type FirmwareLanguage, useFirmwareLanguage } from './useFirmwareLanguage';
 
 type Route = RouteProp<DeviceSettingsStackParamList, DeviceSettingsStackRoutes.DeviceFirmware>;
@@ -76,6 +76,7 @@ export function DeviceFirmwareScreen() {
   const isBitcoinOnly = useSelector(selectHasBitcoinOnlyFirmware);
   const isInBootloader = useSelector(selectIsDeviceInBootloader);
   const isFeatureEnabled = useSelector(selectIsFirmwareUpdateFeatureEnabled);
+  const canCheckBackup = useSelector(selectCanCheckBackup);
   const { navigateToCheckBackup } = useNavigateToCheckBackup();
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   const offer = getOfferedRelease(device);
@@ -142,7 +143,11 @@ export function DeviceFirmwareScreen() {
         {isUpdateOffered && <FirmwareChangelogButton />}
         {!isInBootloader && <LanguageCard />}
       </VStack>
-      <ConfirmBottomSheet ref={bottomSheetRef} onConfirm={update} onCheckBackup={checkBackup} />
+      <ConfirmBottomSheet
+        ref={bottomSheetRef}
+        onConfirm={update}
+        onCheckBackup={canCheckBackup ? checkBackup : undefined}
+      />
     </Screen>
   );
 }

@@ -23,7 +23,7 @@ export function useLeaveFlow(): () => void {
 export function useTellOutcome() {
   const { showAlert } = useAlert();
   return useCallback(
-    ({ outcome }: DeviceAnswer) => {
+    ({ outcome }: Pick<DeviceAnswer, 'outcome'>) => {
       if (outcome === 'success' || outcome === 'cancelled') return;
       showAlert({
         pictogramVariant: 'critical',

@@ -19,7 +19,7 @@ import {
   WipeDeviceStackRoutes,
 } from '@velto-native/navigation';
 import { useNavigateHome } from '../useNavigateHome';
-import { useActOnceReady } from './DeviceFlowNavigator';
+import { useActOnceReady, useTellOutcome } from './DeviceFlowNavigator';
 import { DeviceQuestion } from './DeviceQuestionScreen';
 
 const wipeDeviceStepToContentMap = {
@@ -76,7 +76,8 @@ function WipeDeviceContinueOnKorvelScreen() {
   useInterceptNativeNavigation({ onPress: cancel });
   const isFactoryReset = useSelector(selectShouldFactoryResetBeVisible);
   const { wipeDevice } = useWipeDevice();
-  useActOnceReady(true, wipeDevice);
+  const tellOutcome = useTellOutcome();
+  useActOnceReady(true, async () => tellOutcome({ outcome: await wipeDevice() }));
   return (
     <Screen
       isScrollable={false}

@@ -29,6 +29,7 @@ import {
   useOpenDeviceSetting,
   WipeDeviceCard,
 } from './cards';
+import { UnreadDeviceScreen } from './UnreadDeviceScreen';
 
 function PinCard() {
   const hasPin = useSelector(selectIsDeviceProtectedByPin);
@@ -103,7 +104,9 @@ export function DeviceSettingsScreen() {
   const name = useSelector(selectSelectedDeviceLabelOrName);
   const hasWallet = useSelector(selectIsDeviceInitialized);
   const isProofSupported = useSelector(selectIsDeviceAuthenticityCheckSupported);
+  const isRead = !!useSelector(selectSelectedDevice)?.features;
   if (isInBootloader) return <BootloaderModeScreen />;
+  if (!isRead) return <UnreadDeviceScreen />;
   return (
     <Screen
       header={

@@ -1,10 +1,5 @@
 // Screens that lead into what the device is asked for.
-import {
-  selectIsDeviceBackupUnfinished,
-  selectIsDeviceInitialized,
-  selectIsDeviceProtectedByPassphrase,
-  selectIsKhpDevice,
-} from '@velto-common/device';
+import { selectIsDeviceProtectedByPassphrase, selectIsKhpDevice } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   Button,
@@ -19,7 +14,7 @@ import {
 } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { DeviceSettingsStackRoutes, DynamicScreenHeader, Screen } from '@velto-native/navigation';
-import { useNavigateToCheckBackup } from '../checkBackup/checkBackup';
+import { selectCanCheckBackup, useNavigateToCheckBackup } from '../checkBackup/checkBackup';
 import { useDeviceAutoConnect } from '../flows/autoConnect';
 import { useOpenDeviceSetting } from './cards';
 
@@ -110,9 +105,7 @@ function PassphraseCard() {
 }
 
 export function BackupAndPassphraseScreen() {
-  const canCheckBackup = useSelector(
-    (state) => selectIsDeviceInitialized(state) && !selectIsDeviceBackupUnfinished(state),
-  );
+  const canCheckBackup = useSelector(selectCanCheckBackup);
   return (
     <Screen
       header={

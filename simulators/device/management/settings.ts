@@ -145,13 +145,15 @@ export const settings: Handlers = {
     const language = data_length ? bytesToUtf8(blob.subarray(4, 12)).replace(/\0+$/, '') : 'en-US';
     ensure(/^[a-z]{2}-[A-Z]{2}$/.test(language), 'Invalid translations');
     // A new text for the same language is no news to the user.
-    if (show_display && language !== call.state.language)
+    if (show_display && language !== call.state.language) {
+      await call.unlock();
       await call.confirm({
         code: 'ButtonRequest_ProtectCall',
         name: 'change_language',
         title: 'Change the language?',
         lines: [{ text: language }],
       });
+    }
     call.device.change({
       language,
       translationVersion: data_length ? (call.state.firmware?.version ?? null) : null,

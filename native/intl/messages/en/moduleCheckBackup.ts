@@ -15,6 +15,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Enter your words on your Korvel',
+    disconnected: 'Connect your Korvel to go on',
     stopped: 'The check was not finished',
   },
   checkBackupSuccessScreen: { title: 'Your backup is right' },

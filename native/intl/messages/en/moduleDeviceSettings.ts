@@ -125,6 +125,10 @@ export default {
     updatePaused: 'Updates are stopped at the moment. Try again tomorrow.',
     upToDate: 'Your Korvel has the newest firmware.',
   },
+  unread: {
+    title: 'Unlock your Korvel first',
+    subtitle: 'Then let this phone in on its display, if it asks. Its settings follow here.',
+  },
   bootloader: {
     title: 'Your Korvel waits for its firmware',
     subtitle:
