@@ -4,6 +4,7 @@ import { PORTFOLIO_TRACKER_DEVICE_STATE } from '@velto-common/device';
 import { selectIsReceivingBlocked } from '@velto-common/receive';
 import { useSelector } from '@velto-common/redux-utils';
 import {
+  selectIsLabellingAllowed,
   selectIsVeltoSyncEnabled,
   shouldDisplayExportImportBip329Labels,
 } from '@velto-common/velto-sync';
@@ -76,6 +77,7 @@ export function AccountSettingsScreen() {
   const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
   const isBlocked = useSelector((state) => selectIsReceivingBlocked(state, params.accountKey));
   const isVeltoSyncEnabled = useSelector(selectIsVeltoSyncEnabled);
+  const isLabellingAllowed = useSelector(selectIsLabellingAllowed);
   if (!account) return null;
   const { key, symbol, descriptor, deviceState, networkType, accountType, path } = account;
   const canExchangeLabels = shouldDisplayExportImportBip329Labels({ account, isVeltoSyncEnabled });
@@ -107,7 +109,7 @@ export function AccountSettingsScreen() {
           {hasXpub && <AccountSettingsShowXpubButton account={account} />}
           {!isFailed && !isBlocked && <SignAndVerifyButton account={account} />}
         </VStack>
-        {canExchangeLabels && (
+        {isLabellingAllowed && canExchangeLabels && (
           <Bip329ManageLabelsCard
             accountDescriptor={descriptor}
             networkSymbol={symbol}

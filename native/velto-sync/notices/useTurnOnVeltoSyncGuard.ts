@@ -64,7 +64,7 @@ export function useTurnOnVeltoSyncGuard({ canStayHere = false }: Options = {}) {
         ? await ensureWalletVeltoSyncOn({ deviceStaticSessionId, isWriteMode: false })
         : await turnOnVeltoSync({ deviceStaticSessionId });
     if (!result.success) handleVeltoSyncError(result.error);
-    else if (!isOn) showVeltoSyncEnabledToast();
+    else if (!isOn && getInteraction() === null) showVeltoSyncEnabledToast();
     return result.success;
   }
 

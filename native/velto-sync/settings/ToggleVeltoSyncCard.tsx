@@ -1,10 +1,11 @@
 import { selectDeviceStaticSessionId, selectIsDeviceConnected } from '@velto-common/device';
-import { useSelector, useServices } from '@velto-common/redux-utils';
+import { type RootState, useSelector, useServices } from '@velto-common/redux-utils';
 import { selectIsVeltoSyncEnabled, selectVeltoSyncInteraction } from '@velto-common/velto-sync';
 import { BannerInline, Card, TouchableSwitchRow, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useStorePersistor } from '@velto-native/storage';
 import { useState } from 'react';
+import { useStore } from 'react-redux';
 import { injectTurnOffVeltoSync, injectTurnOnVeltoSync } from '../injectors';
 import { useShowVeltoSyncEnabledToast } from '../notices/useShowVeltoSyncEnabledToast';
 import { useTurnOnVeltoSyncGuard } from '../notices/useTurnOnVeltoSyncGuard';
@@ -46,6 +47,7 @@ export function ToggleVeltoSyncCard() {
     injectTurnOnVeltoSync,
     injectTurnOffVeltoSync,
   );
+  const { getState } = useStore<RootState>();
   const persistor = useStorePersistor();
   const { showVeltoSyncEnabledToast } = useShowVeltoSyncEnabledToast();
   const { handleVeltoSyncError } = useVeltoSyncErrorHandler();
@@ -56,8 +58,10 @@ export function ToggleVeltoSyncCard() {
   async function toggle(isWanted: boolean) {
     if (!isWanted) return turnOffVeltoSync({ ensureSettingsPersisted: persistor?.flush });
     const result = await turnOnVeltoSync({ deviceStaticSessionId });
-    if (result.success) showVeltoSyncEnabledToast();
-    else handleVeltoSyncError(result.error);
+    if (!result.success) return handleVeltoSyncError(result.error);
+    // A wallet whose device is away still lacks its key, and the card says so.
+    const wallet = deviceStaticSessionId ?? null;
+    if (selectVeltoSyncInteraction(getState(), wallet) === null) showVeltoSyncEnabledToast();
   }
   return (
     <Card>
