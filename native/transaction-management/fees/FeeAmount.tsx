@@ -1,3 +1,4 @@
+import { getNetworkType } from '@velto-common/wallet-config';
 import type { PrecomposedTransaction } from '@velto-common/wallet-types';
 import { Text } from '@velto-native/atoms';
 import { CryptoToFiatAmountFormatter, ExactCryptoAmountFormatter } from '@velto-native/formatters';
@@ -6,6 +7,16 @@ import type { NetworkSymbol } from '@velto-networks/core';
 
 export const getFeeOf = (level: PrecomposedTransaction | undefined): string | undefined =>
   level && level.type !== 'error' ? level.fee : undefined;
+
+/**
+ * On Tron a fee is an estimate, and the device names the most that a contract may take instead. Elsewhere
+ * the fee itself is the limit.
+ */
+export const getFeeLimitInCoins = (
+  level: PrecomposedTransaction | undefined,
+  symbol: NetworkSymbol,
+): string | undefined =>
+  level && level.type !== 'error' && getNetworkType(symbol) === 'tron' ? level.feeLimit : undefined;
 
 type FeeAmountProps = {
   /** In the smallest unit. */

@@ -8,11 +8,12 @@ import {
   PressableOpacity,
   Text,
 } from '@velto-native/atoms';
+import { ExactCryptoAmountFormatter } from '@velto-native/formatters';
 import { Icon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { StretchInY, StretchOutY } from 'react-native-reanimated';
-import { FeeAmount, getFeeOf } from './FeeAmount';
+import { FeeAmount, getFeeLimitInCoins, getFeeOf } from './FeeAmount';
 import { useFeeLevelFacts } from './FeeOption';
 import { FeeLevelName } from './feeTexts';
 
@@ -34,6 +35,7 @@ export function FeeSummaryRow({
 }: FeeSummaryRowProps) {
   const { time, rate = customRate } = useFeeLevelFacts(symbol, selectedFeeLevel);
   const isCustom = selectedFeeLevel === 'custom';
+  const limit = getFeeLimitInCoins(feeLevels[selectedFeeLevel], symbol);
   return (
     <ListRow
       padding="sp16"
@@ -53,6 +55,21 @@ export function FeeSummaryRow({
         <Text variant="body-sm" color="contentSecondary">
           {isCustom ? customRate : time && <Translation {...time} />}
         </Text>
+      )}
+      {limit && (
+        <HStack spacing="sp4" flexWrap="wrap">
+          <Text variant="body-sm" color="contentSecondary">
+            <Translation id="transactionManagement.review.outputs.summary.maxFee" />
+          </Text>
+          <ExactCryptoAmountFormatter
+            value={limit}
+            symbol={symbol}
+            isBalance={false}
+            discreetMode="disabled"
+            variant="body-sm"
+            color="contentSecondary"
+          />
+        </HStack>
       )}
     </ListRow>
   );

@@ -9,7 +9,7 @@ import { DeviceSays } from '@velto-native/device';
 import { clearAddressPrefix, useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { getTokenSymbolLabel } from '@velto-native/tokens';
-import { getTransactionReviewNetworkOptions } from '../fees';
+import { getFeeLimitInCoins, getTransactionReviewNetworkOptions } from '../fees';
 import { selectReviewOutputs, selectReviewSummaryState } from './reviewProgress';
 
 const GROUPS_IN_A_LINE = 4;
@@ -49,14 +49,17 @@ function useTotalText() {
   const symbol = useSelector((state) =>
     selectAccountNetworkSymbol(state, selectSendFormAccountKey(state)),
   );
-  const { fee, totalSpent, token } = useSelector(selectSendPrecomposedTx) ?? {};
+  const transaction = useSelector(selectSendPrecomposedTx);
   const isAsked = useSelector(selectReviewSummaryState) === 'active';
   const { CryptoAmountFormatter } = useFormatters();
-  if (!isAsked || !symbol || !fee || !totalSpent) return undefined;
-  if (!getTransactionReviewNetworkOptions(getNetworkType(symbol)).isSummaryItemEnabled)
-    return { title: 'Sign?', lines: [] };
+  if (!isAsked || !symbol || !transaction) return undefined;
+  const { fee, totalSpent, token } = transaction;
   const write = (value: string) =>
     (CryptoAmountFormatter.format(value, { symbol, isBalance: false }) ?? '').replace(/\s/g, NBSP);
+  if (!getTransactionReviewNetworkOptions(getNetworkType(symbol)).isSummaryItemEnabled) {
+    const limit = getFeeLimitInCoins(transaction, symbol);
+    return { title: 'Sign?', lines: limit ? [write(limit)] : [] };
+  }
   return { title: 'Send?', lines: token ? [write(fee)] : [write(totalSpent), write(fee)] };
 }
 

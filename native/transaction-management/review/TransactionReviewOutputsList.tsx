@@ -6,7 +6,7 @@ import { useScrollView } from '@velto-native/navigation';
 import { TokenMetadataProvider } from '@velto-native/tokens';
 import { useEffect, useMemo } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { getTransactionReviewNetworkOptions } from '../fees';
+import { getFeeLimitInCoins, getTransactionReviewNetworkOptions } from '../fees';
 import { useTransactionReview } from './context';
 import {
   TransactionReviewOutputItemContent,
@@ -48,18 +48,23 @@ function Summary({ onLayout }: { onLayout: OnLayout }) {
   const { accountKey, account } = useTransactionReview();
   const transaction = useSelector(selectSendPrecomposedTx);
   const outputState = useSelector(selectReviewSummaryState);
-  // A device asks about the fee wherever the sender can set it.
-  const isAsked = account && getTransactionReviewNetworkOptions(account.networkType);
-  if (!transaction || !isAsked?.isSummaryItemEnabled) return null;
+  if (!transaction || !account) return null;
+  const { networkType, symbol } = account;
   const { token, fee, totalSpent } = transaction;
-  const isMaximum = account?.networkType === 'ethereum';
+  const limit = getFeeLimitInCoins(transaction, symbol);
+  const { isSummaryItemEnabled } = getTransactionReviewNetworkOptions(networkType);
+  if (!isSummaryItemEnabled && !limit) return null;
+  const isSumShown = !token && isSummaryItemEnabled;
+  const isMaximum = networkType === 'ethereum' || limit !== undefined;
   return (
     <View onLayout={onLayout}>
       <TransactionReviewOutputCard
-        title={<Translation id={`${labels}.label`} />}
+        title={
+          <Translation id={isSumShown ? `${labels}.label` : 'transactionManagement.fees.title'} />
+        }
         outputState={outputState}
       >
-        {!token && (
+        {isSumShown && (
           <TransactionReviewOutputItemValues
             accountKey={accountKey}
             value={totalSpent}
@@ -68,7 +73,7 @@ function Summary({ onLayout }: { onLayout: OnLayout }) {
         )}
         <TransactionReviewOutputItemValues
           accountKey={accountKey}
-          value={fee}
+          value={limit ?? fee}
           translationKey={isMaximum ? `${labels}.maxFee` : `${labels}.fee`}
         />
       </TransactionReviewOutputCard>

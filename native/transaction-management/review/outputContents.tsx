@@ -1,11 +1,17 @@
-import { exhaustive } from '@korvel/utils';
+import { exhaustive, writeDecimal } from '@korvel/utils';
 import { selectAccountNetworkSymbol } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
+import { selectSendPrecomposedTx } from '@velto-common/send';
 import { getNetworkOptional, getNetworkType } from '@velto-common/wallet-config';
 import type { AccountKey, TransactionReviewOutput } from '@velto-common/wallet-types';
 import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { HStack, Text, VStack } from '@velto-native/atoms';
-import { AddressGrid, ExactCryptoAmountFormatter } from '@velto-native/formatters';
+import {
+  AddressGrid,
+  ExactCryptoAmountFormatter,
+  useFormatters,
+  useFormattersConfig,
+} from '@velto-native/formatters';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { useIsTextLarge } from '@velto-native/theme';
 import {
@@ -148,8 +154,24 @@ export function TransactionReviewCardanoTokenDetails({ value }: { value: string 
   );
 }
 
-function Amount({ output: { value, token } }: OfOutput) {
+/** The coins in which a Cardano token travels: the device names them first, and they are gone as well. */
+function AccompanyingCoins({ symbol, recipient }: { symbol: NetworkSymbol; recipient?: string }) {
+  const { CryptoAmountFormatter } = useFormatters();
+  const coins = useSelector(selectSendPrecomposedTx)?.outputs.find(
+    ({ address }) => address !== undefined && address === recipient,
+  )?.amount;
+  if (!coins) return null;
+  const amount = CryptoAmountFormatter.format(String(coins), { symbol, isBalance: false });
+  return (
+    <Text variant="body-sm" color="contentSecondary">
+      <Translation id="moduleSend.outputs.accompanying" values={{ amount }} />
+    </Text>
+  );
+}
+
+function Amount({ output: { value, token, label } }: OfOutput) {
   const { account } = useTransactionReview();
+  const { locale } = useFormattersConfig();
   if (!token)
     return account ? (
       <ExactCryptoAmountFormatter
@@ -160,12 +182,16 @@ function Amount({ output: { value, token } }: OfOutput) {
         discreetMode="disabled"
       />
     ) : null;
-  const amount = convertAmountSubunitsToUnits(value, token.decimals);
+  // In one notation with all other amounts: "1.234" is more than a thousand to many.
+  const amount = writeDecimal(convertAmountSubunitsToUnits(value, token.decimals), { locale });
   return (
     <VStack spacing="sp8">
       <Text variant="body-md-strong">{`${amount} ${getTokenSymbolLabel(token, false)}`}</Text>
       {account && getNetworkOptional(account.symbol)?.networkType === 'cardano' && (
-        <TransactionReviewCardanoTokenDetails value={value} />
+        <>
+          <TransactionReviewCardanoTokenDetails value={value} />
+          <AccompanyingCoins symbol={account.symbol} recipient={label} />
+        </>
       )}
     </VStack>
   );
