@@ -34,26 +34,34 @@ type Headline = (typeof HEADLINES)[number];
 const FIGURE_WIDTH = 0.66;
 const SCREEN_MARGINS = 32;
 
-/**
- * The largest headline in which a line of so many figures fits the screen, and how much the reader's text
- * size may enlarge it. Browsers can't shrink a text, and an amount that has lost its first figures is
- * another amount.
- */
-export function useFittingHeadline(
+type Fitting = { variant: Headline; maxFontSizeMultiplier: number };
+
+export function fitHeadline(
   length: number,
+  width: number,
+  typography: Record<Headline, { fontSize: number }>,
   largest: Headline = 'headline-lg',
-): { variant: Headline; maxFontSizeMultiplier: number } {
-  const { width } = useWindowDimensions();
-  const { typography } = useNativeStyles().utils;
+): Fitting {
   const growthOf = (variant: Headline) =>
     Math.min(
       mostGrowth[variant] ?? Number.POSITIVE_INFINITY,
-      (width - SCREEN_MARGINS) / (length * FIGURE_WIDTH * typography[variant].fontSize),
+      width / (length * FIGURE_WIDTH * typography[variant].fontSize),
     );
   const variant =
     HEADLINES.slice(HEADLINES.indexOf(largest)).find((one) => growthOf(one) >= 1) ??
     'body-md-strong';
   return { variant, maxFontSizeMultiplier: Math.max(1, growthOf(variant)) };
+}
+
+/**
+ * The largest headline in which a line of so many figures fits the screen, and how much the reader's text
+ * size may enlarge it. Browsers can't shrink a text, and an amount that has lost its first figures is
+ * another amount.
+ */
+export function useFittingHeadline(length: number, largest?: Headline): Fitting {
+  const { width } = useWindowDimensions();
+  const { typography } = useNativeStyles().utils;
+  return fitHeadline(length, width - SCREEN_MARGINS, typography, largest);
 }
 
 export type TextProps = NativeTextProps & {

@@ -30,6 +30,7 @@ import {
   Text,
   TitledSection,
 } from '.';
+import { fitHeadline } from './Text';
 
 afterEach(cleanup);
 
@@ -221,4 +222,12 @@ it.each([
 ])('gives the currency %s the flag %s', (currency, flag) => {
   expect(getFiatCurrencyFlag(currency)).toBe(flag);
   expect(getCountryFlag('cz')).toBe('CZ');
+});
+
+it.each([4, 12, 18, 22, 28])('lets no figure of an amount of %i leave the screen', (length) => {
+  const { typography } = prepareNativeTheme({ colorVariant: 'standard' });
+  const { variant, maxFontSizeMultiplier } = fitHeadline(length, 358, typography);
+  const { fontSize } = typography[variant];
+  expect(fontSize * maxFontSizeMultiplier * 0.65 * length).toBeLessThan(358);
+  expect(fontSize).toBeGreaterThan(length < 10 ? 30 : 13);
 });
