@@ -15,7 +15,13 @@ const labelsOf = (page: Page) => ({
         veltoServices.store.getState().wallet.accounts;
       return veltoServices.veltoSync.turnOnVeltoSync({ deviceStaticSessionId });
     }),
-  turnOff: () => page.evaluate(() => veltoServices.veltoSync.turnOffVeltoSync()),
+  writeAndTurnOff: (label: string) =>
+    page.evaluate(async (text) => {
+      const [{ deviceState, key }] = veltoServices.store.getState().wallet.accounts;
+      const data = { deviceStaticSessionId: deviceState, accountKey: key, label: text };
+      await veltoServices.veltoSync.labeling.updateAccountLabel(data);
+      await veltoServices.veltoSync.turnOffVeltoSync();
+    }, label),
   write: (label: string) =>
     page.evaluate((text) => {
       const [{ deviceState, key }] = veltoServices.store.getState().wallet.accounts;
@@ -80,8 +86,7 @@ it('keeps labels unreadable, for all windows of the browser, until the wallet is
 
   stage.labels.relay.isDown = true;
   stage.labels.relay.restart();
-  await first.write('Only here');
-  await first.turnOff();
+  await first.writeAndTurnOff('Only here');
   await first.see([]);
   await first.turnOn();
   await first.see(['Only here']);

@@ -10,16 +10,26 @@ Object.assign(globalThis, { sqlite3ApiConfig: { warn: () => {} } });
 
 const FILE = 'file:labels.db?vfs=multipleciphers-opfs-sahpool';
 
-/** After a reload the page before may still be letting go of the file. */
-async function openPool(sqlite: Awaited<ReturnType<typeof initSqlite>>, directory: string) {
-  for (let tries = 1; ; tries++)
+/**
+ * The worker before, of this page or of the one before a reload, may still be letting go of its files. The
+ * pool must not find them taken: it would give up and delete what it can.
+ */
+async function waitUntilFree(directory: string) {
+  const root = await navigator.storage.getDirectory();
+  const find = async () => (await root.getDirectoryHandle(directory)).getDirectoryHandle('.opaque');
+  const folder = (await find().catch(() => null)) as Folder | null;
+  for (let tries = 1; folder; tries++)
     try {
-      return await sqlite.installOpfsSAHPoolVfs({ directory });
+      for await (const file of folder.values()) (await file.createSyncAccessHandle()).close();
+      return;
     } catch (error) {
-      if (tries === 10) throw error;
+      if (tries === 20) throw error;
       await resolveAfter(200);
     }
 }
+
+type File = { createSyncAccessHandle: () => Promise<{ close: () => void }> };
+type Folder = { values: () => AsyncIterable<File> };
 
 const createSqliteDriver: CreateSqliteDriver = async (name, { encryptionKey } = {}) => {
   if (!encryptionKey) throw new Error('labels are never stored in the clear');
@@ -29,7 +39,8 @@ const createSqliteDriver: CreateSqliteDriver = async (name, { encryptionKey } = 
     capi: { sqlite3mc_vfs_create: (name: string, isDefault: number) => void };
   };
   capi.sqlite3mc_vfs_create('opfs', 1);
-  const pool = await openPool(sqlite, name);
+  await waitUntilFree(name);
+  const pool = await sqlite.installOpfsSAHPoolVfs({ directory: name });
   const database: Database = new pool.OpfsSAHPoolDb(FILE);
   database.exec(`
     PRAGMA cipher = 'sqlcipher';
@@ -50,9 +61,14 @@ const createSqliteDriver: CreateSqliteDriver = async (name, { encryptionKey } = 
   };
 };
 
-const { worker } = createDatabaseWorker({
+const { worker, close } = createDatabaseWorker({
   createSqliteDriver,
   onRelayEvent: (relayEvent) => postMessage({ relayEvent }),
 });
 worker.onMessage((message) => postMessage(message));
-addEventListener('message', ({ data }) => worker.postMessage(data));
+addEventListener('message', ({ data }) => {
+  if (data !== 'close') return worker.postMessage(data);
+  // Everything that was written before has come before.
+  close();
+  postMessage('closed');
+});

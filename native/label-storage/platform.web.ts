@@ -1,12 +1,16 @@
 // In the browser the labels' database runs in a worker. Windows of one browser have the same files, which
 // only one worker can hold: the others speak with that one, and take over when its window closes.
 import type { DbWorkerInput, DbWorkerOutput } from '@evolu/common/local-first';
+import { createDeferred, resolveAfter } from '@korvel/utils';
 import { getFileName, type RelayConnectionEvent } from '@velto-common/velto-sync';
 import type { DatabasePlatform } from '@velto-common/velto-sync/database';
 
 type FromWorker = DbWorkerOutput | { relayEvent: RelayConnectionEvent };
 type Message =
   { toWorker: DbWorkerInput } | { fromWorker: FromWorker } | { isHere: true } | { isThere: true };
+
+/** A thousand labels take a second. */
+const TIME_TO_CLOSE = 10_000;
 
 type Request = Extract<DbWorkerInput, { tabId: unknown }>;
 const isRequest = (message: DbWorkerInput): message is Request => 'tabId' in message;
@@ -17,6 +21,7 @@ export const platform: DatabasePlatform = {
     const channel = new BroadcastChannel(file);
     const say = (message: Message) => channel.postMessage(message);
     const closing = new AbortController();
+    const closed = createDeferred();
     const relays = new Set<string>();
     /** Nobody is there yet to take them. */
     const waiting: DbWorkerInput[] = [];
@@ -58,7 +63,8 @@ export const platform: DatabasePlatform = {
 
     const hold = async () => {
       const worker = new Worker('/label-storage/worker.js', { type: 'module' });
-      worker.onmessage = ({ data }: MessageEvent<FromWorker>) => {
+      worker.onmessage = ({ data }: MessageEvent<FromWorker | 'closed'>) => {
+        if (data === 'closed') return closed.resolve();
         say({ fromWorker: data });
         receive(data);
       };
@@ -86,6 +92,8 @@ export const platform: DatabasePlatform = {
         },
       },
       async close() {
+        own?.postMessage('close');
+        if (own) await Promise.race([closed.promise, resolveAfter(TIME_TO_CLOSE)]);
         closing.abort();
         // A worker that is ended can't say goodbye itself.
         for (const url of relays) onRelayEvent({ type: 'remove', url });
