@@ -18,6 +18,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Zadejte svá slova na zařízení Korvel',
+    disconnected: 'Připojte svůj Korvel a pokračujte',
     stopped: 'Kontrola nebyla dokončena',
   },
   checkBackupSuccessScreen: { title: 'Vaše záloha je správná' },

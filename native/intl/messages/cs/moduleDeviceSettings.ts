@@ -123,6 +123,11 @@ export default {
     updatePaused: 'Aktualizace jsou teď pozastavené. Zkuste to zítra znovu.',
     upToDate: 'Váš Korvel má nejnovější firmware.',
   },
+  unread: {
+    title: 'Nejdřív svůj Korvel odemkněte',
+    subtitle:
+      'Pak na jeho displeji povolte tento telefon, pokud se zeptá. Jeho nastavení se potom ukáže tady.',
+  },
   bootloader: {
     title: 'Váš Korvel čeká na svůj firmware',
     subtitle:

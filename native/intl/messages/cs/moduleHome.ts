@@ -43,6 +43,7 @@ export default {
     pair: 'Pokračovat',
     takeDevice: 'Použít tady',
     setUpDevice: 'Nastavit',
+    installFirmware: 'Nainstalovat firmware',
     watchAccount: 'Sledovat účet bez zařízení',
   },
   discovery: {

@@ -19,6 +19,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Geben Sie Ihre Wörter auf Ihrem Korvel ein',
+    disconnected: 'Verbinden Sie Ihren Korvel, um weiterzumachen',
     stopped: 'Die Prüfung wurde nicht beendet',
   },
   checkBackupSuccessScreen: { title: 'Ihr Backup stimmt' },

@@ -138,6 +138,11 @@ export default {
     updatePaused: 'Updates sind zurzeit angehalten. Versuchen Sie es morgen noch einmal.',
     upToDate: 'Ihr Korvel hat die neueste Firmware.',
   },
+  unread: {
+    title: 'Entsperren Sie zuerst Ihren Korvel',
+    subtitle:
+      'Lassen Sie dann dieses Telefon auf seiner Anzeige zu, falls er fragt. Danach stehen seine Einstellungen hier.',
+  },
   bootloader: {
     title: 'Ihr Korvel wartet auf seine Firmware',
     subtitle:

@@ -46,6 +46,7 @@ export default {
     pair: 'Weiter',
     takeDevice: 'Hier benutzen',
     setUpDevice: 'Einrichten',
+    installFirmware: 'Firmware installieren',
     watchAccount: 'Ein Konto ohne Gerät beobachten',
   },
   discovery: {

@@ -18,6 +18,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Escribe tus palabras en tu Korvel',
+    disconnected: 'Conecta tu Korvel para continuar',
     stopped: 'La comprobación no ha terminado',
   },
   checkBackupSuccessScreen: { title: 'Tu copia de seguridad es correcta' },

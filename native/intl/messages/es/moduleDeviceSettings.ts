@@ -129,6 +129,11 @@ export default {
     updatePaused: 'Las actualizaciones están detenidas ahora. Inténtalo de nuevo mañana.',
     upToDate: 'Tu Korvel tiene el firmware más nuevo.',
   },
+  unread: {
+    title: 'Desbloquea primero tu Korvel',
+    subtitle:
+      'Después permite este teléfono en su pantalla, si te lo pide. Sus ajustes aparecerán aquí.',
+  },
   bootloader: {
     title: 'Tu Korvel espera su firmware',
     subtitle:

@@ -42,6 +42,7 @@ export default {
     pair: 'Continuar',
     takeDevice: 'Usar aquí',
     setUpDevice: 'Configurarlo',
+    installFirmware: 'Instalar el firmware',
     watchAccount: 'Observar una cuenta sin dispositivo',
   },
   discovery: {

@@ -19,6 +19,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Saisissez vos mots sur votre Korvel',
+    disconnected: 'Connectez votre Korvel pour continuer',
     stopped: 'La vérification n’est pas terminée',
   },
   checkBackupSuccessScreen: { title: 'Votre sauvegarde est juste' },

@@ -134,6 +134,11 @@ export default {
     updatePaused: 'Les mises à jour sont suspendues pour l’instant. Réessayez demain.',
     upToDate: 'Votre Korvel a le firmware le plus récent.',
   },
+  unread: {
+    title: 'Déverrouillez d’abord votre Korvel',
+    subtitle:
+      'Autorisez ensuite ce téléphone sur son écran, s’il le demande. Ses réglages apparaîtront ici.',
+  },
   bootloader: {
     title: 'Votre Korvel attend son firmware',
     subtitle:

@@ -45,6 +45,7 @@ export default {
     pair: 'Continuer',
     takeDevice: 'Utiliser ici',
     setUpDevice: 'Le configurer',
+    installFirmware: 'Installer le firmware',
     watchAccount: 'Suivre un compte sans appareil',
   },
   discovery: {
