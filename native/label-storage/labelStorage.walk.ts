@@ -80,8 +80,13 @@ it('keeps labels unreadable, for all windows of the browser, until the wallet is
   await first.write('Savings');
   await first.see(['Savings']);
   expect(workers).toHaveLength(1);
-  const disk = await readDisk(page);
-  expect(disk).toContain('korvel-velto-v9');
+  let disk = '';
+  const read = async () => {
+    // A file can't be read while it is written.
+    disk = await readDisk(page).catch(() => '');
+    return disk;
+  };
+  await expect.poll(read).toContain('korvel-velto-v9');
   expect(disk).not.toMatch(/Savings|zpub|SQLite/);
 
   stage.labels.relay.isDown = true;
