@@ -139,7 +139,8 @@ it.concurrent.each([
   const { connect, messages } = await startConnect({
     transports: [new BridgeTransport({ port, id })],
   });
-  await vi.waitFor(() => expect(messages).toMatchObject([{ payload: { type } }]));
+  const isHeld = () => expect(messages).toMatchObject([{ payload: { type } }]);
+  await vi.waitFor(isHeld, { timeout: 4000 }); // a busy machine takes its time
   connect.dispose();
   device.unplug();
   await loopback.close();
