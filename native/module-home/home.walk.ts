@@ -69,12 +69,13 @@ it('shows what a device holds, also when it is gone, and what has come since', a
   await seeStatus('Not connected');
   await see(accounts);
   await page.waitForTimeout(2500); // what is stored is gathered for a second
-  // Without any backend: what is known is there at once, and nothing is made up.
+  // Without any backend: what is known is there at once, with its last value.
   await page.route(/kestrix|tickers|market/, (route) => route.abort());
   await page.routeWebSocket(/kestrix/, (socket) => socket.close());
   await page.reload();
   await see(accounts);
-  await page.getByText('Value unknown').waitFor();
+  const total = await page.getByTestId('@home/total').first().innerText();
+  expect(total.replace(/[^\d.]/g, '')).not.toMatch(/^[0.]*$/);
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();
 });
