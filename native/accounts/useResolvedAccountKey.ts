@@ -6,7 +6,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 type AccountPlace = {
   networkSymbol: NetworkSymbol;
@@ -42,7 +42,13 @@ export function useResolvedAccountKey({
       : undefined,
   );
   const isKnown = useSelector((state) => selectAccountByKey(state, accountKey) !== undefined);
-  const resolvedKey = isKnown ? accountKey : (keyByPlace ?? accountKey);
+  const atPlace = useSelector((state) => selectAccountByKey(state, keyByPlace));
+  // Another device may be connected meanwhile: the screen stays with the account that it has shown.
+  const place = [networkSymbol, accountType, accountIndex].join('/');
+  const [shown, setShown] = useState<{ place: string; key: AccountKey }>();
+  const shownKey = shown?.place === place ? shown.key : undefined;
+  if (!shownKey && atPlace && !isAccountFailed(atPlace)) setShown({ place, key: atPlace.key });
+  const resolvedKey = isKnown ? accountKey : (shownKey ?? keyByPlace ?? accountKey);
   const account = useSelector((state) => selectAccountByKey(state, resolvedKey));
   useEffect(() => {
     if (networkSymbol || !account || !isAccountFailed(account)) return;
