@@ -1,5 +1,5 @@
 // What screens see of the labels: a copy of each wallet's storage, filled anew whenever it is opened.
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isDraft, original, type PayloadAction } from '@reduxjs/toolkit';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { createVeltoSyncAccountId, createVeltoSyncAddressId } from '../core/identifiers';
 
@@ -49,6 +49,19 @@ type OfWallet = { walletDescriptor: string };
 const accountIdOf = ({ accountDescriptor, networkSymbol }: OfAccount) =>
   createVeltoSyncAccountId(accountDescriptor, networkSymbol);
 
+/** A storage delivers all its rows after each change. Their ids tell everything of them but the label. */
+function upsert<Row extends Labelled>(
+  rows: Record<string, Row>,
+  delivered: readonly Row[],
+  getId: (row: Row) => string,
+) {
+  const known = isDraft(rows) ? (original(rows as object) as typeof rows) : rows;
+  for (const row of delivered) {
+    const id = getId(row);
+    if (known[id]?.label !== row.label) rows[id] = row;
+  }
+}
+
 const veltoSyncDataSlice = createSlice({
   name: '@velto/velto-sync-data',
   initialState: veltoSyncDataInitialState,
@@ -62,19 +75,20 @@ const veltoSyncDataSlice = createSlice({
       { payload }: PayloadAction<OfWallet & { accounts: AccountLabelRow[] }>,
     ) {
       const { accounts } = entryOf(state, payload.walletDescriptor);
-      for (const row of payload.accounts) accounts[accountIdOf(row)] = row;
+      upsert(accounts, payload.accounts, accountIdOf);
     },
     upsertManyAddresses(
       state,
       { payload }: PayloadAction<OfWallet & { addresses: AddressLabelRow[] }>,
     ) {
       const { addresses } = entryOf(state, payload.walletDescriptor);
-      for (const row of payload.addresses)
-        addresses[createVeltoSyncAddressId(row.address, accountIdOf(row))] = row;
+      upsert(addresses, payload.addresses, (row) =>
+        createVeltoSyncAddressId(row.address, accountIdOf(row)),
+      );
     },
     upsertManyOutputs(state, { payload }: PayloadAction<OfWallet & { outputs: OutputLabelRow[] }>) {
       const { outputs } = entryOf(state, payload.walletDescriptor);
-      for (const row of payload.outputs) outputs[row.id] = row;
+      upsert(outputs, payload.outputs, ({ id }) => id);
     },
     clearDataForWallet({ wallets }, { payload }: PayloadAction<string>) {
       delete wallets[payload];
