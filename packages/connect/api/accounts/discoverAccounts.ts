@@ -95,6 +95,8 @@ export class DiscoverAccounts extends AbstractMethod<
     const results = await Promise.all(
       requests.map((request) => this.discoverAccount(request, sendCoreMessage)),
     );
+    // The device may still name an account that nobody needs any more: the next call would meet its answer.
+    await this.takeTurn(async () => {}, TURN.AHEAD).result;
     return {
       empty: results.reduce((sum, { empty }) => sum + empty, 0),
       nonempty: results.reduce((sum, { nonempty }) => sum + nonempty, 0),
