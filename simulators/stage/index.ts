@@ -90,7 +90,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   const { port, webRoot, appUrl, devices, deviceFile, blockTime, country = 'CZ' } = options;
   const loopback = await startLoopback({ port });
 
-  const secondPhone = loopback.url.replace('127.0.0.1', 'localhost');
+  const secondPhone = (appUrl ?? loopback.url).replace('127.0.0.1', 'localhost');
   const origins = [loopback.url, secondPhone, ...(appUrl ? [appUrl] : [])];
   const bridge = createBridge({ devices: devices ?? [], origins });
   loopback.mount('/bridge', bridge);
