@@ -18,6 +18,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Masukkan kata-kata Anda di Korvel',
+    disconnected: 'Hubungkan Korvel Anda untuk melanjutkan',
     stopped: 'Pemeriksaan belum selesai',
   },
   checkBackupSuccessScreen: { title: 'Cadangan Anda benar' },

@@ -126,6 +126,11 @@ export default {
     updatePaused: 'Pembaruan sedang dihentikan untuk sementara. Coba lagi besok.',
     upToDate: 'Korvel Anda sudah memakai firmware terbaru.',
   },
+  unread: {
+    title: 'Buka kunci Korvel Anda dahulu',
+    subtitle:
+      'Lalu izinkan ponsel ini di layarnya, jika diminta. Setelah itu pengaturannya muncul di sini.',
+  },
   bootloader: {
     title: 'Korvel Anda menunggu firmware',
     subtitle:

@@ -45,6 +45,7 @@ export default {
     pair: 'Lanjutkan',
     takeDevice: 'Gunakan di sini',
     setUpDevice: 'Siapkan',
+    installFirmware: 'Pasang firmware',
     watchAccount: 'Pantau akun tanpa perangkat',
   },
   discovery: {

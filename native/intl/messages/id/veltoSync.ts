@@ -33,8 +33,7 @@ export default {
   },
   settings: {
     switch: 'Sinkronkan label',
-    explanation:
-      'Dienkripsi dengan kunci Korvel Anda: tidak ada orang lain yang dapat membacanya. Jika dimatikan, label hilang dari ponsel ini dan kembali saat Anda mengaktifkannya lagi.',
+    explanation: 'Terenkripsi: hanya Korvel Anda yang punya kuncinya.',
     keysNeeded: 'Label dompet ini menunggu Korvel Anda, yang punya kuncinya.',
     allow: 'Izinkan di Korvel',
     connect: 'Hubungkan Korvel',
@@ -44,7 +43,7 @@ export default {
       'Label dompet ini tidak dapat disinkronkan: perangkatnya tidak punya kunci untuk itu.',
   },
   relay: {
-    title: 'Server',
+    title: 'Server untuk label',
     connected: 'Terhubung',
     noConnection: 'Tidak ada koneksi',
     default: 'Server Korvel',

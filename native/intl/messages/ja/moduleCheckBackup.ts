@@ -18,6 +18,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Korvel で単語を入力してください',
+    disconnected: '続けるには Korvel を接続してください',
     stopped: '確認は終わっていません',
   },
   checkBackupSuccessScreen: { title: 'バックアップは正しいです' },

@@ -125,6 +125,11 @@ export default {
     updatePaused: '更新はいま停止されています。明日もう一度お試しください。',
     upToDate: 'Korvel のファームウェアは最新です。',
   },
+  unread: {
+    title: '先に Korvel のロックを解除してください',
+    subtitle:
+      '求められたら、デバイスの画面でこのスマートフォンを許可してください。そのあと設定がここに表示されます。',
+  },
   bootloader: {
     title: 'Korvel はファームウェアを待っています',
     subtitle:

@@ -44,6 +44,7 @@ export default {
     pair: '続ける',
     takeDevice: 'ここで使う',
     setUpDevice: '設定する',
+    installFirmware: 'ファームウェアを入れる',
     watchAccount: 'デバイスなしで口座を閲覧する',
   },
   discovery: {

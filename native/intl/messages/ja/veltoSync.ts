@@ -34,8 +34,7 @@ export default {
   },
   settings: {
     switch: 'ラベルを同期する',
-    explanation:
-      'Korvel の鍵で暗号化され、ほかの誰にも読めません。オフにするとこのスマートフォンから消え、もう一度オンにすると戻ります。',
+    explanation: '暗号化され、鍵は Korvel だけが持っています。',
     keysNeeded: 'このウォレットのラベルは、鍵を持つ Korvel の接続を待っています。',
     allow: 'Korvel で許可する',
     connect: 'Korvel を接続する',
@@ -44,7 +43,7 @@ export default {
     unsupported: 'このウォレットのラベルは同期できません。デバイスにラベル用の鍵がありません。',
   },
   relay: {
-    title: 'サーバー',
+    title: 'ラベルのサーバー',
     connected: '接続済み',
     noConnection: '接続がありません',
     default: 'Korvel のサーバー',

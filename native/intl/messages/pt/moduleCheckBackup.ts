@@ -18,6 +18,7 @@ export default {
   },
   checkBackupScreen: {
     title: 'Digite suas palavras no seu Korvel',
+    disconnected: 'Conecte seu Korvel para continuar',
     stopped: 'A verificação não foi concluída',
   },
   checkBackupSuccessScreen: { title: 'Seu backup está certo' },

@@ -128,6 +128,11 @@ export default {
     updatePaused: 'As atualizações estão suspensas no momento. Tente de novo amanhã.',
     upToDate: 'Seu Korvel tem o firmware mais novo.',
   },
+  unread: {
+    title: 'Desbloqueie seu Korvel primeiro',
+    subtitle:
+      'Depois aceite este celular na tela dele, se ele pedir. Os ajustes aparecem aqui em seguida.',
+  },
   bootloader: {
     title: 'Seu Korvel espera pelo firmware',
     subtitle:

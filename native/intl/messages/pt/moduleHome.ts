@@ -43,6 +43,7 @@ export default {
     pair: 'Continuar',
     takeDevice: 'Usar aqui',
     setUpDevice: 'Configurar',
+    installFirmware: 'Instalar o firmware',
     watchAccount: 'Observar uma conta sem dispositivo',
   },
   discovery: {

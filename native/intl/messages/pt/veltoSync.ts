@@ -35,8 +35,7 @@ export default {
   },
   settings: {
     switch: 'Sincronizar etiquetas',
-    explanation:
-      'Criptografadas com uma chave do seu Korvel: ninguém mais consegue lê-las. Se você desativar, elas saem deste celular e voltam quando ativar de novo.',
+    explanation: 'Criptografadas: só o seu Korvel tem a chave.',
     keysNeeded: 'As etiquetas desta carteira esperam pelo seu Korvel, que tem a chave delas.',
     allow: 'Permitir no Korvel',
     connect: 'Conectar o Korvel',
@@ -46,7 +45,7 @@ export default {
       'As etiquetas desta carteira não podem ser sincronizadas: o dispositivo dela não tem chave para elas.',
   },
   relay: {
-    title: 'Servidor',
+    title: 'Servidor das etiquetas',
     connected: 'Conectado',
     noConnection: 'Sem conexão',
     default: 'Servidor da Korvel',

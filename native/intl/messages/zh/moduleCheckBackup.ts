@@ -15,7 +15,11 @@ export default {
       startButton: '在设备上开始',
     },
   },
-  checkBackupScreen: { title: '在您的 Korvel 上输入单词', stopped: '检查没有完成' },
+  checkBackupScreen: {
+    title: '在您的 Korvel 上输入单词',
+    disconnected: '连接您的 Korvel 以继续',
+    stopped: '检查没有完成',
+  },
   checkBackupSuccessScreen: { title: '您的备份正确' },
   checkBackupRecapScreen: {
     callout: '请记住',

@@ -98,6 +98,10 @@ export default {
     updatePaused: '更新目前已暂停。请明天再试。',
     upToDate: '您的 Korvel 已是最新固件。',
   },
+  unread: {
+    title: '请先解锁您的 Korvel',
+    subtitle: '如果它询问，请在其屏幕上允许这部手机。之后它的设置会显示在这里。',
+  },
   bootloader: {
     title: '您的 Korvel 正在等待固件',
     subtitle: '更新曾被中断，或设备以 bootloader 模式启动。要退出该模式，请拔下再重新连接。',

@@ -27,8 +27,7 @@ export default {
   label: { title: '标签', field: '这是做什么用的？', add: '添加标签', submit: '使用此标签' },
   settings: {
     switch: '同步标签',
-    explanation:
-      '用您的 Korvel 的密钥加密：别人都无法读取。关闭后，标签会从这部手机上移除，重新打开时再恢复。',
+    explanation: '已加密：只有您的 Korvel 拥有密钥。',
     keysNeeded: '这个钱包的标签在等待您的 Korvel，密钥在它那里。',
     allow: '在 Korvel 上允许',
     connect: '连接 Korvel',
@@ -36,7 +35,7 @@ export default {
     unsupported: '这个钱包的标签无法同步：它的设备没有用于标签的密钥。',
   },
   relay: {
-    title: '服务器',
+    title: '标签服务器',
     connected: '已连接',
     noConnection: '没有连接',
     default: 'Korvel 的服务器',
