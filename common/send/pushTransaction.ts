@@ -12,7 +12,6 @@ import {
   selectSendPrecomposedTx,
   selectSendSerializedTx,
 } from './selectors';
-import { selectSignedTxid } from './transactionId';
 
 export type PushResult = { success: true; payload: { txid: string } };
 
@@ -20,7 +19,7 @@ export type PushResult = { success: true; payload: { txid: string } };
 const CONFLICT =
   /txn-mempool-conflict|insufficient fee, rejecting replacement|replacement transaction underpriced/i;
 
-/** An answer may get lost on its way back, and a node refuses what it already has. */
+/** A server refuses what it already has. For other families the library itself tells by the signed bytes. */
 async function isKnownToNetwork(
   { symbol }: Account,
   identity: string | undefined,
@@ -58,7 +57,10 @@ export const pushSendFormTransactionThunk = createThunk<
     const precomposedTransaction = selectSendPrecomposedTx(state);
     const precomposedForm = selectPrecomposedSendForm(state);
     const ethereumNonce = selectResolvedEthereumNonce(state);
-    const signedTxid = selectSignedTxid(state);
+    const signedTxid =
+      precomposedTransaction && 'unsignedTx' in precomposedTransaction
+        ? precomposedTransaction.unsignedTx?.hash
+        : undefined;
     if (!serialized || serialized.symbol !== symbol || selectSendFormAccountKey(state) !== key)
       return rejectWithValue({
         error: 'push-transaction-failed',
