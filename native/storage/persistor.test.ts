@@ -169,11 +169,12 @@ it('writes one record of a list alone', async () => {
   expect(accounts).toEqual(['a', 'b', 'c', 'd']);
 });
 
-it('reads the lists that an earlier version has written', async () => {
+it('reads the lists that an earlier version has written, but none with a hole', async () => {
   const record = { wallet: { accounts: ['a'], history: { lists: {} } }, _persist: { version: 0 } };
   const storage = createMemoryStorage({
-    root: { ...record, _lists: ['xpub'] },
+    root: { ...record, _lists: ['xpub', 'odd'] },
     'root/xpub': ['tx1'],
+    'root/odd': [null, 'tx1'],
   });
   const { store, persistor } = await start(storage);
   store.dispatch(wallet.actions.received(['xpub', 'tx2']));

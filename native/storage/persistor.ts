@@ -149,7 +149,7 @@ export function createStorePersistor({
     const read = async ({ id }: Piece): Promise<Piece[]> => {
       try {
         const items: unknown = await readText(pieceName(configuration, id));
-        return Array.isArray(items) ? [{ id, items }] : [];
+        return Array.isArray(items) && !items.includes(null) ? [{ id, items }] : [];
       } catch (error) {
         captureException(error, { tags: { record: configuration.name } });
         return [];
@@ -250,19 +250,21 @@ export function createStorePersistor({
     // What came from elsewhere in the meantime is newer.
     const present = (getIn(store.getState(), place) ?? {}) as object;
     const value = Object.fromEntries(read.filter(([key]) => !(key in present)));
-    store.dispatch(stateRestored([{ path: place, value }]));
+    putBack({ path: place, value });
+  }
+
+  /** One by one: a part that nobody can live with must not cost the others, or the whole start. */
+  function putBack(part: RestoredPart) {
+    try {
+      store.dispatch(stateRestored([part]));
+    } catch (error) {
+      captureException(error, { tags: { record: part.path.join('/') } });
+    }
   }
 
   async function restoreAll() {
     const parts = await Promise.all(configurations.map(restoreSafely));
-    // One by one: a part that nobody can live with must not cost the others, or the whole start.
-    for (const part of parts.flat()) {
-      try {
-        store.dispatch(stateRestored([part]));
-      } catch (error) {
-        captureException(error, { tags: { record: part.path.join('/') } });
-      }
-    }
+    parts.flat().forEach(putBack);
     bootstrapped = true;
     for (const listener of [...listeners]) listener();
     for (const configuration of configurations) await restoreLists(configuration);
