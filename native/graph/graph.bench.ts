@@ -1,5 +1,5 @@
 import { BigNumber } from '@korvel/utils';
-import { measure, seededRandom } from '@korvel/utils/testing';
+import { compare, measure, seededRandom } from '@korvel/utils/testing';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { createAccount, createTransaction, signedBy } from '@velto-common/wallet-utils/testing';
 import { addBalanceForAccountMovementHistory, readBalancesAt } from './history/balances';
@@ -60,4 +60,4 @@ if (draw().join() !== drawPlainly().join()) throw new Error('the two ways draw d
 const units = MOVEMENTS;
 const fast = await measure('balances over time, payments read', draw, { units });
 const plain = await measure('the same, payment by payment', drawPlainly, { units });
-console.log(`  ${(fast / plain).toFixed(1)} times as fast; the goal is 5`);
+compare('portfolio graph', fast, plain, { goal: 5, phoneGoal: 10 });

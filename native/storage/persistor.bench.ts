@@ -1,4 +1,4 @@
-import { measure, seededRandom } from '@korvel/utils/testing';
+import { compare, measure, seededRandom } from '@korvel/utils/testing';
 import { combineReducers, legacy_createStore, type UnknownAction } from '@reduxjs/toolkit';
 import { withRestoredState } from './persistedState';
 import { createStorePersistor } from './persistor';
@@ -98,7 +98,7 @@ await persistor.flush();
 
 let turn = 0;
 const receive = () => store.dispatch({ type: 'received', key: accounts[turn++ % ACCOUNTS]!.key });
-await measure(`one of ${ACCOUNTS} accounts changed, written`, async () => {
+const one = await measure(`one of ${ACCOUNTS} accounts changed, written`, async () => {
   receive();
   await persistor.flush();
 });
@@ -112,10 +112,11 @@ await measure('a payment to an account that had 50,000, written', async () => {
 });
 store.dispatch({ type: 'restored', key: busiest!.key, history: history.slice(0, TRANSACTIONS) });
 await persistor.flush();
-await measure('the same as one whole record', async () => {
+const whole = await measure('the same as one whole record', async () => {
   receive();
   await storage.setItems([['whole', JSON.stringify(store.getState())]]);
 });
+compare('an account written', one, whole, { goal: 100 });
 
 const opened = new Set(storage.read('root')._items.map((id: number) => `root/${id}`));
 const withoutLists = {
@@ -123,7 +124,7 @@ const withoutLists = {
   getItem: (name: string) =>
     name.includes('/') && !opened.has(name) ? new Promise<null>(() => {}) : storage.getItem(name),
 };
-await measure('start until the accounts are there', async () => {
+const early = await measure('start until the accounts are there', async () => {
   const next = createStore();
   const starting = persistTo(withoutLists, next);
   await new Promise<void>((done) => {
@@ -132,7 +133,8 @@ await measure('start until the accounts are there', async () => {
   });
   if (next.getState().wallet.accounts.length !== ACCOUNTS) throw new Error('accounts are missing');
 });
-await measure('the same from one whole record', async () => {
+const late = await measure('the same from one whole record', async () => {
   createStore(JSON.parse((await storage.getItem('whole')) as string));
 });
+compare('accounts visible', early, late, { goal: 50 });
 process.exit();

@@ -2,7 +2,7 @@
 // daemon beside the same request made by hand.
 import { protobufManager } from '@korvel/messages';
 import { bytesToHex } from '@korvel/utils';
-import { measure } from '@korvel/utils/testing';
+import { compareWithLimit, measure } from '@korvel/utils/testing';
 import { answerJson, readBody, startLoopback } from '@velto-simulators/loopback';
 import { BridgeTransport, success, v1 } from '.';
 import { createProtocolMessage } from './bridge/protocolMessage';
@@ -63,7 +63,5 @@ const ours = await measure(
 // A device on USB takes about a megabyte a second.
 const deviceTime = SIZE / 1e6;
 const added = 1 / ours - 1 / link;
-console.log(
-  `  ${((deviceTime + added) / deviceTime).toFixed(2)} times the time that a device needs`,
-);
+compareWithLimit('an upload', (deviceTime + added) / deviceTime, 1.05, 'x the time of a device');
 await loopback.close();

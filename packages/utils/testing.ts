@@ -33,7 +33,14 @@ export async function measure(
 /** The phone's engine has no just-in-time compiler, and its goals differ. */
 const isPhone = typeof process === 'undefined' || !process.versions?.node;
 
-/** Prints how many times the rival's speed ours is. A goal that is missed fails the run. */
+/** A goal that is missed fails the run. */
+function judge(name: string, figure: string, goal: string, isMissed: boolean): void {
+  const verdict = isMissed ? 'MISSED, goal' : 'goal';
+  console.log(`${`  ${name}: ${figure}`.padEnd(56)} ${verdict} ${goal}`);
+  if (isMissed) process.exitCode = 1;
+}
+
+/** Prints how many times the rival's speed ours is. */
 export function compare(
   name: string,
   ours: number,
@@ -42,10 +49,12 @@ export function compare(
 ): void {
   const factor = ours / theirs;
   const wanted = isPhone ? phoneGoal : goal;
-  const isMissed = factor < wanted;
-  const verdict = isMissed ? 'MISSED, goal' : 'goal';
-  console.log(`${`  ${name}: ${factor.toFixed(2)}x`.padEnd(56)} ${verdict} ${wanted}x`);
-  if (isMissed) process.exitCode = 1;
+  judge(name, `${factor.toFixed(2)}x`, `${wanted}x`, factor < wanted);
+}
+
+/** For what may take a certain time at most. */
+export function compareWithLimit(name: string, figure: number, limit: number, unit: string): void {
+  judge(name, `${figure.toFixed(2)}${unit}`, `at most ${limit}${unit}`, figure > limit);
 }
 
 /** Numbers from 0 to below 1 that are the same in every run. */

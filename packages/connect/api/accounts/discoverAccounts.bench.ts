@@ -3,6 +3,7 @@
 // with its backend, whichever is longer.
 import type { CallOptions } from '@korvel/transport';
 import { resolveAfter } from '@korvel/utils';
+import { compareWithLimit } from '@korvel/utils/testing';
 import { SimulatedUsbTransport, startChains, withDevice } from '../../testing';
 
 const DEVICE_DELAY = 50;
@@ -27,10 +28,9 @@ type Workload = {
   used: [coin: string, path: string][];
   /** In milliseconds. */
   unavoidable: (deviceBusy: number) => number;
-  goal: number;
 };
 
-async function measure({ name, backendDelay, symbols, used, unavoidable, goal }: Workload) {
+async function measure({ name, backendDelay, symbols, used, unavoidable }: Workload) {
   const chains = await startChains({ latency: backendDelay });
   const firmware = { version: [2, 12, 1] as [number, number, number], isBitcoinOnly: false };
   await withDevice(
@@ -50,12 +50,12 @@ async function measure({ name, backendDelay, symbols, used, unavoidable, goal }:
       const time = performance.now() - start;
       if (!answer.success || answer.payload.nonempty !== used.length || answer.payload.failed)
         throw new Error(`Not all accounts were found: ${JSON.stringify(answer)}`);
-      const ratio = time / unavoidable(SlowTransport.busy);
-      console.log(`${name.padEnd(56)} ${ratio.toFixed(3)} of the unavoidable time`);
-      if (ratio > goal) {
-        console.error(`The goal is ${goal}`);
-        process.exitCode = 1;
-      }
+      compareWithLimit(
+        name,
+        time / unavoidable(SlowTransport.busy),
+        1.05,
+        'x the unavoidable time',
+      );
     },
     SlowTransport,
   );
@@ -73,7 +73,6 @@ await measure({
     ['eth', "m/44'/60'/0'/0/0"],
   ],
   unavoidable: (deviceBusy) => deviceBusy + 100,
-  goal: 1.15,
 });
 
 const CHAIN = 8;
@@ -84,5 +83,4 @@ await measure({
   used: Array.from({ length: CHAIN }, (_, index) => ['btc', `m/84'/0'/${index}'`]),
   // The first two are named before any is known to be used; then the device is ahead of the backend.
   unavoidable: () => 2 * DEVICE_DELAY + (CHAIN + 1) * 300,
-  goal: 1.15,
 });

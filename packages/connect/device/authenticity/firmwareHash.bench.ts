@@ -1,5 +1,5 @@
 // What the check of a device costs this side: the whole memory of the largest model, hashed.
-import { measure } from '@korvel/utils/testing';
+import { compareWithLimit, measure } from '@korvel/utils/testing';
 import { blake2s } from '@noble/hashes/blake2.js';
 import { calculateFirmwareHash } from '../../firmware';
 
@@ -22,4 +22,4 @@ const timer = setInterval(() => {
 }, 1);
 await calculateFirmwareHash({ internal_model: 'QF30', fw, key });
 clearInterval(timer);
-console.log(`${'  longest time that nothing else could run'.padEnd(56)} ${Math.round(longest)} ms`);
+compareWithLimit('longest time that nothing else could run', longest, 16, ' ms');
