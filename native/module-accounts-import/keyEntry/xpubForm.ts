@@ -2,6 +2,7 @@ import { getNetworkType } from '@velto-common/wallet-config';
 import { isAddressBasedNetwork } from '@velto-common/wallet-utils';
 import { yup } from '@velto-native/forms';
 import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
+import { areRecoveryWords } from './judgeKey';
 
 export type XpubFormContext = {
   symbol?: NetworkSymbol;
@@ -13,6 +14,12 @@ export const xpubFormValidationSchema = yup.object({
   xpubAddress: yup
     .string()
     .required()
+    // Here they stay in the field: nothing that is sent, noted or remembered may hold them.
+    .test(
+      'are-recovery-words',
+      'moduleAccountImport.xpubScanScreen.recoveryWords',
+      (value) => !areRecoveryWords(value),
+    )
     .test('is-invalid-address', 'Address is not valid', (value, { options }) => {
       const { symbol, addressValidator } = (options.context ?? {}) as XpubFormContext;
       if (!symbol || !addressValidator) return false;

@@ -9,6 +9,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: 'Který účet {coin}?', address: 'Který účet {coin}?' },
     label: { xpub: 'Veřejný klíč (XPUB)', address: 'Adresa' },
+    recoveryWords: 'Nikdy sem nezadávejte slova pro obnovu.',
     scan: 'Naskenovat QR kód',
     submit: 'Najít účet',
     hintBottomSheet: {

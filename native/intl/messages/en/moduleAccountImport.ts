@@ -9,6 +9,7 @@ export default {
       address: 'Which {coin} account?',
     },
     label: { xpub: 'Public key (XPUB)', address: 'Address' },
+    recoveryWords: 'Never enter recovery words here.',
     scan: 'Scan a QR code',
     submit: 'Find the account',
     hintBottomSheet: {

@@ -9,6 +9,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: 'Quel compte {coin} ?', address: 'Quel compte {coin} ?' },
     label: { xpub: 'Clé publique (XPUB)', address: 'Adresse' },
+    recoveryWords: 'Ne saisissez jamais de mots de récupération ici.',
     scan: 'Scanner un code QR',
     submit: 'Trouver le compte',
     hintBottomSheet: {

@@ -9,6 +9,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: 'Akun {coin} yang mana?', address: 'Akun {coin} yang mana?' },
     label: { xpub: 'Kunci publik (XPUB)', address: 'Alamat' },
+    recoveryWords: 'Jangan pernah memasukkan kata pemulihan di sini.',
     scan: 'Pindai kode QR',
     submit: 'Cari akun',
     hintBottomSheet: {
