@@ -181,9 +181,12 @@ it('switches off although a wallet can not be closed, and while a device is aske
   });
   device.willWait();
   const turnedOn = sync.turnOnVeltoSync({ deviceStaticSessionId: wallet });
-  await until(() => device.asked.filter((name) => name === 'secure_sync').length === 2);
+  const countAsked = () => device.asked.filter((name) => name === 'secure_sync').length;
+  await until(() => countAsked() === 2);
+  const waiting = phone.name(wallet, 'Late');
   await sync.turnOffVeltoSync();
   device.pressYes();
-  expect(await turnedOn).toMatchObject({ success: false });
+  expect([await turnedOn, await waiting]).toMatchObject([{ success: false }, { success: false }]);
+  expect(countAsked()).toBe(2);
   expect(phone.getSlices()).not.toContain(wallet.split('@')[0]);
 });

@@ -47,6 +47,8 @@ export const createEnsureWalletVeltoSyncOn = ({
 
     const storageId = createStorageIdFromDeviceStaticSessionId(deviceStaticSessionId);
     return walletTurns.take(storageId, async (isWanted) => {
+      // Whoever waited for his turn until labels were switched off must not ask the device.
+      if (!isWanted()) return err(VeltoSyncUnavailableOnDeviceError());
       const result = await ensureSubscribedStorage({ ...ensured, isWanted });
       if (!isWanted() && !walletTurns.has(storageId)) forgetLateAnswers(deviceStaticSessionId);
       if (result.success) await onStorageEnsured({ ...ensured, storage: result.payload });
