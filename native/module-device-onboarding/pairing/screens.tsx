@@ -4,6 +4,7 @@ import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/n
 import {
   khpActions,
   selectIsDeviceConnected,
+  selectIsDeviceInitialized,
   selectKhpLastCode,
   selectKhpStep,
 } from '@velto-common/device';
@@ -22,7 +23,8 @@ import {
 } from '@velto-native/device-authorization';
 import { DeviceOnboardingStackRoutes as Routes } from '@velto-native/navigation';
 import { type ReactNode, useCallback } from 'react';
-import { useNavigateToNextScreenAfterFirmwareInstallation } from '../firmware/useNavigateToNextScreenAfterFirmwareInstallation';
+import { useOnWalletRecapFinishedNavigation } from '../finish/finishing';
+import { useNavigateToFirmwareStep } from '../firmware/useNavigateToFirmwareStep';
 import {
   DeviceOnboardingScreenWithExitButton,
   NonClosableDeviceOnboardingScreen,
@@ -101,13 +103,16 @@ export function KhpCodeEntryScreen() {
 
 export function KhpPairingSuccessScreen() {
   const dispatch = useDispatch();
-  const { navigateToNextScreenAfterFirmwareInstallation } =
-    useNavigateToNextScreenAfterFirmwareInstallation();
+  const hasWallet = useSelector(selectIsDeviceInitialized);
+  const navigateToFirmwareStep = useNavigateToFirmwareStep();
+  const { onWalletRecapFinishedNavigation: finish } = useOnWalletRecapFinishedNavigation();
   const goOn = () => {
     dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(false));
     // Whoever wants to connect without a confirmation finds that in the settings of the device.
     dispatch(khpActions.finishAutoconnectFlow());
-    navigateToNextScreenAfterFirmwareInstallation();
+    // It may also have been unplugged, before it had its firmware or after it got its wallet.
+    if (hasWallet) finish();
+    else navigateToFirmwareStep();
   };
   return (
     <NonClosableDeviceOnboardingScreen>
