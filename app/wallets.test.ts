@@ -240,13 +240,16 @@ it('shows and uses the wallet that is selected, whatever comes, goes or starts a
 it('takes no slip for the standard wallet where passphrases are typed on the device', async () => {
   await start();
   const device = createDevice({ hasPassphrase: true, isPassphraseAlwaysOnDevice: true });
-  device.willEnterPassphrase('a slip', 'no slip');
+  device.willEnterPassphrase('a slip');
   plugIn(device);
   await until(() => discovery()?.status === 'confirm-empty-passphrase');
   expect(selected()?.state?.staticSessionId).toBeUndefined();
   expect(app.selectVisibleDeviceAccounts(app.getState())).toEqual([]);
   const entry = selected();
+  device.willWait();
   if (entry) app.dispatch(app.confirmEmptyPassphraseThunk(entry));
+  await until(() => discovery()?.status === 'enter-passphrase' && device.asked.length === 2);
+  device.pressYes('no slip');
   await until(() => discovery()?.status === 'passphrase-mismatch');
 }, 30_000);
 

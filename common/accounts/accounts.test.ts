@@ -88,7 +88,7 @@ describe('the list', () => {
 
   it('changes one record at an update, and brings no removed account back', () => {
     const [bitcoin, other] = [
-      create('btc'),
+      create('btc', { visible: false }),
       create('btc', { deviceState: asStaticSessionId('b') }),
     ];
     const before = selectAccountsByDeviceState(store.getState(), other.deviceState);
@@ -103,6 +103,8 @@ describe('the list', () => {
       descriptor: bitcoin.descriptor,
       formattedBalance: '1.4',
       history: { total: 2, unconfirmed: 0 },
+      // The total counts it, so the list has to show it.
+      visible: true,
     });
     expect(selectAccountsByDeviceState(store.getState(), other.deviceState)).toBe(before);
     store.dispatch(removeAccount([bitcoin]));

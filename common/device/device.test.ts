@@ -153,7 +153,13 @@ describe('entries', () => {
     openTwoWallets(store);
     store.dispatch(deviceActions.deviceDisconnect(read('1')));
     store.plug(read('2', { passphrase_protection: false }));
-    expect(store.entries().map(({ available }) => available)).toEqual([true, false]);
+    const available = () => store.entries().map((entry) => entry.available);
+    expect(available()).toEqual([true, false]);
+    // The same in the settings of a device that stays plugged in.
+    for (const passphrase_protection of [true, false]) {
+      store.dispatch(deviceActions.deviceChanged(read('2', { passphrase_protection })));
+      expect(available()).toEqual([true, passphrase_protection]);
+    }
   });
 
   it('keep the wired connection while the same device is also there over Bluetooth', () => {

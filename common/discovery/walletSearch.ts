@@ -176,6 +176,8 @@ async function searchHiddenWallet(
   if (!selectDiscoveryByDevicePath(getState(), path)?.hasLoadedAnyNonEmptyAccount) {
     setStatus(search, { status: 'confirm-empty-passphrase' });
     await run.waitForConfirmation();
+    // A device on which it is typed doesn't ask the app for it.
+    setStatus(search, { status: 'enter-passphrase' });
     const repeated = await openWallet(search, selector);
     if (!isThisWallet(repeated.staticSessionId)) {
       setStatus(search, { status: 'passphrase-mismatch' });
