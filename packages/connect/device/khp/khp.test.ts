@@ -324,6 +324,18 @@ it.concurrent('opens the wallet of the passphrase that was typed, here or there'
     expect(await open('')).toBe(isAddress.payload.address);
   }));
 
+it.concurrent('wants no passphrase here that is always to be typed on the device', () =>
+  withKhpDevice(
+    { hasPassphrase: true, isPassphraseAlwaysOnDevice: true },
+    async ({ connect, device, messages }) => {
+      device.willEnterPassphrase('there');
+      expect(await connect.getAddress(ADDRESS)).toMatchObject({ success: true });
+      const types = messages.map(({ type }) => type);
+      expect(types).toContain(UI_EVENTS.PASSPHRASE_ON_DEVICE);
+      expect(types).not.toContain(UI_REQUESTS.REQUEST_PASSPHRASE);
+    },
+  ));
+
 it.concurrent('opens a wallet again that the device has given up for others', () =>
   withKhpDevice({ hasPassphrase: true }, async ({ connect, device, answers }) => {
     answers.passphrase = 'a';

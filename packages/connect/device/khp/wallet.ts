@@ -5,7 +5,10 @@ import type { Device } from '../Device';
 import { khpCall } from './calls';
 
 async function askForPassphrase(device: Device): Promise<MessageRecord> {
-  if (device.features?.passphrase_protection === false) return { passphrase: '' };
+  const { passphrase_protection, passphrase_always_on_device } = device.features ?? {};
+  if (passphrase_protection === false) return { passphrase: '' };
+  // Its owner wants no phone to know a passphrase.
+  if (passphrase_always_on_device) return { on_device: true };
   const answer = await device.prompt(DEVICE.PASSPHRASE, {});
   if (!answer.success) throw TypedError('Method_Cancel');
   const { value, passphraseOnDevice } = answer.payload;
