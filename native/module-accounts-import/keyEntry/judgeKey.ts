@@ -5,8 +5,10 @@ import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
 const TESTNET_PREFIXES = ['tpub', 'upub', 'vpub', 'Upub', 'Vpub'];
 
 /** Keys and addresses of that length have figures or capitals. The field leaves out what is between words. */
-export const areRecoveryWords = (text = ''): boolean =>
-  /^\p{L}[\p{Ll}\p{Lo}\p{M}]{29,}$/u.test(text.replace(/\s/g, ''));
+export function areRecoveryWords(text = ''): boolean {
+  const letters = text.replace(/\s/g, '').slice(1); // keyboards like to begin with a capital
+  return letters.length >= 29 && !/\d/.test(letters) && letters === letters.toLowerCase();
+}
 
 type Entry = {
   xpubAddress: string;
