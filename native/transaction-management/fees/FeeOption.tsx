@@ -8,6 +8,7 @@ import type {
 } from '@velto-common/wallet-types';
 import { isEip1559 } from '@velto-common/wallet-utils';
 import { AnimatedView, HStack, ListRow, PressableOpacity, Radio, Text } from '@velto-native/atoms';
+import { useFormattersConfig } from '@velto-native/formatters';
 import { useFormContext, useWatch } from '@velto-native/forms';
 import { Icon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -40,13 +41,16 @@ export const FeeOptionErrorMessage = ({
 
 /** How long a payment of this level waits, as far as the network's blocks tell. */
 export function useFeeLevelFacts(symbol: NetworkSymbol, label: FeeLevelLabel) {
+  const { locale } = useFormattersConfig();
   const feeInfo = useSelector((state) => selectConvertedNetworkFeeInfo(state, symbol));
   const level = feeInfo?.levels.find((one) => one.label === label);
   const seconds = level && feeInfo ? level.blocks * feeInfo.blockTime : 0;
-  const rate = level && getFeeValue({ feeRate: level.maxFeePerGas ?? level.feePerUnit, symbol });
+  const feePerUnit =
+    level && getFeeValue({ feeRate: level.maxFeePerGas ?? level.feePerUnit, symbol });
   return {
     time: seconds > 0 ? getTimeText(seconds) : undefined,
-    rate: rate && formatFeeRate(rate, symbol),
+    feePerUnit,
+    rate: feePerUnit && formatFeeRate(feePerUnit, symbol, locale),
   };
 }
 
@@ -76,7 +80,7 @@ export function FeeOption({
   const { translate } = useTranslate();
   const { setValue } = useFormContext<FeesFormValues>();
   const isChecked = useWatch<FeesFormValues, 'feeLevel'>({ name: 'feeLevel' }) === feeKey;
-  const { time, rate } = useFeeLevelFacts(symbol, feeKey);
+  const { time, rate, feePerUnit } = useFeeLevelFacts(symbol, feeKey);
   const isTextLarge = useIsTextLarge();
   const error = feeLevel?.type === 'error' ? feeLevel.error : undefined;
 
@@ -99,7 +103,7 @@ export function FeeOption({
     feeLevel?.type === 'error'
       ? estimateFee({
           networkType: getNetworkType(symbol),
-          feePerUnit: rate?.split(' ')[0],
+          feePerUnit,
           feeLimit: estimatedFeeLimit,
           referenceFeeLevel,
         })

@@ -5,6 +5,7 @@ import type {
   PrecomposedLevels,
 } from '@velto-common/wallet-types';
 import { useBottomSheetModal } from '@velto-native/atoms';
+import { useFormattersConfig } from '@velto-native/formatters';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 import { getStandardLevels } from './FeeOptionsList';
 import {
@@ -40,6 +41,7 @@ export function FeesContent({
   ...props
 }: FeesContentProps) {
   const { symbol, feeLevels, areFeesLoading, selectedFeeLevel, formDraft } = props;
+  const { locale } = useFormattersConfig();
   const { bottomSheetRef, openModal } = useBottomSheetModal();
   const offered = useOfferedLevels(symbol, feeLevels);
   const canChoose =
@@ -69,7 +71,7 @@ export function FeesContent({
         feeLevels={feeLevels}
         selectedFeeLevel={selectedFeeLevel}
         isLoading={areFeesLoading && !feeLevels[selectedFeeLevel ?? 'normal']}
-        customRate={customRate && formatFeeRate(customRate, symbol)}
+        customRate={customRate && formatFeeRate(customRate, symbol, locale)}
         onPress={canChoose ? openModal : undefined}
       />
       {canChoose && <FeeSelectionSheet {...props} ref={bottomSheetRef} onConfirm={confirm} />}

@@ -1,4 +1,4 @@
-import { BigNumber } from '@korvel/utils';
+import { BigNumber, writeDecimal } from '@korvel/utils';
 import { getNetworkType } from '@velto-common/wallet-config';
 import type { FeeLevelLabel } from '@velto-common/wallet-types';
 import { getFeeUnits } from '@velto-common/wallet-utils';
@@ -34,8 +34,8 @@ export const FeeLevelName = ({ label }: { label: FeeLevelLabel }) => (
 );
 
 /** Such as "12.5 sat/vB". */
-export const formatFeeRate = (rate: string, symbol: NetworkSymbol): string =>
-  `${rate} ${getFeeUnits(getNetworkType(symbol))}`;
+export const formatFeeRate = (rate: string, symbol: NetworkSymbol, locale: string): string =>
+  `${writeDecimal(rate, { locale })} ${getFeeUnits(getNetworkType(symbol))}`;
 
 /** Names the user's own fee by the rate that stands in the form. */
 export function CustomFeeLabel({ networkType }: { networkType: NetworkType }) {
