@@ -41,7 +41,7 @@ export function AddressField({
   const [isFocused, setIsFocused] = useState(false);
   const value: string = field.value ?? '';
   const change = onChangeText ?? field.onChange;
-  const text = isFocused || !isGrouped(value) ? value : (value.match(GROUP) ?? []).join(' ');
+  const grouped = isGrouped(value) ? (value.match(GROUP) ?? []).join(' ') : value;
   return (
     <InputWrapper error={field.errorMessage} hint={hint}>
       <Input
@@ -51,8 +51,9 @@ export function AddressField({
         spellCheck={false}
         {...props}
         multiline
-        numberOfLines={useLines(text)}
-        value={text}
+        // Of one height whether it is left or not: a button below must not move away under the finger.
+        numberOfLines={useLines(grouped)}
+        value={isFocused ? value : grouped}
         hasError={field.hasError}
         onChangeText={(typed) => change(typed.replace(/\s+/g, ''))}
         onFocus={(event) => {
