@@ -155,6 +155,8 @@ export async function reviewTransaction(
       { text: passphrase === Networks.TESTNET ? 'Testnet' : passphrase },
     ]);
   if (source !== signer) await confirm('For another account', [{ text: write(source) }]);
+  // Before the payments, as on devices: a phone follows in that order.
+  if (memo.type !== 'none') await confirm('Memo', [{ text: describeMemo(memo) }]);
   for (const operation of operations) {
     const steps =
       operation.type === 'invokeHostFunction'
@@ -162,7 +164,6 @@ export async function reviewTransaction(
         : [describe(operation as never, write)];
     for (const { title, lines } of steps) await confirm(title, lines);
   }
-  if (memo.type !== 'none') await confirm('Memo', [{ text: describeMemo(memo) }]);
   await call.confirm({
     code: 'ButtonRequest_SignTx',
     name: 'confirm_total',
