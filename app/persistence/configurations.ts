@@ -191,6 +191,7 @@ export function createPersistedConfigurations({
       version: 0,
       path: [],
       keys: ['tokenDefinitions'],
+      alongside: ['wallet', 'device'],
       transforms: [tokenDefinitionsPersistTransform],
     },
     {

@@ -104,7 +104,10 @@ it('keeps the remembered wallet over a restart, disconnected, and no trace of th
       ],
     },
     wallet: {
-      accounts: [createAccount('btc'), createAccount('btc', { deviceState: forgotten })],
+      accounts: [
+        createAccount('eth', { tokens: [{ contract: '0x1' }] }),
+        createAccount('eth', { tokens: [{ contract: '0x2' }], deviceState: forgotten }),
+      ],
       transactions: {
         transactions: { [`a-btc-${kept}`]: [{ txid: 'aa' }], [`a-btc-${forgotten}`]: [{}] },
         phishing: { [`a-btc-${forgotten}`]: {} },
@@ -117,7 +120,10 @@ it('keeps the remembered wallet over a restart, disconnected, and no trace of th
       },
       explorer: { ...explorer, btc: { ...explorer.btc, custom: { base: 'https://mine' } } },
     },
-    tokenDefinitions: { eth: { coin: { data: ['0x'], hide: ['0xa'], isLoading: true } }, pol: {} },
+    tokenDefinitions: {
+      eth: { coin: { data: ['0x1', '0x2'], hide: ['0xa'], isLoading: true } },
+      pol: {},
+    },
     veltoSync: {
       ...veltoSyncInitialState,
       isEnabled: true,
@@ -160,7 +166,10 @@ it('keeps the remembered wallet over a restart, disconnected, and no trace of th
     owners: { [kept]: 'sealed' },
   });
   expect(state.veltoSyncQuotaManager.ownersAllowance).toHaveLength(1);
-  expect(state.tokenDefinitions).toEqual({ eth: { coin: { hide: ['0xa'], show: [] } }, pol: {} });
+  expect(state.tokenDefinitions).toEqual({
+    eth: { coin: { hide: ['0xa'], show: [], data: ['0x1'], isDataOld: true } },
+    pol: {},
+  });
 });
 
 const version = (number: number) => ({ _persist: { version: number, rehydrated: true } });

@@ -12,7 +12,10 @@ export const initTokenDefinitionsThunk = createThunk(
     const missing = extra.services.getTokenDefinitionsEnabledNetworks().flatMap((symbol) => {
       const network = selectNetworkTokenDefinitions(getState(), symbol);
       return getSupportedDefinitionTypes(symbol)
-        .filter((type) => !network?.[type]?.data && !network?.[type]?.isLoading)
+        .filter((type) => {
+          const { data, isDataOld, isLoading } = network?.[type] ?? {};
+          return (!data || isDataOld) && !isLoading;
+        })
         .map((type) => ({ symbol, type }));
     });
     await Promise.all(missing.map((kind) => dispatch(getTokenDefinitionThunk(kind))));

@@ -24,6 +24,8 @@ export type TokenManagementAction =
 
 export type TokenDefinition = {
   data?: TokenDefinitionsData;
+  /** Of an earlier visit, and only what the wallet held then: it counts until the list is there. */
+  isDataOld?: boolean;
   isLoading?: boolean;
   error?: string;
   /** Contracts for which the user has decided. */
@@ -84,6 +86,7 @@ export const tokenDefinitionsReducer = createReducer<TokenDefinitionsState>({}, 
     .addCase(getTokenDefinitionThunk.fulfilled, (state, { meta, payload }) => {
       Object.assign(recordOf(state, meta.arg), {
         data: payload,
+        isDataOld: false,
         isLoading: false,
         error: undefined,
       });

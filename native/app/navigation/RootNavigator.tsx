@@ -13,7 +13,8 @@ import { AppTabsNavigator } from './AppTabsNavigator';
 
 const Stack = createNativeStackNavigator<RootStackParamList>();
 
-const MODAL_OPTIONS = { presentation: 'modal', animation: 'slide_from_bottom' } as const;
+// An iPhone draws what it calls a modal in a window of its own, above the lock, alerts and sheets.
+const MODAL_OPTIONS = { animation: 'slide_from_bottom' } as const;
 
 export function RootNavigator() {
   const isOnboardingFinished = useSelector(selectIsOnboardingFinished);

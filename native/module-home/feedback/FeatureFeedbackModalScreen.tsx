@@ -44,7 +44,8 @@ export function FeatureFeedbackModalScreen() {
   const device = useSelector(selectSelectedDevice);
   const close = () => {
     if (feature) dispatch(feedbackDismissed(feature));
-    navigation.goBack();
+    // An answer may arrive after the user has gone on: then another screen would close.
+    if (navigation.isFocused()) navigation.goBack();
   };
   const send = async ({ rating, description }: Rating) => {
     const payload = {
