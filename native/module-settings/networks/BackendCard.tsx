@@ -1,9 +1,5 @@
 import type { BackendType } from '@korvel/blockchain-link-types';
-import {
-  blockchainActions,
-  selectActiveBackendType,
-  selectIsBackendConnected,
-} from '@velto-common/backends';
+import { selectActiveBackendType, selectIsBackendConnected } from '@velto-common/backends';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -14,7 +10,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { useState } from 'react';
 import { SettingsFormCard } from '../SettingsFormCard';
 import { EXAMPLE_ADDRESS, exampleAddresses, isServerAddress } from './serverAddress';
-import { takeOwnBackendThunk } from './takeOwnBackend';
+import { leaveOwnBackendThunk, takeOwnBackendThunk } from './takeOwnBackend';
 
 type Choice = BackendType | 'default';
 
@@ -101,10 +97,9 @@ export function BackendCard({ symbol }: { symbol: NetworkSymbol }) {
     useSelector((state) => selectActiveBackendType(state, symbol)) ?? 'default';
   const isConnected = useSelector((state) => selectIsBackendConnected(state, symbol));
   const [choice, setChoice] = useState(active);
-  const choose = (type: Choice) => {
+  const choose = async (type: Choice) => {
     setChoice(type);
-    if (type !== 'default' || active === 'default') return;
-    dispatch(blockchainActions.setBackend({ symbol, type }));
+    if (type !== 'default' || !(await dispatch(leaveOwnBackendThunk(symbol)).unwrap())) return;
     analytics.report({
       type: events.settingsChangeCoinBackendEvent.name,
       payload: { symbol, type },

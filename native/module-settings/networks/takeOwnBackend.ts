@@ -1,10 +1,14 @@
 import type { BackendType } from '@korvel/blockchain-link-types';
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
-import { blockchainActions } from '@velto-common/backends';
+import { getSynchronize } from '@korvel/utils';
+import { blockchainActions, selectActiveBackendType } from '@velto-common/backends';
 import { createThunk } from '@velto-common/redux-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 export type OwnBackend = { symbol: NetworkSymbol; type: BackendType; url: string };
+
+/** A server may take long to answer, and meanwhile the user chooses another: the last choice holds. */
+const inTurn = getSynchronize();
 
 /**
  * From here on the network is read from the user's own server alone. One that does not answer changes
@@ -12,19 +16,31 @@ export type OwnBackend = { symbol: NetworkSymbol; type: BackendType; url: string
  */
 export const takeOwnBackendThunk = createThunk(
   '@velto-native/module-settings/takeOwnBackend',
-  async ({ symbol, type, url }: OwnBackend, { dispatch, getState }) => {
-    const connect = getKorvelConnect();
-    const coin = asCoinSymbol(symbol);
-    const { selected, urls } = getState().wallet.blockchain[symbol].backends;
-    await connect.blockchainSetCustomBackend({ coin, blockchainLink: { type, url: [url] } });
-    const answer = await connect.blockchainGetInfo({ coin });
-    if (!answer.success) {
-      await connect.blockchainSetCustomBackend({
-        coin,
-        ...(selected && urls?.length && { blockchainLink: { type: selected, url: urls } }),
-      });
-      throw new Error(answer.error.message);
-    }
-    dispatch(blockchainActions.setBackend({ symbol, type, urls: [url] }));
-  },
+  ({ symbol, type, url }: OwnBackend, { dispatch, getState }) =>
+    inTurn(async () => {
+      const connect = getKorvelConnect();
+      const coin = asCoinSymbol(symbol);
+      const { selected, urls } = getState().wallet.blockchain[symbol].backends;
+      await connect.blockchainSetCustomBackend({ coin, blockchainLink: { type, url: [url] } });
+      const answer = await connect.blockchainGetInfo({ coin });
+      if (!answer.success) {
+        await connect.blockchainSetCustomBackend({
+          coin,
+          ...(selected && urls?.length && { blockchainLink: { type: selected, url: urls } }),
+        });
+        throw new Error(answer.error.message);
+      }
+      dispatch(blockchainActions.setBackend({ symbol, type, urls: [url] }));
+    }),
+);
+
+/** Answers whether that changed anything. */
+export const leaveOwnBackendThunk = createThunk(
+  '@velto-native/module-settings/leaveOwnBackend',
+  (symbol: NetworkSymbol, { dispatch, getState }) =>
+    inTurn(() => {
+      if (!selectActiveBackendType(getState(), symbol)) return false;
+      dispatch(blockchainActions.setBackend({ symbol, type: 'default' }));
+      return true;
+    }),
 );
