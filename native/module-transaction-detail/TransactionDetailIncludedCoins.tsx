@@ -1,4 +1,5 @@
 import type { AccountTransaction, TokenTransfer } from '@velto-common/wallet-types';
+import { findToken } from '@velto-common/wallet-utils';
 import {
   BottomSheetModal,
   Card,
@@ -69,8 +70,9 @@ export function TransactionDetailIncludedCoins({
   selectedTokenContract,
 }: TransactionDetailIncludedCoinsProps) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
+  const selected = findToken(transaction.tokens, selectedTokenContract);
   const others = transaction.tokens.filter(
-    ({ contract, type }) => contract !== selectedTokenContract && type !== 'self',
+    (transfer) => transfer !== selected && transfer.type !== 'self',
   );
   if (!others.length) return null;
   const title = (

@@ -234,16 +234,29 @@ function useReportOpening(transaction: AccountTransaction | undefined, tokenCont
   }, [isKnown, analytics]);
 }
 
+/** The screen is about the first transfer of its token; others may have been meant. */
+function useWithTransferFirst(transaction: AccountTransaction | undefined, place = 0) {
+  return useMemo(() => {
+    const chosen = transaction?.tokens[place];
+    if (!chosen || !place) return transaction;
+    return {
+      ...transaction,
+      tokens: [chosen, ...transaction.tokens.filter((one) => one !== chosen)],
+    };
+  }, [transaction, place]);
+}
+
 export function TransactionDetailScreen() {
   const { params } =
     useRoute<
       RouteProp<TransactionDetailStackParamList, TransactionDetailStackRoutes.TransactionDetail>
     >();
-  const { accountKey, txid, tokenContract, closeActionType } = params;
+  const { accountKey, txid, tokenContract, transferPlace, closeActionType } = params;
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
-  const transaction = useSelector((state) =>
+  const stored = useSelector((state) =>
     selectTransactionByAccountKeyAndTxid(state, accountKey, txid),
   );
+  const transaction = useWithTransferFirst(stored, transferPlace);
   useReportOpening(transaction, tokenContract);
   const sources = useMemo(
     () => transactionsToTokenMetadataSources(transaction ? [transaction] : []),
@@ -254,7 +267,14 @@ export function TransactionDetailScreen() {
       header={
         <ScreenHeader
           closeActionType={closeActionType}
-          title={transaction && <TransactionName transaction={transaction} />}
+          title={
+            transaction && (
+              <TransactionName
+                transaction={transaction}
+                transfer={findToken(transaction.tokens, tokenContract)}
+              />
+            )
+          }
         />
       }
     >

@@ -144,6 +144,8 @@ export type AssetsStackParamList = {
 export type TransactionDetailStackParamList = {
   [TransactionDetailStackRoutes.TransactionDetail]: AccountAssetParams & {
     txid: string;
+    /** Which of the transaction's transfers, where the token has moved more than once. */
+    transferPlace?: number;
     closeActionType?: CloseActionType;
   };
   [TransactionDetailStackRoutes.CancelTransaction]: { accountKey: AccountKey; txid: string };

@@ -1,5 +1,9 @@
 import { useSelector } from '@velto-common/redux-utils';
-import type { AccountTransaction, StaticSessionId } from '@velto-common/wallet-types';
+import type {
+  AccountTransaction,
+  StaticSessionId,
+  TokenTransfer,
+} from '@velto-common/wallet-types';
 import {
   getNativeWrapTxKind,
   getSignatureByEthereumDataHex,
@@ -34,12 +38,23 @@ export const getTransactionNameId = (transaction: AccountTransaction): Translati
   getCallName(transaction) ??
   getTransactionName(transaction, isPending(transaction));
 
-export const TransactionName = ({
-  transaction,
-  ...props
-}: Props & { transaction: AccountTransaction }) => (
+const getTransferNameId = (transaction: AccountTransaction, { type }: TokenTransfer) =>
+  getTransactionName(
+    { type: transaction.type === 'failed' ? 'failed' : type },
+    isPending(transaction),
+  );
+
+type TransactionNameProps = Props & {
+  transaction: AccountTransaction;
+  /** Where it is about one token, which may have come in while others went out. */
+  transfer?: TokenTransfer;
+};
+
+export const TransactionName = ({ transaction, transfer, ...props }: TransactionNameProps) => (
   <Text {...props}>
-    <Translation id={getTransactionNameId(transaction)} />
+    <Translation
+      id={transfer ? getTransferNameId(transaction, transfer) : getTransactionNameId(transaction)}
+    />
   </Text>
 );
 

@@ -11,7 +11,6 @@ import { type ComponentType, memo, type ReactNode } from 'react';
 import type { HistoryEntry } from '../list/historyRows';
 import { selectPaymentLabel } from '../names/paymentLabels';
 import { TransactionName } from '../names/TransactionName';
-import { getTransactionName } from '../names/transactionNames';
 import { TransactionIcon } from './TransactionIcon';
 import { TransactionListItemContainer } from './TransactionListItemContainer';
 import { CoinValues, TokenValues } from './values';
@@ -70,6 +69,7 @@ function Frame({
       accountKey,
       txid: transaction.txid,
       tokenContract: transfer?.contract,
+      transferPlace: transfer && transaction.tokens.indexOf(transfer),
       closeActionType: 'back',
     });
   };
@@ -128,14 +128,16 @@ export const TokenTransferListItem = memo(function TokenTransferListItem({
   ...props
 }: TokenTransferListItemProps) {
   const { transaction } = props.entry;
-  const type = transaction.type === 'failed' ? 'failed' : transfer.type;
   return (
     <Frame
       {...props}
       name={
-        <Text variant="body-md-strong" numberOfLines={2}>
-          <Translation id={getTransactionName({ type }, isPending(transaction))} />
-        </Text>
+        <TransactionName
+          transaction={transaction}
+          transfer={transfer}
+          variant="body-md-strong"
+          numberOfLines={2}
+        />
       }
       subtitle={
         <TokenName
