@@ -67,10 +67,11 @@ const createVeltoSyncToBip329 =
   };
 
 const createBip329ToVeltoSync = ({
+  getIsVeltoSyncEnabled,
   getAccounts,
   updateAddressLabel,
   updateOutputLabel,
-}: Pick<Dependencies, 'getAccounts' | 'updateAddressLabel' | 'updateOutputLabel'>) => {
+}: Dependencies) => {
   /** Labels under another network than the account's own would never be seen among its labels again. */
   const findNetwork = ({ deviceStaticSessionId, accountDescriptor }: Import): NetworkSymbol =>
     getAccounts().find(
@@ -83,6 +84,8 @@ const createBip329ToVeltoSync = ({
     const { bip329Labels, deviceStaticSessionId, accountDescriptor } = imported;
     const networkSymbol = findNetwork(imported);
     for (const { type, ref, label: text } of bip329Labels) {
+      // The next label would open the wallet's storage again.
+      if (!getIsVeltoSyncEnabled()) break;
       const label = text ?? null;
       const common = { label, networkSymbol, deviceStaticSessionId, accountDescriptor };
       const [txId, txTargetId] = ref.split(':');
@@ -104,7 +107,7 @@ export function createBip329CompositionRoot(dependencies: Dependencies): { bip32
   return {
     bip329: {
       export: (of) => (getIsVeltoSyncEnabled() ? exportSynced(of) : exportLegacy(of)),
-      import: async (labels) => (getIsVeltoSyncEnabled() ? importSynced(labels) : ok(undefined)),
+      import: importSynced,
     },
   };
 }

@@ -9,6 +9,7 @@ import { Translation, useTranslate } from '@velto-native/intl';
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { injectBip329 } from '../injectors';
+import { MAX_LABEL_LENGTH } from '../labelling/LabelEditForm';
 import { useTurnOnVeltoSyncGuard } from '../notices/useTurnOnVeltoSyncGuard';
 import { useVeltoSyncErrorHandler } from '../notices/useVeltoSyncErrorHandler';
 
@@ -47,7 +48,9 @@ export function Bip329ImportButton({
       '@velto-common/velto-sync/bip329/reader'
     );
     const read = parseJsonl(text, bip329LabelSchema);
-    if (!read.success) return tell('invalidFileToast');
+    // The tables would refuse a label that is too long, with those before it written and the others not.
+    if (!read.success || read.payload.some(({ label }) => label.trim().length > MAX_LABEL_LENGTH))
+      return tell('invalidFileToast');
     const imported = await bip329.import({
       deviceStaticSessionId,
       accountDescriptor,

@@ -4,7 +4,7 @@ import { Translation, useTranslate } from '@velto-native/intl';
 import { useSyncLabelForm } from './useSyncLabelForm';
 
 /** What the synced tables take. */
-const MAX_LABEL_LENGTH = 1000;
+export const MAX_LABEL_LENGTH = 1000;
 
 // Empty is allowed: it takes the label away.
 const schema = yup.object({ label: yup.string().max(MAX_LABEL_LENGTH).defined() });
