@@ -7,14 +7,13 @@ import { openDatabaseSync } from 'expo-sqlite';
 import { getLabelsFolder } from './files';
 
 const createSqliteDriver: CreateSqliteDriver = async (name, { encryptionKey } = {}) => {
+  if (!encryptionKey) throw new Error('labels are never stored in the clear');
   const database = openDatabaseSync(name, { useNewConnection: true }, getLabelsFolder().uri);
-  if (encryptionKey) {
-    database.execSync(`PRAGMA key = "x'${bytesToHex(encryptionKey)}'"`);
-    // A build without the cipher would take the key and write labels in the clear.
-    if (!database.getFirstSync('PRAGMA cipher_version')) {
-      database.closeSync();
-      throw new Error('this build can not encrypt a database');
-    }
+  database.execSync(`PRAGMA key = "x'${bytesToHex(encryptionKey)}'"`);
+  // A build without the cipher would take the key and write labels in the clear.
+  if (!database.getFirstSync('PRAGMA cipher_version')) {
+    database.closeSync();
+    throw new Error('this build can not encrypt a database');
   }
   return {
     exec({ sql, parameters }, isMutation) {

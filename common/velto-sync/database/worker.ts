@@ -52,9 +52,13 @@ export function createDatabaseWorker({
       },
     });
     const end = socket[Symbol.dispose];
+    let isEnded = false;
     return keep({
       ...socket,
+      // The library ends it, and so does whoever closes the file.
       [Symbol.dispose]: () => {
+        if (isEnded) return;
+        isEnded = true;
         end.call(socket);
         onRelayEvent({ type: 'remove', url });
       },
