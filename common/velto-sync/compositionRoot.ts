@@ -40,7 +40,11 @@ import {
   type UncontrolledErrorHandler,
 } from './core/relayErrors';
 import { createWalletRetries } from './core/retries';
-import { selectHasDeviceVeltoSyncError, selectIsVeltoSyncEnabled } from './core/veltoSyncSlice';
+import {
+  selectHasDeviceVeltoSyncError,
+  selectIsVeltoSyncEnabled,
+  selectVeltoSyncOwnerForDeviceStaticId,
+} from './core/veltoSyncSlice';
 import { createWalletDirectory } from './core/walletDirectory';
 import {
   createEnsureWalletVeltoSyncOn,
@@ -87,13 +91,14 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
 
   const callDevice = createCallDevice(inputs);
   const { ensureDelegatedIdentityKey, ensureVeltoSyncKeys } = createKeys({ ...inputs, callDevice });
+  const getIsQuotaNeeded = () =>
+    isUsingKorvelServer(getRelayUrl()) || getState().veltoSyncQuotaManager.enforceQuotaManager;
   const quota = createQuota({
     dispatch,
     getState,
     callDevice,
     getQuotaManagerUrl: () => selectQuotaManagerUrl(getState(), getIsTorEnabled()),
-    getIsQuotaNeeded: () =>
-      isUsingKorvelServer(getRelayUrl()) || getState().veltoSyncQuotaManager.enforceQuotaManager,
+    getIsQuotaNeeded,
   });
 
   // On for one wallet
@@ -124,16 +129,22 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
         ensureSubscribedStorage,
       }),
     }),
+    // A phone that can't keep the wallet's key would ask the device for it each time.
     getIsWanted: (wallet) =>
-      getIsWanted(wallet) && !selectHasDeviceVeltoSyncError(getState(), wallet),
+      getIsWanted(wallet) &&
+      !selectHasDeviceVeltoSyncError(getState(), wallet) &&
+      selectVeltoSyncOwnerForDeviceStaticId(getState(), wallet) !== null,
     getIsOnRelay: (wallet) =>
       quota.getOwnerHasAllowance(parseStaticSessionId(wallet).walletDescriptor),
+    getIsDeviceNeeded: (wallet) =>
+      quota.getLeftDeviceQuota(parseStaticSessionId(wallet).deviceId) === undefined,
   });
   inputs.subscribeError(
     createVeltoSyncInternalErrorHandler({
       getSelectedDevice: toGetter(getState, selectSelectedDevice),
       getWalletOfOwner,
       getDeviceForStaticSessionId,
+      getIsQuotaNeeded,
       getLeftDeviceQuota: quota.getLeftDeviceQuota,
       onNoQuotaLeft: quota.tellOfNoQuotaLeft,
       ensureWalletVeltoSyncOn,

@@ -120,6 +120,25 @@ it("needs no quota manager for a relay of the user's own, and takes the labels a
   await until(() => third.read(third.wallet) === 'Savings');
 });
 
+it('has the device sign once for a quota manager that forgets it', async () => {
+  stage.quotaManager.will('ask', () => ({ status: 'NoQuota' }));
+  const { wallet, sync } = await stage.startLabelling();
+  for (let times = 0; times < 3; times++)
+    await sync.ensureWalletVeltoSyncOn({ deviceStaticSessionId: wallet, isWriteMode: false });
+  expect(stage.countRequests('register')).toBe(1);
+});
+
+it("spends no space of the maker's on a relay of the user's own that refuses labels", async () => {
+  const { wallet, dispatch, sync, name, reports } = await stage.startLabelling();
+  await name(wallet, 'Savings');
+  stage.loopback.mount('/own', createRelay({ isWithinQuota: () => false }));
+  dispatch(veltoSyncQuotaManagerActions.enforceQuotaManagerUpdated({ enforce: false }));
+  await sync.changeRelayUrl({ relayUrl: `${stage.loopback.url}/own/` });
+  await until(() => reports.length);
+  expect(reports).toMatchObject([{ error: { type: 'RelayQuotaExceeded' } }]);
+  expect(stage.countRequests('add')).toBe(1);
+});
+
 it.each([
   ['refuses', 'err'],
   ['hangs up', 'vanish'],

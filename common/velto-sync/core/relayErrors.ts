@@ -21,11 +21,14 @@ export type UncontrolledErrorHandler = (report: {
 /** Each refusal in a row makes the next try wait longer; after this time of peace it is a new row. */
 const PAUSE = 500;
 const PEACE = 60_000;
+/** By then a device's whole budget has been moved: a relay that still refuses wants something else. */
+const MOST_REFUSALS = 14;
 
 export function createVeltoSyncInternalErrorHandler({
   getSelectedDevice,
   getWalletOfOwner,
   getDeviceForStaticSessionId,
+  getIsQuotaNeeded,
   getLeftDeviceQuota,
   onNoQuotaLeft,
   ensureWalletVeltoSyncOn,
@@ -38,6 +41,7 @@ export function createVeltoSyncInternalErrorHandler({
   /** It may be another wallet than the one that is looked at. */
   getWalletOfOwner: (ownerId: VeltoSyncOwnerId) => StaticSessionId | undefined;
   getDeviceForStaticSessionId: (id: StaticSessionId) => KorvelDevice | undefined;
+  getIsQuotaNeeded: () => boolean;
   getLeftDeviceQuota: (deviceId: string) => number | undefined;
   onNoQuotaLeft: (deviceId: string) => void;
   ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn;
@@ -64,6 +68,8 @@ export function createVeltoSyncInternalErrorHandler({
     const wallet = getWalletOfOwner(ownerId);
     const device = wallet && getDeviceForStaticSessionId(wallet);
     if (!wallet || !isKorvelDeviceWithState(device)) return; // closed or forgotten meanwhile
+    // The maker's quota manager can give nothing on a relay of the user's own, and needn't hear of it.
+    if (!getIsQuotaNeeded() || refusals > MOST_REFUSALS) return report({ error, device });
     const left = getLeftDeviceQuota(device.id);
     if (left === undefined) {
       // The wallet comes from a relay that needs no quota manager: this one has never heard of the device.

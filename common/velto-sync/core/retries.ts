@@ -5,15 +5,19 @@ import type { EnsureArguments, EnsureWalletVeltoSyncOn } from '../service';
 
 const FIRST_PAUSE = 5000;
 const LONGEST_PAUSE = 300_000;
+/** Later the device may be locked, and nobody is asked for a PIN out of the blue. */
+const LONGEST_PAUSE_WITH_DEVICE = 40_000;
 
 export function createWalletRetries({
   ensureWalletVeltoSyncOn,
   getIsWanted,
   getIsOnRelay,
+  getIsDeviceNeeded,
 }: {
   ensureWalletVeltoSyncOn: EnsureWalletVeltoSyncOn;
   getIsWanted: (wallet: StaticSessionId) => boolean;
   getIsOnRelay: (wallet: StaticSessionId) => boolean;
+  getIsDeviceNeeded: (wallet: StaticSessionId) => boolean;
 }) {
   const timers = new Map<StaticSessionId, ReturnType<typeof setTimeout>>();
   const stop = (wallet: StaticSessionId) => {
@@ -28,7 +32,8 @@ export function createWalletRetries({
     const isUnreached = result.success
       ? !getIsOnRelay(wallet)
       : result.error.type === 'QuotaManagerCommunicationFailed';
-    if (isUnreached && getIsWanted(wallet)) {
+    const isTooLate = pause > LONGEST_PAUSE_WITH_DEVICE && getIsDeviceNeeded(wallet);
+    if (isUnreached && !isTooLate && getIsWanted(wallet)) {
       const again = () => {
         const next = { deviceStaticSessionId: wallet, isWriteMode: false };
         if (getIsWanted(wallet)) ensure(next, Math.min(2 * pause, LONGEST_PAUSE));

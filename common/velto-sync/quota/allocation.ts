@@ -1,6 +1,11 @@
 // Who gets how much space on the relay: the device first, then a wallet when it has something to keep.
 import { err, ok, type Result } from '@korvel/utils';
-import { DeviceError, isKorvelDeviceWithState, parseStaticSessionId } from '@velto-common/device';
+import {
+  DeviceError,
+  DeviceNotConnectedError,
+  isKorvelDeviceWithState,
+  parseStaticSessionId,
+} from '@velto-common/device';
 import type { AppDispatch } from '@velto-common/redux-utils';
 import type {
   KorvelDevice,
@@ -76,6 +81,9 @@ export const createRegisterDevice = ({
 }) => {
   const recordDevice = createRecordDevice(dispatch);
   return async ({ delegatedKey, device }: WithKey & { device: KorvelDeviceWithState }): Outcome => {
+    // Without its path the call would reach whatever other device is there.
+    if (!device.connected)
+      return err(DeviceNotConnectedError('Device not connected: createRegisterDevice'));
     const session = await prepareChallengeSessionFetch();
     if (!session.success) return err(QuotaManagerCommunicationFailed(session.error));
     const { challenge } = session.payload;
@@ -108,26 +116,36 @@ export const createRegisterDevice = ({
       rotationIndex: signed.payload.rotation_index,
     });
     if (!registered.success) return err(QuotaManagerCommunicationFailed(registered.error));
-    if (registered.payload.status === 'Allocated') recordDevice(device.id, registered.payload);
+    if (registered.payload.status !== 'Allocated') return failUnknown(registered.payload.status);
+    recordDevice(device.id, registered.payload);
     return ok(undefined);
   };
 };
 
 export const createEnsureDeviceHasQuota = ({
   checkStorageByPublicKeyFetch,
+  getLeftDeviceQuota,
   registerDevice,
   dispatch,
 }: {
   checkStorageByPublicKeyFetch: ReturnType<typeof createCheckStorageByPublicKeyFetch>;
+  getLeftDeviceQuota: (deviceId: string) => number | undefined;
   registerDevice: ReturnType<typeof createRegisterDevice>;
   dispatch: AppDispatch;
 }) => {
   const recordDevice = createRecordDevice(dispatch);
-  return async (request: WithKey & { device: KorvelDeviceWithState }): Outcome => {
+  return async ({
+    isWriteMode,
+    ...request
+  }: WithKey & { device: KorvelDeviceWithState; isWriteMode: boolean }): Outcome => {
     const publicKey = getPublicIdentityKeyFromDelegatedKey(request.delegatedKey);
     const answer = await checkStorageByPublicKeyFetch({ publicKey });
     if (!answer.success) return err(QuotaManagerCommunicationFailed(answer.error));
-    if (answer.payload.status === 'NoQuota') return registerDevice(request);
+    if (answer.payload.status === 'NoQuota') {
+      // A server that forgets its devices must not have them unlocked and signing time and again.
+      const isRegistered = getLeftDeviceQuota(request.device.id) !== undefined;
+      return isRegistered && !isWriteMode ? ok(undefined) : registerDevice(request);
+    }
     if (answer.payload.status !== 'Allocated') return failUnknown(answer.payload.status);
     recordDevice(request.device.id, answer.payload);
     return ok(undefined);
@@ -237,7 +255,7 @@ export const createEnsureQuota =
     if (getHasDeviceRegisteredAndOwnerHasAllowance(device.id, walletDescriptor))
       return ok(undefined);
     if (isKorvelDeviceWithState(device)) {
-      const ensured = await ensureDeviceHasQuota({ device, delegatedKey });
+      const ensured = await ensureDeviceHasQuota({ device, delegatedKey, isWriteMode });
       if (!ensured.success) return ensured;
     }
     const { ownerId } = owner;

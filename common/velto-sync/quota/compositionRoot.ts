@@ -72,6 +72,7 @@ export function createQuota({
         (!!getDeviceQuota(deviceId) && getOwnerHasAllowance(walletDescriptor)),
       ensureDeviceHasQuota: createEnsureDeviceHasQuota({
         checkStorageByPublicKeyFetch: createCheckStorageByPublicKeyFetch(fetching),
+        getLeftDeviceQuota,
         registerDevice: createRegisterDevice({
           prepareChallengeSessionFetch,
           registerDeviceFetch: createRegisterDeviceFetch(fetching),
