@@ -34,8 +34,7 @@ export default {
   },
   settings: {
     switch: 'Synchronizovat popisky',
-    explanation:
-      'Zašifrované klíčem vašeho zařízení Korvel: nikdo jiný je nepřečte. Když synchronizaci vypnete, z tohoto telefonu zmizí, a vrátí se, až ji znovu zapnete.',
+    explanation: 'Zašifrované: klíč má jen váš Korvel.',
     keysNeeded: 'Popisky této peněženky čekají na váš Korvel, který k nim má klíč.',
     allow: 'Povolit na zařízení Korvel',
     connect: 'Připojit Korvel',
@@ -44,7 +43,7 @@ export default {
     unsupported: 'Popisky této peněženky se synchronizovat nedají: její zařízení pro ně nemá klíč.',
   },
   relay: {
-    title: 'Server',
+    title: 'Server pro popisky',
     connected: 'Připojeno',
     noConnection: 'Bez připojení',
     default: 'Server společnosti Korvel',

@@ -38,8 +38,7 @@ export default {
   },
   settings: {
     switch: 'Beschriftungen synchronisieren',
-    explanation:
-      'Verschlüsselt mit einem Schlüssel Ihres Korvel: Niemand sonst kann sie lesen. Schalten Sie das aus, verschwinden sie von diesem Telefon, und sie kommen zurück, wenn Sie es wieder einschalten.',
+    explanation: 'Verschlüsselt: Nur Ihr Korvel hat den Schlüssel.',
     keysNeeded:
       'Die Beschriftungen dieses Wallets warten auf Ihren Korvel, der ihren Schlüssel hat.',
     allow: 'Auf dem Korvel erlauben',
@@ -50,7 +49,7 @@ export default {
       'Die Beschriftungen dieses Wallets lassen sich nicht synchronisieren: Sein Gerät hat keinen Schlüssel dafür.',
   },
   relay: {
-    title: 'Server',
+    title: 'Server für Beschriftungen',
     connected: 'Verbunden',
     noConnection: 'Keine Verbindung',
     default: 'Server von Korvel',

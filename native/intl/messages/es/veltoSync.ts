@@ -36,8 +36,7 @@ export default {
   },
   settings: {
     switch: 'Sincronizar las etiquetas',
-    explanation:
-      'Cifradas con una clave de tu Korvel: nadie más puede leerlas. Si lo desactivas, desaparecen de este teléfono, y vuelven cuando lo actives de nuevo.',
+    explanation: 'Cifradas: solo tu Korvel tiene la clave.',
     keysNeeded: 'Las etiquetas de este monedero esperan a tu Korvel, que tiene su clave.',
     allow: 'Permitirlo en el Korvel',
     connect: 'Conectar el Korvel',
@@ -47,7 +46,7 @@ export default {
       'Las etiquetas de este monedero no se pueden sincronizar: su dispositivo no tiene clave para ellas.',
   },
   relay: {
-    title: 'Servidor',
+    title: 'Servidor de etiquetas',
     connected: 'Conectado',
     noConnection: 'Sin conexión',
     default: 'Servidor de Korvel',

@@ -36,8 +36,7 @@ export default {
   },
   settings: {
     switch: 'Synchroniser les libellés',
-    explanation:
-      'Chiffrés avec une clé de votre Korvel : personne d’autre ne peut les lire. Si vous désactivez ceci, ils disparaissent de ce téléphone, et reviennent quand vous le réactivez.',
+    explanation: 'Chiffrés : seul votre Korvel a la clé.',
     keysNeeded: 'Les libellés de ce portefeuille attendent votre Korvel, qui en a la clé.',
     allow: 'L’autoriser sur le Korvel',
     connect: 'Connecter le Korvel',
@@ -47,7 +46,7 @@ export default {
       'Les libellés de ce portefeuille ne peuvent pas être synchronisés : son appareil n’a pas de clé pour eux.',
   },
   relay: {
-    title: 'Serveur',
+    title: 'Serveur des libellés',
     connected: 'Connecté',
     noConnection: 'Pas de connexion',
     default: 'Serveur de Korvel',
