@@ -4,7 +4,7 @@ import type { TransactionReviewOutput } from '@velto-common/wallet-types';
 import { Translation } from '@velto-native/intl';
 import { useScrollView } from '@velto-native/navigation';
 import { TokenMetadataProvider } from '@velto-native/tokens';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { getFeeLimitInCoins, getTransactionReviewNetworkOptions } from '../fees';
 import { useTransactionReview } from './context';
@@ -90,15 +90,23 @@ export function TransactionReviewOutputsList() {
     () => transactionReviewOutputsToTokenMetadataSources(account?.symbol, outputs),
     [account?.symbol, outputs],
   );
-  const active = outputs.findIndex(({ state }) => state === 'active');
+  const isSumActive = useSelector(selectReviewSummaryState) === 'active';
+  const activeOutput = outputs.findIndex(({ state }) => state === 'active');
+  const active = activeOutput < 0 && isSumActive ? outputs.length : activeOutput;
   const { activeStepBottomOffset, handleReadListItemHeight } = useActiveStepOffset(active - 1);
+  // Below the title, which is tall where text is large.
+  const [top, setTop] = useState(0);
   useEffect(() => {
-    if (active > 0) scrollView?.current?.scrollTo({ y: activeStepBottomOffset, animated: true });
-  }, [active, activeStepBottomOffset, scrollView]);
+    if (active > 0)
+      scrollView?.current?.scrollTo({ y: top + activeStepBottomOffset, animated: true });
+  }, [active, top, activeStepBottomOffset, scrollView]);
 
   return (
     <TokenMetadataProvider sources={sources}>
-      <View style={{ gap: LIST_VERTICAL_SPACING }}>
+      <View
+        style={{ gap: LIST_VERTICAL_SPACING }}
+        onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
+      >
         {outputs.map((output, step) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the steps of a transaction keep their places
           <StepNumberContext.Provider key={step} value={step + 1}>
