@@ -185,13 +185,21 @@ it('switches off although a wallet can not be closed, and while a device is aske
   phone.files.openWorker = (...call) => {
     const { worker, close } = openWorker(...call);
     const failOnce = vi.fn<() => Promise<void>>(close);
-    failOnce.mockRejectedValueOnce(new Error('it stays'));
+    failOnce.mockImplementationOnce(async () => {
+      await close();
+      throw new Error('it stays');
+    });
     return { worker, close: failOnce };
   };
   await sync.turnOffVeltoSync();
   await sync.turnOnVeltoSync({ deviceStaticSessionId: wallet });
   await expect(sync.turnOffVeltoSync()).rejects.toThrow('it stays');
   expect(phone.getSlices()).not.toContain(wallet.split('@')[0]);
+  phone.files.openWorker = openWorker;
+  await sync.turnOnVeltoSync({ deviceStaticSessionId: wallet });
+  await phone.name(wallet, 'Written later');
+  await until(() => phone.read(wallet) === 'Written later');
+  await sync.turnOffVeltoSync();
 
   const { id } = selectSelectedDevice(phone.getState()) as { id: string };
   dispatch({

@@ -1,5 +1,5 @@
 // Opens a wallet's labels, gets them space on the relay, and keeps the store in step with them.
-import { err, ok, type Result } from '@korvel/utils';
+import { captureException, err, ok, type Result } from '@korvel/utils';
 import { parseStaticSessionId } from '@velto-common/device';
 import type { AppDispatch } from '@velto-common/redux-utils';
 import type { KorvelDevice, StaticSessionId } from '@velto-common/wallet-types';
@@ -72,7 +72,7 @@ export const createEnsureStorage = ({
     const storage = isWanted() ? (known ?? (await open(owner, storageId))) : null;
     if (!storage) return err(VeltoSyncUnavailableOnDeviceError());
     const giveUp = async <E>(error: E) => {
-      if (!known) await storage.dispose();
+      if (!known) await storage.dispose().catch(captureException);
       return err(error);
     };
 

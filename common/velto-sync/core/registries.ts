@@ -8,8 +8,10 @@ export function createVeltoSyncStorageRepository() {
     get: (id: StorageId) => storages.get(id) ?? null,
     set: (id: StorageId, storage: VeltoSyncStorage) => void storages.set(id, storage),
     async delete(id: StorageId) {
-      await storages.get(id)?.dispose();
+      const storage = storages.get(id);
+      // Nobody must write into one that is closing, or that has failed to.
       storages.delete(id);
+      await storage?.dispose();
     },
   };
 }
