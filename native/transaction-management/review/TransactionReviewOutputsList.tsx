@@ -82,7 +82,12 @@ function Summary({ onLayout }: { onLayout: OnLayout }) {
 }
 
 /** The steps of the transaction that the device was asked to sign. */
-export function TransactionReviewOutputsList() {
+export function TransactionReviewOutputsList({
+  visibleHeight,
+}: {
+  /** Of the screen around the list, where a sheet may come to cover a part of it. */
+  visibleHeight?: number;
+}) {
   const { account } = useTransactionReview();
   const outputs = useSelector(selectReviewOutputs);
   const scrollView = useScrollView();
@@ -96,10 +101,11 @@ export function TransactionReviewOutputsList() {
   const { activeStepBottomOffset, handleReadListItemHeight } = useActiveStepOffset(active - 1);
   // Below the title, which is tall where text is large.
   const [top, setTop] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with less to see, the step may be out of sight
   useEffect(() => {
     if (active > 0)
       scrollView?.current?.scrollTo({ y: top + activeStepBottomOffset, animated: true });
-  }, [active, top, activeStepBottomOffset, scrollView]);
+  }, [active, top, activeStepBottomOffset, scrollView, visibleHeight]);
 
   return (
     <TokenMetadataProvider sources={sources}>
