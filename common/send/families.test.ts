@@ -180,6 +180,10 @@ describe('Solana', () => {
     expect(await compose('sol', tooLittle, '1')).toMatchObject({
       normal: { error: 'AMOUNT_IS_LESS_THAN_RESERVE' },
     });
+    const nearlyAll = createForm([{ address: FRIEND, amount: '1.9995' }]);
+    expect(await compose('sol', nearlyAll, '1')).toMatchObject({
+      normal: { error: 'REMAINDER_BELOW_RENT' },
+    });
     const before = getBalance(MINE.sol) ?? 0n;
     const { fee } = await pay('sol', createForm([{ address: FRIEND, amount: '0.25' }]), '1');
     expect(getBalance(FRIEND)).toBe(250_000_000n);

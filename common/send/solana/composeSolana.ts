@@ -7,6 +7,7 @@ import type {
   ComposeOutput,
   FormState,
   PrecomposedLevels,
+  PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import {
   convertAmountSubunitsToUnits,
@@ -21,12 +22,19 @@ import {
 } from '../commands';
 import { labelLevels } from '../feeLevels';
 import { calculateFlatFee } from '../flatFee';
-import { getMaxOfCoin, isSendingMax } from '../levels';
+import { failLevel, getMaxOfCoin, isSendingMax } from '../levels';
 import { readRecipient } from '../recipientInfo';
 import { getTokenTransferInfo, type TokenTransferInfo } from './transferInfo';
 
-/** Lamports that a new account has to hold for the network to keep it. */
+/** Lamports that an account has to hold for the network to keep it. */
 const RENT_OF_WALLET = '890880';
+
+/** The network takes no payment that leaves its sender with something, but less than that. */
+function isStranding(transaction: PrecomposedTransaction, availableBalance: string): boolean {
+  if (transaction.type === 'error' || transaction.token) return false;
+  const rest = new BigNumber(availableBalance).minus(transaction.totalSpent);
+  return rest.gt(0) && rest.lt(RENT_OF_WALLET);
+}
 
 export function assertIsSolanaAccount(account: Account): asserts account is AccountOf<'solana'> {
   if (account.networkType !== 'solana')
@@ -111,7 +119,7 @@ export const composeSolanaTransactionFeeLevelsThunk = createThunk<
     const [{ feePerTx: fee = '0', feePerUnit = '0', feeLimit } = {}] = estimated.payload.levels;
     const { availableBalance } = account;
     const isNew = recipient && !recipient.payload.misc?.owner;
-    const transaction = calculateFlatFee({
+    const payment = calculateFlatFee({
       availableBalance,
       output,
       fee,
@@ -121,6 +129,9 @@ export const composeSolanaTransactionFeeLevelsThunk = createThunk<
       token,
       maxOfCoin: getMaxOfCoin(account, availableBalance, fee, isNetworkReserveEnabled),
     });
+    const transaction = isStranding(payment, availableBalance)
+      ? failLevel('REMAINDER_BELOW_RENT')
+      : payment;
     // Only the network itself names a price here.
     const levels = feeInfo.levels.filter(({ label }) => label !== 'custom');
     return labelLevels(

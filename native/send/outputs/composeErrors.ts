@@ -15,6 +15,7 @@ const REASONS: Record<string, TranslationKey> = {
   UTXO_BALANCE_INSUFFICIENT: `${errors}.notEnough`,
   AMOUNT_NOT_ENOUGH_CURRENCY_FEE: `${errors}.notEnoughForFee`,
   AMOUNT_NOT_ENOUGH_CURRENCY_FEE_WITH_ETH_AMOUNT: `${errors}.notEnoughForFeeOf`,
+  REMAINDER_BELOW_RENT: `${errors}.networkReserve`,
   AMOUNT_IS_LESS_THAN_RESERVE: `${errors}.belowRecipientReserve`,
   KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE: 'moduleSend.outputs.recipients.stellar.missingTrustline',
   'AMOUNT-BELOW-DUST': `${errors}.dust`,
