@@ -261,12 +261,16 @@ const segmentStyle = prepareNativeStyle<SegmentStyleProps>(
   }),
 );
 
-const segmentsStyle = prepareNativeStyle(({ colors, borders, spacings }) => ({
-  flexDirection: 'row',
-  padding: spacings.sp2,
-  borderRadius: borders.radii.r12,
-  backgroundColor: colors.surfaceFillSunken,
-}));
+const segmentsStyle = prepareNativeStyle<Pick<SegmentStyleProps, 'isTextLarge'>>(
+  ({ colors, borders, spacings }, { isTextLarge }) => ({
+    flexDirection: 'row',
+    // Cut short, "1 month" and "1 year" would look the same.
+    flexWrap: isTextLarge ? 'wrap' : 'nowrap',
+    padding: spacings.sp2,
+    borderRadius: borders.radii.r12,
+    backgroundColor: colors.surfaceFillSunken,
+  }),
+);
 
 type SegmentedControlProps<Value extends string> = {
   options: { label: ReactNode; value: Value }[];
@@ -286,7 +290,7 @@ export function SegmentedControl<Value extends string>({
   const { applyStyle } = useNativeStyles();
   const isTextLarge = useIsTextLarge();
   return (
-    <View role="tablist" testID={testID} style={applyStyle(segmentsStyle)}>
+    <View role="tablist" testID={testID} style={applyStyle(segmentsStyle, { isTextLarge })}>
       {options.map(({ label, value }) => {
         const isSelected = value === selectedValue;
         return (

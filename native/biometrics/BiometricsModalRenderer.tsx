@@ -1,9 +1,9 @@
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { Button, CenteredTitleHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import { useNativeStyles } from '@velto-native/theme';
+import { useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followAppState } from './appStates';
 import { BiometricsSvg } from './BiometricsSvg';
@@ -20,6 +20,7 @@ export function BiometricOverlay({ isBiometricsAuthButtonVisible }: BiometricOve
   const dispatch = useDispatch();
   const { colors, spacings } = useNativeStyles().utils;
   const { top, bottom } = useSafeAreaInsets();
+  const isTextLarge = useIsTextLarge();
   return (
     <VStack
       testID="@biometrics/overlay"
@@ -34,8 +35,15 @@ export function BiometricOverlay({ isBiometricsAuthButtonVisible }: BiometricOve
         },
       ]}
     >
-      <VStack flex={1} spacing="sp24" alignItems="center" justifyContent="center">
-        <BiometricsSvg />
+      <ScrollView
+        contentContainerStyle={{
+          flexGrow: 1,
+          alignItems: 'center',
+          justifyContent: 'center',
+          gap: spacings.sp24,
+        }}
+      >
+        {!isTextLarge && <BiometricsSvg />}
         <CenteredTitleHeader
           titleVariant="headline-md"
           title={<Translation id="biometrics.overlay.title" />}
@@ -45,7 +53,7 @@ export function BiometricOverlay({ isBiometricsAuthButtonVisible }: BiometricOve
             ) : undefined
           }
         />
-      </VStack>
+      </ScrollView>
       {isBiometricsAuthButtonVisible && (
         <Button
           isFullWidth
