@@ -1,4 +1,3 @@
-import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { useSelector } from '@velto-common/redux-utils';
 import { BASE_CURRENCY_ZERO } from '@velto-common/wallet-utils';
 import { Discreet, DiscreetTextTrigger, Divider, Text, VStack } from '@velto-native/atoms';
@@ -6,13 +5,16 @@ import { selectSelectedDeviceTotalFiatBalance } from '@velto-native/device';
 import { BaseCurrencyAmountHeaderFormatter, EmptyAmountSkeleton } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { NoNetworksConfigured } from '../emptyStates/contents';
-import { CoinsWithoutPrice, useIsTotalUnknown } from '../portfolio/PortfolioHeader';
+import {
+  CoinsWithoutPrice,
+  selectIsTotalAwaited,
+  useIsTotalUnknown,
+} from '../portfolio/PortfolioHeader';
 
-/** While accounts are still being found any sum would be wrong. */
 export function PortfolioBalance() {
   const total = useSelector(selectSelectedDeviceTotalFiatBalance) ?? BASE_CURRENCY_ZERO;
   const isUnknown = useIsTotalUnknown();
-  if (useSelector(selectHasRunningDiscovery)) return <EmptyAmountSkeleton variant="headline-md" />;
+  if (useSelector(selectIsTotalAwaited)) return <EmptyAmountSkeleton variant="headline-md" />;
   if (isUnknown)
     return (
       <Text variant="headline-md" color="contentSecondary">

@@ -40,12 +40,22 @@ const selectCoinsWithoutPrice = createWeakMapSelector.withTypes<RootState>()(
   ],
 );
 
+/** Accounts are still being found, or a price has been asked for the first time: any sum would be wrong. */
+export const selectIsTotalAwaited = (state: RootState): boolean => {
+  if (selectHasRunningDiscovery(state)) return true;
+  const rates = selectCurrentFiatRates(state);
+  return selectCoinsWithoutPrice(state).some((symbol) => {
+    const rate = rates[getFiatRateKey(symbol, selectBaseCurrency(state))];
+    return !rate || (rate.isLoading && !rate.error);
+  });
+};
+
 /** Which coins the total leaves out, so that nobody misses them. */
 export function CoinsWithoutPrice() {
   const { formatList } = useIntl();
   const coins = useSelector(selectCoinsWithoutPrice);
-  const isSearching = useSelector(selectHasRunningDiscovery);
-  if (!coins.length || isSearching) return null;
+  const isAwaited = useSelector(selectIsTotalAwaited);
+  if (!coins.length || isAwaited) return null;
   return (
     <Text variant="body-sm" color="contentSecondary" textAlign="center">
       <Translation
@@ -63,7 +73,7 @@ export function useIsTotalUnknown(): boolean {
   return !total || (isPartlyKnown && total.isZero());
 }
 
-/** The sum is known before its history is: only accounts that are still being found hold it back. */
+/** The sum is known before its history is, which doesn't hold it back. */
 export function PortfolioHeaderContent({ isLoading }: { isLoading: boolean }) {
   const hasHistory = useSelector(selectHasDeviceHistoryEnabledAccounts);
   const hasFailed = useSelector(selectPortfolioGraphError) !== undefined;
@@ -92,12 +102,12 @@ export function PortfolioHeaderContent({ isLoading }: { isLoading: boolean }) {
 export function PortfolioHeader() {
   const hasAccounts = useSelector(selectHasPortfolioGraphAccounts);
   const isGraphLoading = useSelector(selectPortfolioGraphIsLoading);
-  const isSearching = useSelector(selectHasRunningDiscovery);
-  if (!hasAccounts && !isGraphLoading && !isSearching) return null;
+  const isAwaited = useSelector(selectIsTotalAwaited);
+  if (!hasAccounts && !isGraphLoading && !isAwaited) return null;
   return (
     <VStack spacing="sp4" paddingHorizontal="sp16">
       <Box alignItems="center">
-        <PortfolioHeaderContent isLoading={isSearching} />
+        <PortfolioHeaderContent isLoading={isAwaited} />
       </Box>
       <CoinsWithoutPrice />
     </VStack>
