@@ -1,6 +1,7 @@
 // What the line, the finger on it and the balance above it share.
 import { atom, type PrimitiveAtom, useSetAtom } from 'jotai';
 import { useCallback } from 'react';
+import type { TimeframeHours } from './graphSlice';
 import type { GraphMovementEvent, GraphPoint } from './graphTypes';
 
 export function createGraphAtoms() {
@@ -15,10 +16,10 @@ export function createGraphAtoms() {
   return {
     graphPointsAtom,
     graphEventsAtom: atom<GraphMovementEvent[]>([]),
-    /** Whose points they are: one set may serve many accounts. */
+    /** Whose points they are, and in which currency: one set may serve many accounts. */
     drawnGraphAtom: atom<string | null>(null),
-    /** Which span of time they show, and in which currency. */
-    drawnFrameAtom: atom<string | null>(null),
+    /** Which span of time they show. */
+    drawnTimeframeAtom: atom<TimeframeHours | undefined>(undefined),
     selectedPointAtom,
     isGestureActiveAtom: atom((get) => get(selectedPointAtom) !== null),
     selectedPointFiatValueAtom: atom((get) => get(shownPointAtom)?.value ?? 0),

@@ -56,8 +56,9 @@ function clearOthers(id: GraphInstanceId, owner: string): void {
 export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArguments>(
   '@velto-native/graph/refetchGraph',
   async ({ id, accounts, timeframeHours, hasEvents, forceRefetch }, { dispatch, getState }) => {
-    // Each wallet has a portfolio of its own.
-    const owner = `${id} ${selectDeviceStaticSessionId(getState())}`;
+    const baseCurrencyCode = selectBaseCurrency(getState());
+    // Each wallet has a portfolio of its own, and dollars drawn as crowns would be a lie.
+    const owner = `${id} ${selectDeviceStaticSessionId(getState())} ${baseCurrencyCode}`;
     clearOthers(id, owner);
     if (isPortfolioGraphInstanceId(id) && selectHasRunningDiscovery(getState()))
       return RefetchGraphThunkStatus.WaitingForDiscovery;
@@ -71,8 +72,6 @@ export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArg
       if (runs.get(id) === run) dispatch(graphFetchEnded({ id }));
       return RefetchGraphThunkStatus.Interrupted;
     };
-    const baseCurrencyCode = selectBaseCurrency(getState());
-    const frame = `${timeframeHours} ${baseCurrencyCode}`;
     dispatch(graphFetchStarted({ id }));
     try {
       const { points, events = [] } = await fetchGraphData({
@@ -90,13 +89,14 @@ export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArg
       if (!isWanted()) return interrupt();
       store.set(atoms.graphPointsAtom, points);
       store.set(atoms.graphEventsAtom, events);
-      store.set(atoms.drawnFrameAtom, frame);
+      store.set(atoms.drawnTimeframeAtom, timeframeHours);
       dispatch(graphFetchEnded({ id }));
       return RefetchGraphThunkStatus.Fetched;
     } catch (error) {
       if (!isWanted()) return interrupt();
       // The line of before may stay for the same span of time, and would lie about another one.
-      if (store.get(atoms.drawnFrameAtom) !== frame) store.set(atoms.graphPointsAtom, []);
+      if (store.get(atoms.drawnTimeframeAtom) !== timeframeHours)
+        store.set(atoms.graphPointsAtom, []);
       dispatch(graphFetchEnded({ id, error: String(error) }));
       throw error;
     }
