@@ -96,18 +96,19 @@ const chipsOf = ({ optigaResult, tropicResult, mcuResult }: ChipResults) => [
 const isProvenCounterfeit = (result?: DeviceAuthenticityResult): boolean =>
   result?.valid === false && chipsOf(result).some((chip) => chip?.valid === false);
 
-/** The user cancelled, or the link broke: that tells nothing about the device. */
+/** The user cancelled, mistyped the PIN, or something else kept the device from answering. */
 const INTERRUPTIONS = [
   'Failure_ActionCancelled',
   'Failure_PinCancelled',
-  'Method_Cancel',
-  'Method_Interrupted',
-  'Method_Override',
-  'Device_Disconnected',
-  'Device_NotFound',
-  'Device_UsedElsewhere',
-  'Device_CallInProgress',
+  'Failure_PinExpected',
+  'Failure_PinInvalid',
+  'Failure_Busy',
+  'Failure_UnknownCode',
 ];
+
+/** Only a refusal of the device itself tells anything about it; other codes are the library's own. */
+const isInterruption = (code: string): boolean =>
+  !code.startsWith('Failure_') || INTERRUPTIONS.includes(code);
 
 type CallError = Extract<ConnectResponse, { success: false }>['error'];
 
@@ -154,7 +155,7 @@ export const checkDeviceAuthenticityThunk = createThunk<
     });
     if (!answer.success) {
       const { code, message } = answer.error;
-      if (INTERRUPTIONS.includes(code)) return rejectWithValue(undefined, { interruption: code });
+      if (isInterruption(code)) return rejectWithValue(undefined, { interruption: code });
       const error = `Unable to validate device: ${message}`;
       dispatch(notificationsActions.addToast({ type: 'error', error }));
       const stored = selectDeviceAuthenticityByDeviceId(getState(), deviceId);

@@ -155,6 +155,12 @@ it('names a device whose chip proves nothing, unless that check is off', async (
 it.each([
   ['the user refuses', () => device.willReject()],
   [
+    'its PIN is mistyped',
+    () => {
+      refusal = 'Failure_PinInvalid';
+    },
+  ],
+  [
     'the cable is pulled',
     () => {
       device.willWait();

@@ -125,12 +125,18 @@ export const deviceWipedFromDeviceThunk = createThunk(
   },
 );
 
+/** A path is taken again by whatever is plugged in next: it tells only devices apart that have no id. */
+const isTheVeryDevice = (one: AnyDevice, other: AnyDevice): boolean =>
+  one.id || other.id ? one.id === other.id : one.path === other.path;
+
+/** With a device given, only that one: its user may have plugged in another since agreeing to it. */
 export const wipeDeviceThunk = createThunk(
   `${DEVICE_MODULE_PREFIX}/wipeDevice`,
-  async (_: void, { dispatch, getState, rejectWithValue }) => {
+  async (options: OptionalDevice, { dispatch, getState, rejectWithValue }) => {
     const device = selectSelectedDevice(getState());
+    const isMeant = device && isTheVeryDevice(device, options?.device ?? device);
     // Without its path the library would take the only other device that is plugged in.
-    if (!device?.connected) return rejectWithValue(DeviceNotConnectedError());
+    if (!isMeant || !device.connected) return rejectWithValue(DeviceNotConnectedError());
     const response = await getKorvelConnect().wipeDevice({ device });
     if (!response.success) return rejectWithValue(response.error);
     await dispatch(deviceWipedFromDeviceThunk({ device }));

@@ -1,3 +1,4 @@
+import { isCanceledErrorMessage } from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   type Notification,
@@ -62,8 +63,15 @@ export function describeNotification(notification: Notification): ToastOptions |
       return good('notifications.earn.yieldWithdraw');
     case 'tx-yield-claim':
       return good('notifications.earn.yieldClaim');
+    case 'error':
+      // These texts are the device library's own, and whoever said no on the device knows.
+      return isCanceledErrorMessage(notification.error)
+        ? undefined
+        : bad(<Translation id="moduleDeviceSettings.outcome.failed.description" />);
     case 'tx-received':
     case 'coin-scheme-protocol':
+    // The alarm says it, and must not be covered.
+    case 'device-authenticity-error':
       return undefined;
     default:
       return bad(notification.error);

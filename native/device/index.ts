@@ -77,7 +77,11 @@ export {
   selectSelectedDeviceTotalFiatBalance,
   selectShouldFactoryResetBeVisible,
 } from './services/selectors';
-export { createAndBackupWalletThunk, recoverWalletThunk } from './services/walletSetup';
+export {
+  createAndBackupWalletThunk,
+  learnWhatIsLeft,
+  recoverWalletThunk,
+} from './services/walletSetup';
 export { useCoinLabel } from './useCoinLabel';
 export { useConnectDeviceHandler } from './useConnectDeviceHandler';
 export { useDeviceAuthenticityCheck } from './useDeviceAuthenticityCheck';

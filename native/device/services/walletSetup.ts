@@ -19,6 +19,10 @@ function selectAttachedDevice(state: RootState) {
   return device?.connected ? device : undefined;
 }
 
+/** A call that was cut off may have left a wallet without a whole backup: only the device can tell. */
+export const learnWhatIsLeft = ({ path }: { path: string }) =>
+  getKorvelConnect().getFeatures({ device: { path } });
+
 type WalletCreation = {
   /** Such as the kind of backup. */
   params?: Omit<ResetParams, 'device' | 'entropy_check'>;
@@ -32,15 +36,17 @@ export const createAndBackupWalletThunk = createThunk<ConnectResponse, WalletCre
     const { params = {}, isEntropyCheckEnabled = true } = options ?? {};
     const device = selectAttachedDevice(getState());
     if (!device) return rejectWithValue(disconnected.error);
-    const access = await requestPrioritizedDeviceAccess(() =>
-      dispatch(
+    const access = await requestPrioritizedDeviceAccess(async () => {
+      const created = await dispatch(
         resetDeviceWithEntropyCheckThunk({
           device,
           params: { ...params, device },
           isEntropyCheckEnabled,
         }),
-      ).unwrap(),
-    );
+      ).unwrap();
+      if (!created.success) await learnWhatIsLeft(device);
+      return created;
+    });
     if (!access.success) return rejectWithValue(disconnected.error);
     return access.payload.success ? access.payload : rejectWithValue(access.payload.error);
   },

@@ -6,7 +6,6 @@ import {
   ContinueOnKorvelScreenContent,
   createAndBackupWalletThunk,
   isCancellation,
-  useAskDevice,
   useDeviceStep,
 } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
@@ -26,7 +25,6 @@ export function WalletCreationScreen() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { showAlert } = useAlert();
-  const askDevice = useAskDevice();
   const chosen = useAtomValue(backupTypeAtom);
   useDeviceStep(async (isWanted) => {
     const type = chosen ?? selectOfferedBackupTypes(getState())[0] ?? '12-words';
@@ -40,8 +38,6 @@ export function WalletCreationScreen() {
       return;
     }
     // There may be a wallet, and no whole backup of it: that has a screen of its own.
-    await askDevice((connect, device) => connect.getFeatures({ device }));
-    if (!isWanted()) return;
     if (selectIsDeviceBackupUnfinished(getState())) return;
     const { code } = (outcome.payload ?? {}) as { code?: string };
     if (code === 'Device_Disconnected') return;

@@ -12,7 +12,7 @@ import {
   useBottomSheetModal,
   VStack,
 } from '@velto-native/atoms';
-import { useAskDevice } from '@velto-native/device';
+import { learnWhatIsLeft, useAskDevice } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
 import {
   ChoiceFooter,
@@ -45,9 +45,11 @@ export function WalletBackupNotSetWarningBottomSheet() {
   }, [isDue, device, openModal, closeModal]);
   const backUp = async () => {
     setIsAsking(true);
-    const answer = await askDevice((connect, { path }) =>
-      connect.backupDevice({ device: { path } }),
-    );
+    const answer = await askDevice(async (connect, { path }) => {
+      const backup = await connect.backupDevice({ device: { path } });
+      if (!backup.success) await learnWhatIsLeft({ path });
+      return backup;
+    });
     setIsAsking(false);
     if (answer.outcome === 'success')
       showToast({
@@ -55,7 +57,8 @@ export function WalletBackupNotSetWarningBottomSheet() {
         icon: 'check',
         message: <Translation id="moduleDeviceOnboarding.backupNotSetSheet.done" />,
       });
-    if (answer.outcome !== 'cancelled') closeModal();
+    // Otherwise it is still to be made, or has failed: then another screen says so, and this one goes.
+    if (answer.outcome === 'success') closeModal();
   };
   return (
     <BottomSheetModal ref={bottomSheetRef} isCloseDisplayed onDismiss={() => setToldOf(device)}>

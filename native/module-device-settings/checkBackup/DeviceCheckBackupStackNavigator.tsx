@@ -28,6 +28,7 @@ import {
 import { useCallback } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { DeviceQuestion } from '../flows/DeviceQuestionScreen';
+import { useDeviceChangedCheck } from '../flows/useDeviceChangedCheck';
 import { useCheckBackupOnMount } from './checkBackup';
 
 function useReturnToSettings() {
@@ -246,13 +247,17 @@ function DeviceCheckBackupSupportScreen() {
 
 const Stack = createNativeStackNavigator();
 
-export const DeviceCheckBackupStackNavigator = () => (
-  <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
-    <Stack.Screen name={Routes.CheckBackupTutorial} component={CheckBackupTutorialScreen} />
-    <Stack.Screen name={Routes.CheckBackup} component={DeviceCheckBackupScreen} />
-    <Stack.Screen name={Routes.CheckBackupSuccess} component={DeviceCheckBackupSuccessScreen} />
-    <Stack.Screen name={Routes.CheckBackupRecap} component={DeviceCheckBackupRecapScreen} />
-    <Stack.Screen name={Routes.CheckBackupFail} component={DeviceCheckBackupFailScreen} />
-    <Stack.Screen name={Routes.CheckBackupSupport} component={DeviceCheckBackupSupportScreen} />
-  </Stack.Navigator>
-);
+export function DeviceCheckBackupStackNavigator() {
+  // The words of one wallet must not be found wrong on the device of another.
+  useDeviceChangedCheck();
+  return (
+    <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
+      <Stack.Screen name={Routes.CheckBackupTutorial} component={CheckBackupTutorialScreen} />
+      <Stack.Screen name={Routes.CheckBackup} component={DeviceCheckBackupScreen} />
+      <Stack.Screen name={Routes.CheckBackupSuccess} component={DeviceCheckBackupSuccessScreen} />
+      <Stack.Screen name={Routes.CheckBackupRecap} component={DeviceCheckBackupRecapScreen} />
+      <Stack.Screen name={Routes.CheckBackupFail} component={DeviceCheckBackupFailScreen} />
+      <Stack.Screen name={Routes.CheckBackupSupport} component={DeviceCheckBackupSupportScreen} />
+    </Stack.Navigator>
+  );
+}

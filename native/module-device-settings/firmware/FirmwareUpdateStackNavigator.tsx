@@ -27,6 +27,7 @@ import {
   useNavigateToInitialScreen,
 } from '@velto-native/navigation';
 import { useCallback } from 'react';
+import { useDeviceChangedCheck } from '../flows/useDeviceChangedCheck';
 
 function ConfirmFirmwareUpdateScreen() {
   const navigation = useNavigation();
@@ -106,6 +107,7 @@ const Stack = createNativeStackNavigator();
 
 export function FirmwareUpdateStackNavigator() {
   const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard();
+  useDeviceChangedCheck();
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       {isDeviceConnectionGuardVisible && (

@@ -10,6 +10,7 @@ import { Translation } from '@velto-native/intl';
 import { stackNavigationOptionsConfig } from '@velto-native/navigation';
 import { type ComponentType, useCallback, useRef } from 'react';
 import { DeviceQuestionScreen } from './DeviceQuestionScreen';
+import { useDeviceChangedCheck } from './useDeviceChangedCheck';
 
 /** Leaves the flow, unless its user has done so already. */
 export function useLeaveFlow(): () => void {
@@ -68,7 +69,8 @@ type Props = {
  */
 export function DeviceFlowNavigator({ questionRoute, onReady, Result }: Props) {
   const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard();
-  useActOnceReady(!isDeviceConnectionGuardVisible, () => onReady?.());
+  const hasDeviceChanged = useDeviceChangedCheck();
+  useActOnceReady(!isDeviceConnectionGuardVisible && !hasDeviceChanged, () => onReady?.());
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       {isDeviceConnectionGuardVisible && (

@@ -2,6 +2,7 @@ import { selectIsDeviceProtectedByPassphrase } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
 import { useToast } from '@velto-native/alerts';
 import { useAskDevice } from '@velto-native/device';
+import { Translation } from '@velto-native/intl';
 import { DevicePassphraseStackRoutes } from '@velto-native/navigation';
 import { useStore } from 'react-redux';
 import { DeviceFlowNavigator, useLeaveFlow } from './DeviceFlowNavigator';
@@ -18,8 +19,13 @@ function useTogglePassphrase() {
       connect.applySettings({ device, use_passphrase }),
     );
     leave();
-    if (answer.outcome !== 'success')
-      showToast({ intent: 'neutral', icon: 'check', message: answer.message });
+    if (answer.outcome === 'success') return;
+    const outcome = answer.outcome === 'disconnected' ? 'disconnected' : 'failed';
+    showToast({
+      intent: 'neutral',
+      icon: 'check',
+      message: <Translation id={`moduleDeviceSettings.outcome.${outcome}.title`} />,
+    });
   };
 }
 

@@ -22,6 +22,7 @@ import {
 import { useMemo } from 'react';
 import { useTellOutcome } from '../flows/DeviceFlowNavigator';
 import { DeviceQuestionScreen } from '../flows/DeviceQuestionScreen';
+import { useDeviceChangedCheck } from '../flows/useDeviceChangedCheck';
 import { deviceNameFormValidationSchema } from './deviceName';
 
 /** As many as fit the device's display. */
@@ -94,6 +95,7 @@ const Stack = createNativeStackNavigator();
 
 export function DeviceNameStackNavigator() {
   const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard();
+  useDeviceChangedCheck();
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       {isDeviceConnectionGuardVisible && (
