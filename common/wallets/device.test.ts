@@ -170,7 +170,7 @@ it('starts afresh with a device that was wiped, and checks how its new wallet is
   await openWallet();
   const formerId = device.state.deviceId;
   // Somebody has agreed to it for a device that lay here before.
-  const other = { ...selected(), id: 'F00D' };
+  const other = { ...selected(), id: 'F00D' } as never;
   expect((await store.dispatch(wipeDeviceThunk({ device: other }))).type).toMatch(/rejected$/);
   expect(device.state.mnemonic).not.toBeNull();
   expect(wipeDeviceThunk.fulfilled.match(await store.dispatch(wipeDeviceThunk()))).toBe(true);
