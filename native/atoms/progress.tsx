@@ -1,3 +1,4 @@
+import { useIntl } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
 import { View } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -25,11 +26,11 @@ export function ProgressBar({ value, max = 100 }: { value: number; max?: number 
   );
 }
 
-const percentFormat = new Intl.NumberFormat('en-US', {
+const PERCENT = {
   style: 'percent',
   minimumSignificantDigits: 3,
   maximumSignificantDigits: 3,
-});
+} as const;
 
 /** The change of a price; 0.05 is five per cent. */
 export function PriceChangeBadge({
@@ -37,6 +38,7 @@ export function PriceChangeBadge({
 }: {
   valuePercentageChange: number | null | undefined;
 }) {
+  const { formatNumber } = useIntl();
   if (change === null || change === undefined) {
     return <BoxSkeleton width={70} height={24} borderRadius={12} />;
   }
@@ -45,7 +47,7 @@ export function PriceChangeBadge({
     <Badge
       icon={isRising ? 'caretUpFilled' : 'caretDownFilled'}
       intent={isRising ? 'brand' : 'critical'}
-      label={percentFormat.format(change)}
+      label={formatNumber(change, PERCENT)}
       size="medium"
     />
   );
