@@ -89,6 +89,10 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
   const getIsWanted = (wallet: StaticSessionId) =>
     getIsVeltoSyncEnabled() && !!getDeviceForStaticSessionId(wallet);
 
+  /** A phone that can't keep them asks the device each time: no server may be the cause of that. */
+  const getHasKeptKeys = (wallet: StaticSessionId) =>
+    selectVeltoSyncOwnerForDeviceStaticId(getState(), wallet) !== null;
+
   const callDevice = createCallDevice(inputs);
   const { ensureDelegatedIdentityKey, ensureVeltoSyncKeys } = createKeys({ ...inputs, callDevice });
   const getIsQuotaNeeded = () =>
@@ -129,11 +133,10 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
         ensureSubscribedStorage,
       }),
     }),
-    // A phone that can't keep the wallet's key would ask the device for it each time.
     getIsWanted: (wallet) =>
       getIsWanted(wallet) &&
       !selectHasDeviceVeltoSyncError(getState(), wallet) &&
-      selectVeltoSyncOwnerForDeviceStaticId(getState(), wallet) !== null,
+      getHasKeptKeys(wallet),
     getIsOnRelay: (wallet) =>
       quota.getOwnerHasAllowance(parseStaticSessionId(wallet).walletDescriptor),
     getIsDeviceNeeded: (wallet) =>
@@ -142,7 +145,10 @@ export function createVeltoSyncCompositionRoot(inputs: VeltoSyncInputs): VeltoSy
   inputs.subscribeError(
     createVeltoSyncInternalErrorHandler({
       getSelectedDevice: toGetter(getState, selectSelectedDevice),
-      getWalletOfOwner,
+      getWalletOfOwner: (ownerId) => {
+        const wallet = getWalletOfOwner(ownerId);
+        return wallet && getHasKeptKeys(wallet) ? wallet : undefined;
+      },
       getDeviceForStaticSessionId,
       getIsQuotaNeeded,
       getLeftDeviceQuota: quota.getLeftDeviceQuota,
