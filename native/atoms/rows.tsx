@@ -68,12 +68,12 @@ export const DetailRow = ({ label, children, testID }: DetailRowProps) => (
     <Text variant="body-sm" color="contentSecondary">
       {label}
     </Text>
-    {typeof children === 'string' ? (
-      <Text variant="body-sm" style={{ flexShrink: 1 }}>
-        {children}
-      </Text>
-    ) : (
-      <VStack style={{ flexShrink: 1 }}>{children}</VStack>
-    )}
+    <VStack alignItems="flex-end" flexShrink={1} style={{ marginLeft: 'auto' }}>
+      {typeof children === 'string' || typeof children === 'number' ? (
+        <Text variant="body-sm">{children}</Text>
+      ) : (
+        children
+      )}
+    </VStack>
   </HStack>
 );

@@ -1,5 +1,5 @@
 import type { AccountTransaction } from '@velto-common/wallet-types';
-import { Box, HStack, Text, VStack } from '@velto-native/atoms';
+import { Box, DetailRow, HStack, Text, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
 import type { ReactNode } from 'react';
@@ -72,24 +72,6 @@ export function TransactionDetailStellarTrustlineSummary({
 
 type TransactionDetailRowProps = { title: ReactNode; children?: ReactNode; testID?: string };
 
-export const TransactionDetailRow = ({ title, children, testID }: TransactionDetailRowProps) => (
-  <HStack
-    justifyContent="space-between"
-    alignItems="center"
-    flexWrap="wrap"
-    padding="sp16"
-    style={{ columnGap: 16, rowGap: 4 }}
-    testID={testID}
-  >
-    <Text variant="body-sm" color="contentSecondary">
-      {title}
-    </Text>
-    <VStack alignItems="flex-end" flexShrink={1} style={{ marginLeft: 'auto' }}>
-      {typeof children === 'string' || typeof children === 'number' ? (
-        <Text variant="body-sm">{children}</Text>
-      ) : (
-        children
-      )}
-    </VStack>
-  </HStack>
+export const TransactionDetailRow = ({ title, ...props }: TransactionDetailRowProps) => (
+  <DetailRow label={title} {...props} />
 );
