@@ -1,9 +1,10 @@
 // The browser's worker for labels: the bundler of the app follows no workers, so it is built on its own.
 import { copyFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { build } from 'esbuild';
 
 export async function bundleLabelsWorker(webFolder) {
+  // Not before: on a fresh clone the scripts that import this one install it first.
+  const { build } = await import('esbuild');
   const folder = join(webFolder, 'label-storage');
   await build({
     entryPoints: ['native/label-storage/labels.worker.ts'],

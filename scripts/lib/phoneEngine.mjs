@@ -2,8 +2,6 @@
 // the engine lacks written in older words.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
-import { transformSync } from '@babel/core';
-import { build } from 'esbuild';
 import { run } from './run.mjs';
 
 const ENGINES = {
@@ -40,6 +38,11 @@ TextDecoder.prototype.decode = function (bytes) {
 `;
 
 async function bundle(file) {
+  // Not before: on a fresh clone the script that imports this one installs them first.
+  const [{ build }, { transformSync }] = await Promise.all([
+    import('esbuild'),
+    import('@babel/core'),
+  ]);
   const { outputFiles } = await build({
     entryPoints: [file],
     bundle: true,
