@@ -12,7 +12,11 @@ import { Translation } from '@velto-native/intl';
 import { getTokenSymbolLabel } from '@velto-native/tokens';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 import { getFeeLimitInCoins } from '../fees';
-import { selectReviewOutputs, selectReviewSummaryState } from './reviewProgress';
+import {
+  selectIsTokenCounted,
+  selectReviewOutputs,
+  selectReviewSummaryState,
+} from './reviewProgress';
 
 const GROUPS_IN_A_LINE = 4;
 /** Keeps an amount in one piece. */
@@ -40,6 +44,7 @@ function useDeviceAmounts(symbol: NetworkSymbol | undefined): Writer {
 function describeOutput(
   { type, value, token }: TransactionReviewOutput,
   networkType: NetworkType,
+  isCounted: boolean,
   write: Writer,
 ) {
   switch (type) {
@@ -51,6 +56,7 @@ function describeOutput(
     case 'destination-tag':
       return { title: networkType === 'ripple' ? 'Destination tag' : 'Memo', lines: [value] };
     case 'amount': {
+      if (isCounted) return { title: 'Amount', lines: [`${value}${NBSP}units`] };
       const tokens =
         token &&
         `${convertAmountSubunitsToUnits(value, token.decimals)}${NBSP}${getTokenSymbolLabel(token, false)}`;
@@ -89,10 +95,11 @@ function useDisplayText() {
   const transaction = useSelector(selectSendPrecomposedTx);
   const active = useSelector(selectReviewOutputs).find(({ state }) => state === 'active');
   const isTotalAsked = useSelector(selectReviewSummaryState) === 'active';
+  const isCounted = useSelector(selectIsTokenCounted);
   const write = useDeviceAmounts(symbol);
   if (!symbol || !transaction) return undefined;
   if (isTotalAsked) return describeTotal(transaction, symbol, write);
-  return active && describeOutput(active, getNetworkType(symbol), write);
+  return active && describeOutput(active, getNetworkType(symbol), isCounted, write);
 }
 
 /** What stands on the device now, to be compared with the open step. */

@@ -98,6 +98,13 @@ export function selectReviewSummaryState(state: RootState): ReviewOutputState {
   return selectDeviceButtonRequests(state).some(isTotalRequest) ? 'active' : undefined;
 }
 
+/** Of an EVM token that it has no definition of, a device knows no decimals: it counts the smallest units. */
+export const selectIsTokenCounted = (state: RootState): boolean => {
+  const { token, isTokenKnown } = selectSendPrecomposedTx(state) ?? {};
+  const account = selectAccountByKey(state, selectSendFormAccountKey(state));
+  return !!token && isTokenKnown === false && account?.networkType === 'ethereum';
+};
+
 type Source = FormDraftKeyPrefix;
 type Review = [source: Source, accountKey: AccountKey, tokenContract?: string];
 
