@@ -1,5 +1,7 @@
+import { SOL_BASE_FEE, SOL_MICROLAMPORTS_PER_LAMPORT } from '@korvel/solana/constants';
+import { BigNumber } from '@korvel/utils';
 import { getNetworkType } from '@velto-common/wallet-config';
-import type { PrecomposedTransaction } from '@velto-common/wallet-types';
+import type { FinalTransaction, PrecomposedTransaction } from '@velto-common/wallet-types';
 import { Text } from '@velto-native/atoms';
 import { CryptoToFiatAmountFormatter, ExactCryptoAmountFormatter } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
@@ -17,6 +19,23 @@ export const getFeeLimitInCoins = (
   symbol: NetworkSymbol,
 ): string | undefined =>
   level && level.type !== 'error' && getNetworkType(symbol) === 'tron' ? level.feeLimit : undefined;
+
+/**
+ * What the device calls the fee, where it is not what the user pays in all: it knows nothing of the coins
+ * that opening a token account locks on Solana.
+ */
+export function getFeeOnDevice(
+  { fee, feePerByte, feeLimit }: Pick<FinalTransaction, 'fee' | 'feePerByte' | 'feeLimit'>,
+  symbol: NetworkSymbol,
+): string {
+  if (getNetworkType(symbol) !== 'solana' || !feePerByte || !feeLimit) return fee;
+  return new BigNumber(feePerByte)
+    .times(feeLimit)
+    .div(String(SOL_MICROLAMPORTS_PER_LAMPORT))
+    .integerValue(BigNumber.ROUND_CEIL)
+    .plus(String(SOL_BASE_FEE))
+    .toFixed();
+}
 
 type FeeAmountProps = {
   /** In the smallest unit. */

@@ -4,7 +4,7 @@ export {
   calculateFeeLevelsMaxAmountThunk,
   toCustomFeeLevel,
 } from './customFeeLevel';
-export { getFeeLimitInCoins } from './FeeAmount';
+export { getFeeLimitInCoins, getFeeOnDevice } from './FeeAmount';
 export { type ChosenFee, FeeSelectionSheet } from './FeeSelectionSheet';
 export { FeeSelector } from './FeeSelector';
 export { FeeSummaryCard, FeeSummaryRow } from './FeeSummaryCard';

@@ -11,7 +11,7 @@ import { clearAddressPrefix, useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { getTokenSymbolLabel } from '@velto-native/tokens';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
-import { getFeeLimitInCoins } from '../fees';
+import { getFeeLimitInCoins, getFeeOnDevice } from '../fees';
 import {
   selectIsTokenCounted,
   selectReviewOutputs,
@@ -84,7 +84,7 @@ function describeTotal(transaction: FinalTransaction, symbol: NetworkSymbol, wri
       return { title: 'Sign?', lines: limit ? [write(limit)] : [] };
     }
     default:
-      return { title: 'Sign?', lines: [write(fee)] };
+      return { title: 'Sign?', lines: [write(getFeeOnDevice(transaction, symbol))] };
   }
 }
 

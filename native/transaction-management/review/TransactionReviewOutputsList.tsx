@@ -6,7 +6,7 @@ import { useScrollView } from '@velto-native/navigation';
 import { TokenMetadataProvider } from '@velto-native/tokens';
 import { useEffect, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { getFeeLimitInCoins, getTransactionReviewNetworkOptions } from '../fees';
+import { getFeeLimitInCoins, getFeeOnDevice, getTransactionReviewNetworkOptions } from '../fees';
 import { useTransactionReview } from './context';
 import {
   TransactionReviewOutputItemContent,
@@ -54,6 +54,7 @@ function Summary({ onLayout }: { onLayout: OnLayout }) {
   const limit = getFeeLimitInCoins(transaction, symbol);
   const { isSummaryItemEnabled } = getTransactionReviewNetworkOptions(networkType);
   if (!isSummaryItemEnabled && !limit) return null;
+  const feeOnDevice = getFeeOnDevice(transaction, symbol);
   const isSumShown = !token && isSummaryItemEnabled;
   const isMaximum = networkType === 'ethereum' || limit !== undefined;
   return (
@@ -76,6 +77,13 @@ function Summary({ onLayout }: { onLayout: OnLayout }) {
           value={limit ?? fee}
           translationKey={isMaximum ? `${labels}.maxFee` : `${labels}.fee`}
         />
+        {feeOnDevice !== fee && (
+          <TransactionReviewOutputItemValues
+            accountKey={accountKey}
+            value={feeOnDevice}
+            translationKey="transactionManagement.review.outputs.cardanoKorvelAmountLabel"
+          />
+        )}
       </TransactionReviewOutputCard>
     </View>
   );
