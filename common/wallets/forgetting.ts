@@ -74,23 +74,28 @@ export const forgetDisconnectedDevicesThunk = createThunk(
   },
 );
 
-type OptionalDevice = { device?: AnyDevice } | undefined;
-
-/**
- * For a device that no longer knows this phone. What is still plugged in stays until it is unplugged,
- * but nothing of it is kept.
- */
-export const forgetDeviceThunk = createThunk(
-  `${DEVICE_MODULE_PREFIX}/forgetPhysicalDevice`,
-  async (options: OptionalDevice, { dispatch, getState }) => {
-    const device = options?.device ?? selectSelectedDevice(getState());
-    if (!device) return;
+/** What is still plugged in stays until it is unplugged, but nothing of it is kept. */
+export const ejectWalletsThunk = createThunk(
+  `${DEVICE_MODULE_PREFIX}/ejectWallets`,
+  (device: AnyDevice, { dispatch, getState }) => {
     for (const entry of selectWalletsOfDevice(getState(), device))
       dispatch(
         entry.connected
           ? deviceActions.setRememberDevice({ device: entry, remember: false })
           : deviceActions.forgetDevice({ device: entry }),
       );
+  },
+);
+
+type OptionalDevice = { device?: AnyDevice } | undefined;
+
+/** For a device that no longer knows this phone. */
+export const forgetDeviceThunk = createThunk(
+  `${DEVICE_MODULE_PREFIX}/forgetPhysicalDevice`,
+  async (options: OptionalDevice, { dispatch, getState }) => {
+    const device = options?.device ?? selectSelectedDevice(getState());
+    if (!device) return;
+    dispatch(ejectWalletsThunk(device));
     await dispatch(forgetDeviceDataThunk({ deviceId: device.id })).unwrap();
   },
 );

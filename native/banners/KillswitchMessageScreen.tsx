@@ -4,17 +4,18 @@ import {
   selectActiveKillswitchMessage,
 } from '@velto-common/message-system';
 import { useSelector } from '@velto-common/redux-utils';
-import { Box, PictogramTitleHeader, VStack } from '@velto-native/atoms';
+import { PictogramTitleHeader, VStack } from '@velto-native/atoms';
 import { ErrorBoundary } from '@velto-native/error-reporting';
 import { selectLocale, Translation } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MessageLink } from './messages';
 
 function Reason({ message }: { message: MessageSystemMessage }) {
   const language = useSelector(selectLocale);
   return (
-    <VStack flex={1} spacing="sp16" alignItems="center" justifyContent="center">
+    <VStack spacing="sp16" alignItems="center">
       <PictogramTitleHeader
         variant="warning"
         title={resolveMessageContent(message.content, language)}
@@ -28,15 +29,21 @@ function Reason({ message }: { message: MessageSystemMessage }) {
 /** Lies over the whole app while the maker has stopped this version, and says why. */
 export function KillswitchMessageScreen() {
   const message = useSelector(selectActiveKillswitchMessage);
-  const { colors } = useNativeStyles().utils;
+  const { colors, spacings } = useNativeStyles().utils;
+  const { top, bottom } = useSafeAreaInsets();
   if (!message) return null;
   return (
-    <Box
+    <ScrollView
       testID="@message-system/killswitch"
-      alignItems="center"
-      justifyContent="center"
-      padding="sp24"
       style={[StyleSheet.absoluteFill, { backgroundColor: colors.surfaceFillPage }]}
+      contentContainerStyle={{
+        flexGrow: 1,
+        alignItems: 'center',
+        justifyContent: 'center',
+        paddingHorizontal: spacings.sp24,
+        paddingTop: top + spacings.sp24,
+        paddingBottom: bottom + spacings.sp24,
+      }}
     >
       {/* The app stays stopped, even where this version cannot draw the reason. */}
       <ErrorBoundary
@@ -50,6 +57,6 @@ export function KillswitchMessageScreen() {
       >
         <Reason message={message} />
       </ErrorBoundary>
-    </Box>
+    </ScrollView>
   );
 }
