@@ -1,14 +1,22 @@
 // What a flow shows while the device that it needs isn't there.
 import { KorvelConnect } from '@korvel/connect';
 import { useFocusEffect } from '@react-navigation/native';
-import { selectIsBluetoothSupportedByDevice, selectIsDeviceConnected } from '@velto-common/device';
+import {
+  PORTFOLIO_TRACKER_DEVICE_ID,
+  selectDevices,
+  selectIsBluetoothSupportedByDevice,
+  selectIsDeviceConnected,
+  selectSelectedDeviceLabelOrName,
+} from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
+import { BannerInline } from '@velto-native/atoms';
 import { selectBluetoothPermissionStatus } from '@velto-native/bluetooth';
 import {
   ConnectAndUnlockDeviceScreenContent,
   selectIsDeviceConnectedAndKhpUnlocked,
   TurnOnAndUnlockDeviceScreenContent,
 } from '@velto-native/device';
+import { Translation } from '@velto-native/intl';
 import { Screen, useNavigateToInitialScreen } from '@velto-native/navigation';
 import { useCallback, useState } from 'react';
 import { ConnectDeviceScreenHeader } from './ConnectDeviceScreenHeader';
@@ -30,14 +38,36 @@ export function useDeviceConnectionGuard(): { isDeviceConnectionGuardVisible: bo
   return { isDeviceConnectionGuardVisible };
 }
 
+/** Who has connected one of his devices, and needs another, would wait for ever. */
+function WrongDeviceNotice() {
+  const isWantedConnected = useSelector(selectIsDeviceConnected);
+  const isAnyConnected = useSelector(selectDevices).some(
+    ({ connected, id }) => connected && id !== PORTFOLIO_TRACKER_DEVICE_ID,
+  );
+  const device = useSelector(selectSelectedDeviceLabelOrName);
+  if (isWantedConnected || !isAnyConnected || !device) return null;
+  return (
+    <BannerInline
+      intent="info"
+      marginBottom="sp16"
+      title={<Translation id="moduleConnectDevice.otherDeviceConnected" values={{ device }} />}
+    />
+  );
+}
+
 /** How to get the selected device to where the app can use it. */
 export function ConnectionGuardContent() {
   const isBluetoothAllowed = useSelector(selectBluetoothPermissionStatus) === 'granted';
   const isBluetoothSupported = useSelector(selectIsBluetoothSupportedByDevice);
-  return isBluetoothAllowed && isBluetoothSupported ? (
-    <TurnOnAndUnlockDeviceScreenContent />
-  ) : (
-    <ConnectAndUnlockDeviceScreenContent />
+  return (
+    <>
+      <WrongDeviceNotice />
+      {isBluetoothAllowed && isBluetoothSupported ? (
+        <TurnOnAndUnlockDeviceScreenContent />
+      ) : (
+        <ConnectAndUnlockDeviceScreenContent />
+      )}
+    </>
   );
 }
 

@@ -52,7 +52,7 @@ export function AddressField({
         {...props}
         multiline
         // Of one height whether it is left or not: a button below must not move away under the finger.
-        numberOfLines={useLines(grouped)}
+        numberOfLines={Math.max(useLines(grouped), useLines(props.placeholder ?? ''))}
         value={isFocused ? value : grouped}
         hasError={field.hasError}
         onChangeText={(typed) => change(typed.replace(/\s+/g, ''))}

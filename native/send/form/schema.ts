@@ -122,12 +122,13 @@ const amount = yup
     return isOutsideRippleReserve(value, known) || context.createError({ message });
   })
   .test(amountTest('is-higher-than-balance', text('aboveBalance'), isCoveredByBalance))
-  .test(amountTest('has-enough-balance-for-fees', text('noCoinForFees'), hasCoinForFees))
   .test(amountTest('network-reserve', text('networkReserve'), leavesNetworkReserve))
   .test('is-composable', (_, context) => {
     const { composeError: message } = contextOf(context);
     return !message || context.createError({ message });
-  });
+  })
+  // Composing knows how much is missing, and of which coin.
+  .test(amountTest('has-enough-balance-for-fees', text('noCoinForFees'), hasCoinForFees));
 
 const LARGEST_TAG = 2 ** 32 - 1;
 const LONGEST_MEMO = 28; // bytes

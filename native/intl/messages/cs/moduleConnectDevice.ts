@@ -10,6 +10,7 @@ export default {
     title: 'Zapněte a odemkněte svůj Korvel',
     status: 'Čeká se na váš Korvel',
   },
+  otherDeviceConnected: 'Připojte zařízení „{device}“. Připojené zařízení je jiné.',
   pinScreen: { title: 'Zadejte PIN na zařízení Korvel' },
   pinKeypad: {
     title: {

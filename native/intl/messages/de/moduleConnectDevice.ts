@@ -10,6 +10,7 @@ export default {
     title: 'Schalten Sie Ihren Korvel ein und entsperren Sie ihn',
     status: 'Warten auf Ihren Korvel',
   },
+  otherDeviceConnected: 'Verbinden Sie „{device}“. Das verbundene Gerät ist ein anderes.',
   pinScreen: { title: 'Geben Sie Ihre PIN auf dem Korvel ein' },
   pinKeypad: {
     title: {

@@ -7,6 +7,7 @@ export default {
     title: 'Turn on and unlock your Korvel',
     status: 'Waiting for your Korvel',
   },
+  otherDeviceConnected: 'Connect “{device}”. The device that is connected is another one.',
   pinScreen: { title: 'Enter your PIN on your Korvel' },
   pinKeypad: {
     title: {

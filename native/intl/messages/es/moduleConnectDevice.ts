@@ -10,6 +10,7 @@ export default {
     title: 'Enciende y desbloquea tu Korvel',
     status: 'Esperando a tu Korvel',
   },
+  otherDeviceConnected: 'Conecta «{device}». El dispositivo conectado es otro.',
   pinScreen: { title: 'Escribe tu PIN en tu Korvel' },
   pinKeypad: {
     title: {

@@ -10,6 +10,7 @@ export default {
     title: 'Allumez et déverrouillez votre Korvel',
     status: 'En attente de votre Korvel',
   },
+  otherDeviceConnected: 'Connectez « {device} ». L’appareil connecté en est un autre.',
   pinScreen: { title: 'Saisissez votre code PIN sur votre Korvel' },
   pinKeypad: {
     title: {

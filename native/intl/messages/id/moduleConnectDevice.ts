@@ -10,6 +10,7 @@ export default {
     title: 'Nyalakan dan buka kunci Korvel Anda',
     status: 'Menunggu Korvel Anda',
   },
+  otherDeviceConnected: 'Hubungkan “{device}”. Perangkat yang terhubung adalah perangkat lain.',
   pinScreen: { title: 'Masukkan PIN di Korvel Anda' },
   pinKeypad: {
     title: {

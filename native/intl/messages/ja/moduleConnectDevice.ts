@@ -10,6 +10,7 @@ export default {
     title: 'Korvel の電源を入れてロックを解除してください',
     status: 'Korvel を待っています',
   },
+  otherDeviceConnected: '「{device}」を接続してください。接続されているのは別のデバイスです。',
   pinScreen: { title: 'Korvel で PIN を入力してください' },
   pinKeypad: {
     title: {

@@ -10,6 +10,7 @@ export default {
     title: 'Ligue e desbloqueie seu Korvel',
     status: 'Aguardando seu Korvel',
   },
+  otherDeviceConnected: 'Conecte “{device}”. O dispositivo conectado é outro.',
   pinScreen: { title: 'Digite seu PIN no seu Korvel' },
   pinKeypad: {
     title: {

@@ -4,6 +4,7 @@ import type english from '../en/moduleConnectDevice';
 export default {
   connectAndUnlockScreen: { title: '连接并解锁您的 Korvel', status: '正在等待您的 Korvel' },
   turnOnAndUnlockScreen: { title: '打开并解锁您的 Korvel', status: '正在等待您的 Korvel' },
+  otherDeviceConnected: '请连接“{device}”。当前连接的是另一台设备。',
   pinScreen: { title: '在您的 Korvel 上输入 PIN' },
   pinKeypad: {
     title: { current: '输入您的 PIN', 'new': '设置新的 PIN', confirm: '再次输入新的 PIN' },
