@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { expect, it } from 'vitest';
 
@@ -13,4 +14,14 @@ it('names what a build for users lacks, and asks nothing of others', () => {
   expect(getMissingSettings({ ...production, ...keys })).toEqual([]);
   expect(getMissingSettings({ ...production, ...keys, [missing[0]]: ' ' })).toEqual([missing[0]]);
   expect(getMissingSettings({ EXPO_PUBLIC_BUILD_KIND: 'test' })).toEqual([]);
+});
+
+it('needs no library before it has installed them', () => {
+  const scripts = readdirSync('scripts', { recursive: true, encoding: 'utf8' });
+  const wanting = scripts
+    .filter((name) => name.endsWith('.mjs') && name !== 'lib/phoneBuffer.mjs')
+    .filter((name) =>
+      /^(?:import|export) .* from '(?!node:|\.)/m.test(readFileSync(`scripts/${name}`, 'utf8')),
+    );
+  expect(wanting).toEqual([]);
 });
