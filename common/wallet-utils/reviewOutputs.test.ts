@@ -84,6 +84,13 @@ describe('the rows that a device shows', () => {
       ['contract 0xusdc', 'address 0x1', 'amount 5 USDC'],
     ],
     [
+      'such a token on Solana',
+      'sol',
+      { outputs: [{ address: 'So1', amount: '5' }], token: usdc, isTokenKnown: false },
+      {},
+      ['address So1', 'contract 0xusdc', 'amount 5 USDC'],
+    ],
+    [
       'an approval',
       'eth',
       { outputs: [{ address: '0xusdc', amount: '0' }], token: usdc },

@@ -41,14 +41,18 @@ const getAmountRow = ({ amount }: PrecomposedOutput, token?: AccountToken): Row 
   token,
 });
 
-function getPaymentRows(tx: FinalTransaction): Row[] {
+function getPaymentRows(tx: FinalTransaction, { networkType }: Account): Row[] {
   const { token, isTokenKnown } = tx;
   // A token that the device can't name is told by its contract.
   const contract: Row[] =
     token && isTokenKnown === false ? [{ type: 'contract', value: token.contract }] : [];
   return tx.outputs.flatMap((output): Row[] => {
-    if (hasAddress(output))
-      return [...contract, { type: 'address', value: output.address }, getAmountRow(output, token)];
+    if (hasAddress(output)) {
+      const address: Row = { type: 'address', value: output.address };
+      // Solana's devices show whom a payment goes to first, and all of it at once.
+      const places = networkType === 'solana' ? [address, ...contract] : [...contract, address];
+      return [...places, getAmountRow(output, token)];
+    }
     return output.script_type === 'PAYTOOPRETURN'
       ? [{ type: 'opreturn', value: output.op_return_data ?? '' }]
       : [];
@@ -183,7 +187,7 @@ export function constructTransactionReviewOutputs(review: Review): TransactionRe
   const hasTag = account.networkType === 'ripple' || account.networkType === 'stellar';
   const tag: Row[] =
     hasTag && destinationTag ? [{ type: 'destination-tag', value: destinationTag }] : [];
-  return [...tag, ...getPaymentRows(tx)];
+  return [...tag, ...getPaymentRows(tx, account)];
 }
 
 export function constructTransactionReviewOutputsOptional({
