@@ -253,11 +253,13 @@ it('takes no slip for the standard wallet where passphrases are typed on the dev
   await until(() => discovery()?.status === 'passphrase-mismatch');
 }, 30_000);
 
-it('asks nobody for a PIN because somebody has paid', async () => {
+it.each([
+  ['a PIN', 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'],
+  ['a passphrase', 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'],
+])('asks nobody for %s because somebody has paid', async (secret, mnemonic) => {
   await start();
-  const mnemonic =
-    'letter advice cage absurd amount doctor acoustic avoid letter advice cage above';
-  const device = plugIn({ pin: '1234', mnemonic });
+  const isLocking = secret === 'a PIN';
+  const device = plugIn({ mnemonic, ...(isLocking ? { pin: '1234' } : { hasPassphrase: true }) });
   await until(() => selected()?.discovered);
   await untilIdle();
   const accounts = () => app.selectVisibleDeviceAccountsByNetworkSymbol(app.getState(), 'btc');
@@ -266,8 +268,15 @@ it('asks nobody for a PIN because somebody has paid', async () => {
     stage.kestrix.chain('btc').fund(address, amount);
     stage.kestrix.chain('btc').mine();
   };
-  device.lock();
-  await until(() => selected()?.features?.unlocked === false || device.isLocked);
+  if (isLocking) device.lock();
+  else {
+    await app.KorvelConnect.applySettings({ passphrase_always_on_device: true });
+    device.unplug();
+    await until(() => selected()?.connected === false);
+    device.plugIn();
+    await until(() => selected()?.connected);
+    await untilIdle();
+  }
   const asked = device.asked.length;
   pay(100_000_000);
   await until(() => accounts()[0]?.formattedBalance === '1');

@@ -24,9 +24,13 @@ const isReady = (device: KorvelDevice) =>
   ['connected', 'firmware-recommended', 'device-pin-locked'].includes(getStatus(device));
 
 /** Whether it would have to ask for a PIN or a passphrase before it names an account. */
-const isWalletOpen = (device: KorvelDevice) =>
-  getStatus(device) !== 'device-pin-locked' &&
-  (device.useEmptyPassphrase === true || device.state?.sessionId !== undefined);
+function isWalletOpen(device: KorvelDevice): boolean {
+  const { features, state, useEmptyPassphrase } = device;
+  // Where passphrases are typed on the device, the empty one is no exception.
+  const isOpenedSilently = useEmptyPassphrase === true && !features?.passphrase_always_on_device;
+  const isLocked = getStatus(device) === 'device-pin-locked';
+  return !isLocked && (isOpenedSilently || state?.sessionId !== undefined);
+}
 
 /** Nobody is asked for a PIN or a passphrase to find what is known already. */
 function isDiscoveryNeeded(state: RootState, device: KorvelDevice, trigger: DiscoveryTrigger) {
