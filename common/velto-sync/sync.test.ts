@@ -1,5 +1,6 @@
 import { ok, resolveAfter } from '@korvel/utils';
 import { deviceActions, selectSelectedDevice } from '@velto-common/device';
+import { createDevice } from '@velto-simulators/device';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { selectVeltoSyncAccounts } from '.';
 import { startLabelsStage } from './testing';
@@ -72,6 +73,24 @@ it('shows the labels after a restart without device, relay and quota manager', a
   const next = await stage.startPhone({ files, preloadedState });
   next.dispatch(deviceActions.setDiscovered(wallet, true));
   await until(() => next.read(wallet) === 'Savings');
+});
+
+it('keeps labels while the list of devices can not be read, and ends a forgetting that was cut off', async () => {
+  const { name, wallet, files, getState, sync } = await stage.startLabelling();
+  await name(wallet, 'Savings');
+  await sync.disconnectAllRelays();
+  const preloadedState = { veltoSync: getState().veltoSync };
+  const next = await stage.startPhone({
+    files,
+    preloadedState,
+    device: createDevice({ hasPassphrase: true }),
+  });
+  await next.sync.sweep();
+  expect(files.files.size).toBe(1);
+  await next.openWallet('another');
+  await next.sync.sweep();
+  expect(files.files.size).toBe(0);
+  expect(next.getState().veltoSync.owners).toEqual({});
 });
 
 it('leaves nothing when switched off, has all labels when switched on again, and forgets a wallet', async () => {

@@ -24,7 +24,9 @@ export function createForgetWallets({
   directory: WalletDirectory;
   turnOffVeltoSyncForWallet: TurnOffVeltoSyncForWallet;
 }): Pick<VeltoSyncService, 'forgetWallets' | 'sweep'> {
-  const sweep = () => keepStorages(getKnown().map(createStorageIdFromDeviceStaticSessionId));
+  const getOwned = () => Object.keys(getState().veltoSync.owners) as StaticSessionId[];
+  const deleteOthers = () =>
+    keepStorages([...getKnown(), ...getOwned()].map(createStorageIdFromDeviceStaticSessionId));
 
   async function forgetWallet(deviceStaticSessionId: StaticSessionId) {
     const { walletDescriptor, deviceId } = parseStaticSessionId(deviceStaticSessionId);
@@ -46,8 +48,17 @@ export function createForgetWallets({
   return {
     async forgetWallets(wallets) {
       for (const wallet of wallets) await forgetWallet(wallet).catch(captureException);
-      await sweep().catch(captureException);
+      await deleteOthers().catch(captureException);
     },
-    sweep,
+    async sweep() {
+      const known = getKnown();
+      // The watch-only accounts at least are there, unless the stored list could not be read. The next
+      // start may do better.
+      if (!known.length) return;
+      for (const deviceStaticId of getOwned())
+        if (!known.includes(deviceStaticId))
+          dispatch(veltoSyncActions.setVeltoSyncOwner({ deviceStaticId, owner: null }));
+      await deleteOthers();
+    },
   };
 }
