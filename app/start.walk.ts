@@ -155,6 +155,8 @@ it('shows what commands tell the user, without codes', async () => {
   await app.page
     .getByText('The transaction was not signed. The device was disconnected.')
     .waitFor();
+  await add('Cancelled');
+  await app.page.getByText('You refused it on your Korvel.').waitFor();
   await add('unknown-error');
   await app.page.getByText(/^The transaction was not signed\.\s*$/).waitFor();
   await app.close();

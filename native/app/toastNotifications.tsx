@@ -22,9 +22,21 @@ const bad = (message: ToastOptions['message']): ToastOptions => ({
   icon: 'warning',
   message,
 });
-const failed = (id: TranslationKey, error?: string) =>
+
+/** What devices and the library say in English alone. */
+const KNOWN_CAUSES: [words: RegExp, id: TranslationKey][] = [
+  [/cancell?ed/i, 'notifications.refusedOnDevice'],
+  [/^device disconnected$/i, 'moduleSend.review.deviceDisconnectedAlert.title'],
+];
+function describeCause(error = '') {
+  const [, id] = KNOWN_CAUSES.find(([words]) => words.test(error)) ?? [];
+  if (id) return <Translation key="cause" id={id} />;
   // A cause without words for the user adds nothing to what happened.
-  bad(<Translation id={id} values={{ error: error?.includes(' ') ? error : '' }} />);
+  return error.includes(' ') ? error : '';
+}
+
+const failed = (id: TranslationKey, error?: string) =>
+  bad(<Translation id={id} values={{ error: describeCause(error) }} />);
 
 /** What the user reads of a notification; nothing for those that only the app itself needs. */
 export function describeNotification(notification: Notification): ToastOptions | undefined {

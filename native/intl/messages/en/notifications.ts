@@ -1,6 +1,7 @@
 // Short-lived messages about what went well or did not. `error` is a text of its own.
 export default {
   signTransactionFailed: 'The transaction was not signed. {error}',
+  refusedOnDevice: 'You refused it on your Korvel.',
   deviceNotReached: 'The device could not be reached. {error}',
   deviceAuthentic: 'Your device is genuine',
   tradingFailed: 'The trade did not go through. {error}',

@@ -3,6 +3,7 @@ import type english from '../en/notifications';
 
 export default {
   signTransactionFailed: 'Transaksi tidak ditandatangani. {error}',
+  refusedOnDevice: 'Anda menolaknya di Korvel Anda.',
   deviceNotReached: 'Perangkat tidak dapat dihubungi. {error}',
   deviceAuthentic: 'Perangkat Anda asli',
   tradingFailed: 'Transaksi dagang tidak berhasil. {error}',
