@@ -7,6 +7,7 @@ import type {
 import { createFinalTransaction } from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { describe, expect, it } from 'vitest';
+import { getFeeOnDevice } from './FeeAmount';
 import { feesFormValidationSchema } from './feesFormSchema';
 import {
   estimateFee,
@@ -153,4 +154,11 @@ describe('a custom fee', () => {
   ])('%s', async (_, symbol, values, context, complaint) => {
     expect(await judge(symbol, values, context)).toEqual(complaint);
   });
+});
+
+it('knows what a device calls the fee', () => {
+  // Opening a token account locks two million lamports, which no device counts as a fee.
+  const fees = { fee: '2047820', feePerByte: '100000', feeLimit: '35400' };
+  expect(getFeeOnDevice(fees, 'sol')).toBe('8540');
+  expect(getFeeOnDevice(fees, 'eth')).toBe(fees.fee);
 });
