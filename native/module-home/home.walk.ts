@@ -69,13 +69,14 @@ it('shows what a device holds, also when it is gone, and what has come since', a
   await seeStatus('Not connected');
   await see(accounts);
   await page.waitForTimeout(2500); // what is stored is gathered for a second
-  // Without any backend: what is known is there at once, with its last value.
-  await page.route(/kestrix|tickers|market/, (route) => route.abort());
+  const total = () => page.getByTestId('@home/total').first().innerText();
+  const lastTotal = await total();
+  // Without any backend: what is known is there at once, with its last value, tokens included.
+  await page.route(/kestrix|services/, (route) => route.abort());
   await page.routeWebSocket(/kestrix/, (socket) => socket.close());
   await page.reload();
   await see(accounts);
-  const total = await page.getByTestId('@home/total').first().innerText();
-  expect(total.replace(/[^\d.]/g, '')).not.toMatch(/^[0.]*$/);
+  expect(await total()).toBe(lastTotal);
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();
 });
