@@ -14,9 +14,11 @@ export const SettingsFormCard = ({ icon, title, badge, children }: SettingsFormC
   <Card>
     <VStack spacing="sp16">
       <HStack alignItems="center" justifyContent="space-between" flexWrap="wrap" spacing="sp8">
-        <HStack alignItems="center" spacing="sp8">
+        <HStack alignItems="center" spacing="sp8" flexShrink={1}>
           <Icon name={icon} size="mediumLarge" />
-          <Text variant="body-md-strong">{title}</Text>
+          <Text variant="body-md-strong" style={{ flexShrink: 1 }}>
+            {title}
+          </Text>
         </HStack>
         {badge}
       </HStack>
