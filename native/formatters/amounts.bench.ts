@@ -30,4 +30,4 @@ await measure(
   () => amounts.map((amount) => plain.format(amount as unknown as number)),
   options,
 );
-compare('exact amounts', speed, viem, { goal: 3, phoneGoal: 5 });
+compare('exact amounts', speed, viem, { goal: 3 });
