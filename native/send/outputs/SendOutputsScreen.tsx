@@ -10,7 +10,7 @@ import {
   type SendStackParamList,
   type SendStackRoutes,
 } from '@velto-native/navigation';
-import { useEffect, useMemo } from 'react';
+import { type RefObject, useEffect, useMemo, useRef } from 'react';
 import { useShowDeviceDisconnectedAlert } from '../review/disconnection';
 import { AccountBalanceScreenHeader } from './AccountBalanceScreenHeader';
 import { FeeChoice } from './FeeChoice';
@@ -23,12 +23,12 @@ import { useSubmitSendForm } from './useSubmitSendForm';
 
 type Params = SendStackParamList[SendStackRoutes.SendOutputs];
 
-function SendOutputsForm(params: Params) {
+function SendOutputsForm({ isLeft, ...params }: Params & { isLeft: RefObject<boolean> }) {
   const { accountKey, tokenContract } = params;
   const sendForm = useSendForm(params);
   const { form, facts, conversion, levels, lastLevels, feeLevel, setMismatchedNetwork } = sendForm;
   const { account, token, isInSats, unitDecimals } = facts;
-  const { isSubmitting, submit } = useSubmitSendForm(params, sendForm);
+  const { isSubmitting, submit } = useSubmitSendForm(params, sendForm, isLeft);
   const scope = useMemo(
     (): SendScope | undefined =>
       account && {
@@ -99,13 +99,22 @@ export function SendOutputsScreen() {
     showDeviceDisconnectedAlert();
   }, [navigation, postNavigationAction, showDeviceDisconnectedAlert]);
 
+  // The form alone can't tell: it goes with its account, and its screen stays.
+  const isLeft = useRef(false);
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+    };
+  }, []);
+
   // Accounts of a wallet that isn't remembered go with its device, and come back with it.
   const isAccountThere = useSelector(
     (state) => selectAccountByKey(state, params.accountKey) !== undefined,
   );
   // What was typed for one asset says nothing about another.
   const asset = `${params.accountKey}/${params.tokenContract}`;
-  if (isAccountThere) return <SendOutputsForm key={asset} {...params} />;
+  if (isAccountThere) return <SendOutputsForm key={asset} {...params} isLeft={isLeft} />;
   return (
     <Screen isScrollable={false} header={<ScreenHeader closeActionType="close" />}>
       <ConnectionGuardContent />

@@ -1,7 +1,7 @@
 import { useDispatch } from '@velto-common/redux-utils';
 import { cancelSignSendFormTransactionThunk } from '@velto-common/send';
 import type { AccountKey } from '@velto-common/wallet-types';
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { constructFormDraft, getOutputFieldName } from '../form/formValues';
 import { isNameUsable } from '../form/schema';
 import { useWithAccountDevice } from '../review/accountDevice';
@@ -15,6 +15,7 @@ type Payment = { accountKey: AccountKey; tokenContract?: string };
 export function useSubmitSendForm(
   payment: Payment,
   { form, context, feeLevel, selectedUtxos, settle }: SendForm,
+  isLeft: RefObject<boolean>,
 ): { isSubmitting: boolean; submit: () => void } {
   const { tokenContract } = payment;
   const dispatch = useDispatch();
@@ -23,15 +24,12 @@ export function useSubmitSendForm(
   // State is too late for two presses in a row.
   const isBusy = useRef(false);
 
-  const visit = useRef<AbortSignal>(undefined);
-  useEffect(() => {
-    const controller = new AbortController();
-    visit.current = controller.signal;
-    return () => {
-      controller.abort();
+  useEffect(
+    () => () => {
       if (isBusy.current) dispatch(cancelSignSendFormTransactionThunk());
-    };
-  }, [dispatch]);
+    },
+    [dispatch],
+  );
 
   const prepare = async () => {
     const composition = await settle();
@@ -63,9 +61,8 @@ export function useSubmitSendForm(
     isBusy.current = true;
     setIsSubmitting(true);
     try {
-      const signal = visit.current;
       const order = await prepare();
-      if (order && signal && !signal.aborted) await signAndReview({ ...order, signal });
+      if (order && !isLeft.current) await signAndReview({ ...order, isLeft });
     } finally {
       isBusy.current = false;
       setIsSubmitting(false);

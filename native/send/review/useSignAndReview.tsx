@@ -12,7 +12,7 @@ import { useOpenLink } from '@velto-native/link';
 import type { SendStackParamList } from '@velto-native/navigation';
 import { useWaitForButtonRequest } from '@velto-native/transaction-management';
 import { useSetAtom } from 'jotai';
-import { useCallback } from 'react';
+import { type RefObject, useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { signTransactionNativeThunk } from '../commands/signTransaction';
 import { wasAppLeftDuringReviewAtom } from './leftApp';
@@ -38,8 +38,8 @@ export function useRequestDelayedNavigationToOutputsReview(payment: Payment): ()
 type Order = {
   transaction: FinalTransaction;
   formState: FormState;
-  /** Aborted once the user has left the form. */
-  signal: AbortSignal;
+  /** Whether the user has closed the form's screen since. */
+  isLeft: RefObject<boolean>;
 };
 
 /** Has the account's own device sign what is composed. Whatever fails, the form is there again. */
@@ -55,7 +55,7 @@ export function useSignAndReview(payment: Payment): (order: Order) => Promise<vo
   const setWasAppLeft = useSetAtom(wasAppLeftDuringReviewAtom);
 
   return useCallback(
-    async ({ transaction, formState, signal }) => {
+    async ({ transaction, formState, isLeft }) => {
       const account = selectAccountByKey(getState(), accountKey);
       const device = account && selectAccountDevice(getState(), account);
       // The screens follow the selected device, and another one may have been plugged in meanwhile.
@@ -72,7 +72,7 @@ export function useSignAndReview(payment: Payment): (order: Order) => Promise<vo
       // Who has left may be about to make another payment, which this failure must not touch.
       if (selectIsSigningWanted(getState(), transaction))
         dispatch(sendFormActions.discardTransaction());
-      if (signal.aborted) return;
+      if (isLeft.current) return;
       const failure: SignFailure = signed.payload ?? {};
       if (handleCommonRejection(failure)) return;
       returnToForm();
