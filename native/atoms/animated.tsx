@@ -3,19 +3,20 @@ import type { ComponentProps } from 'react';
 import { Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { type LayoutProps, type Spacing, toPoints, useLayoutProps } from './boxStyle';
+import { MovingView } from './movingView';
 import { type TextProps, useTextStyle } from './Text';
 
 // The atoms again, for what comes in, goes away or moves: they take `entering`, `exiting`, `layout`
 // and animated styles.
 
-export const AnimatedView = Animated.View;
+export const AnimatedView = MovingView;
 export const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 export type AnimatedBoxProps = ComponentProps<typeof Animated.View> & LayoutProps;
 
 export function AnimatedBox({ style, ...props }: AnimatedBoxProps) {
   const { layoutStyle, rest } = useLayoutProps(props);
-  return <Animated.View {...rest} style={[layoutStyle, style]} />;
+  return <MovingView {...rest} style={[layoutStyle, style]} />;
 }
 
 type AnimatedStackProps = AnimatedBoxProps & { spacing?: Spacing };

@@ -33,7 +33,9 @@ export function useLeaveOnboarding(): () => void {
   }, [dispatch, navigateHome]);
 }
 
-export function useExitAlert({ onContinue }: { onContinue?: () => void } = {}) {
+type ExitAlertOptions = { onContinue?: () => void; isWalletBeingMade?: boolean };
+
+export function useExitAlert({ onContinue, isWalletBeingMade = false }: ExitAlertOptions = {}) {
   const { showAlert } = useAlert();
   const leave = useLeaveOnboarding();
   const handleExitButtonPress = useCallback(
@@ -41,14 +43,18 @@ export function useExitAlert({ onContinue }: { onContinue?: () => void } = {}) {
       showAlert({
         pictogramVariant: 'warning',
         title: <Translation id="moduleDeviceOnboarding.exitAlert.title" />,
-        description: <Translation id="moduleDeviceOnboarding.exitAlert.description" />,
+        description: (
+          <Translation
+            id={`moduleDeviceOnboarding.exitAlert.${isWalletBeingMade ? 'walletIsLost' : 'description'}`}
+          />
+        ),
         primaryButtonTitle: <Translation id="moduleDeviceOnboarding.exitAlert.continueButton" />,
         onPressPrimaryButton: onContinue,
         secondaryButtonTitle: <Translation id="moduleDeviceOnboarding.exitAlert.exitButton" />,
         onPressSecondaryButton: leave,
         testID: '@device-onboarding/exit-alert',
       }),
-    [showAlert, leave, onContinue],
+    [showAlert, leave, onContinue, isWalletBeingMade],
   );
   return { handleExitButtonPress };
 }

@@ -34,16 +34,22 @@ type WithExitProps = Omit<ScreenProps, 'header'> & {
   children?: ReactNode;
   /** The user was asked whether to leave, and stays. */
   onAlertContinueButtonPress?: () => void;
+  /** Whoever leaves now has no backup of it. */
+  isWalletBeingMade?: boolean;
   rightIcon?: ReactElement;
 };
 
 export function DeviceOnboardingScreenWithExitButton({
   children,
   onAlertContinueButtonPress,
+  isWalletBeingMade,
   rightIcon,
   ...props
 }: WithExitProps) {
-  const { handleExitButtonPress } = useExitAlert({ onContinue: onAlertContinueButtonPress });
+  const { handleExitButtonPress } = useExitAlert({
+    onContinue: onAlertContinueButtonPress,
+    isWalletBeingMade,
+  });
   return (
     <Screen
       header={

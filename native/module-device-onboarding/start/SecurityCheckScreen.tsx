@@ -1,10 +1,13 @@
 import type { DeviceModelInternal } from '@korvel/device-models';
+import { HELP_CENTER_SECURITY_SEALS_URL, HELP_CENTER_TRUSTED_SELLERS_URL } from '@korvel/urls';
 import { selectDeviceModel, selectHasDeviceFirmwareInstalled } from '@velto-common/device';
 import { HAS_BRANDED_PLASTIC_WRAP_PACKAGING } from '@velto-common/firmware-authenticity';
-import { useSelector } from '@velto-common/redux-utils';
-import { CardStepper, CenteredTitleHeader, VStack } from '@velto-native/atoms';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { CardStepper, CenteredTitleHeader, Text, VStack } from '@velto-native/atoms';
 import type { IconName } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
+import { Link } from '@velto-native/link';
 import { useNavigateToFirmwareStep } from '../firmware/useNavigateToFirmwareStep';
 import { DeviceOnboardingScreenWithExitButton } from '../frames/screens';
 import { type Concern, useReportConcern } from './useReportConcern';
@@ -32,6 +35,33 @@ function getQuestions(model: DeviceModelInternal | undefined, hasFirmware: boole
   ];
 }
 
+/** For questions that not everybody can answer without help. */
+const links = {
+  untrustedReseller: HELP_CENTER_TRUSTED_SELLERS_URL,
+  securitySeal: HELP_CENTER_SECURITY_SEALS_URL,
+};
+
+const isExplained = (question: Question): question is keyof typeof links => question in links;
+
+function InfoLink({ question: location }: { question: Question }) {
+  const { analytics } = useServices(injectNativeAnalytics);
+  if (!isExplained(location)) return null;
+  return (
+    <Text>
+      {' '}
+      <Link
+        href={links[location]}
+        label={<Translation id="generic.buttons.learnMore" />}
+        isUnderlined
+        onPress={() =>
+          analytics.report({ type: events.deviceSetupInfoEvent.name, payload: { location } })
+        }
+        testID={`@device-onboarding/info/${location}`}
+      />
+    </Text>
+  );
+}
+
 export function SecurityCheckScreen() {
   const model = useSelector(selectDeviceModel);
   const hasFirmware = useSelector(selectHasDeviceFirmwareInstalled);
@@ -43,7 +73,10 @@ export function SecurityCheckScreen() {
       icon: icons[question],
       header: <Translation id={`moduleDeviceOnboarding.securityCheckScreen.${question}.title`} />,
       description: (
-        <Translation id={`moduleDeviceOnboarding.securityCheckScreen.${question}.description`} />
+        <>
+          <Translation id={`moduleDeviceOnboarding.securityCheckScreen.${question}.description`} />
+          <InfoLink question={question} />
+        </>
       ),
       secondaryButtonParameter: question,
     },

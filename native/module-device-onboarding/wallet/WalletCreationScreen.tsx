@@ -53,7 +53,7 @@ export function WalletCreationScreen() {
     navigation.goBack();
   });
   return (
-    <DeviceOnboardingScreenWithExitButton isScrollable={false}>
+    <DeviceOnboardingScreenWithExitButton isScrollable={false} isWalletBeingMade>
       <ContinueOnKorvelScreenContent titleTxKey="moduleDeviceOnboarding.walletCreationScreen.title" />
     </DeviceOnboardingScreenWithExitButton>
   );

@@ -5,6 +5,8 @@ export default {
   exitAlert: {
     title: 'Opustit nastavení?',
     description: 'Nic se neztratí. Pokračovat můžete, kdykoli svůj Korvel znovu připojíte.',
+    walletIsLost:
+      'Váš Korvel právě vytváří vaši peněženku. Když teď odejdete, budete muset začít znovu s novou.',
     continueButton: 'Pokračovat',
     exitButton: 'Opustit',
   },

@@ -6,6 +6,8 @@ export default {
     title: 'Die Einrichtung verlassen?',
     description:
       'Es geht nichts verloren. Sie können weitermachen, sobald Sie Ihren Korvel wieder verbinden.',
+    walletIsLost:
+      'Ihr Korvel erstellt gerade Ihr Wallet. Wenn Sie jetzt gehen, müssen Sie mit einem neuen von vorn beginnen.',
     continueButton: 'Weitermachen',
     exitButton: 'Verlassen',
   },

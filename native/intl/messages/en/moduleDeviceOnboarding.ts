@@ -2,6 +2,8 @@ export default {
   exitAlert: {
     title: 'Leave the setup?',
     description: 'Nothing is lost. You can go on whenever you connect your Korvel again.',
+    walletIsLost:
+      'Your Korvel is making your wallet. If you leave now, you have to start again with a new one.',
     continueButton: 'Go on',
     exitButton: 'Leave',
   },

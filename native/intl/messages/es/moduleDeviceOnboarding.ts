@@ -5,6 +5,8 @@ export default {
   exitAlert: {
     title: '¿Salir de la configuración?',
     description: 'No se pierde nada. Puedes seguir cuando vuelvas a conectar tu Korvel.',
+    walletIsLost:
+      'Tu Korvel está creando tu monedero. Si sales ahora, tendrás que empezar de nuevo con otro.',
     continueButton: 'Seguir',
     exitButton: 'Salir',
   },

@@ -6,6 +6,8 @@ export default {
     title: 'Quitter la configuration ?',
     description:
       'Rien n’est perdu. Vous pourrez continuer dès que vous reconnecterez votre Korvel.',
+    walletIsLost:
+      'Votre Korvel crée votre portefeuille. Si vous quittez maintenant, vous devrez recommencer avec un nouveau.',
     continueButton: 'Continuer',
     exitButton: 'Quitter',
   },

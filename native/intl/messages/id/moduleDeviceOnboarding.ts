@@ -6,6 +6,8 @@ export default {
     title: 'Keluar dari penyiapan?',
     description:
       'Tidak ada yang hilang. Anda dapat melanjutkan kapan saja dengan menghubungkan Korvel lagi.',
+    walletIsLost:
+      'Korvel Anda sedang membuat dompet Anda. Jika keluar sekarang, Anda harus mulai lagi dengan dompet baru.',
     continueButton: 'Lanjutkan',
     exitButton: 'Keluar',
   },

@@ -5,6 +5,8 @@ export default {
   exitAlert: {
     title: '設定をやめますか',
     description: '何も失われません。Korvel を接続すれば、いつでも続けられます。',
+    walletIsLost:
+      'Korvel がウォレットを作成しています。今やめると、新しいウォレットで最初からやり直すことになります。',
     continueButton: '続ける',
     exitButton: 'やめる',
   },

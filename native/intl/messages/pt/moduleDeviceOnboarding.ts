@@ -5,6 +5,8 @@ export default {
   exitAlert: {
     title: 'Sair da configuração?',
     description: 'Nada se perde. Você pode continuar quando conectar seu Korvel de novo.',
+    walletIsLost:
+      'Seu Korvel está criando sua carteira. Se você sair agora, terá de começar de novo com outra.',
     continueButton: 'Continuar',
     exitButton: 'Sair',
   },

@@ -5,6 +5,7 @@ export default {
   exitAlert: {
     title: '退出设置？',
     description: '不会丢失任何东西。重新连接您的 Korvel 后随时可以继续。',
+    walletIsLost: '您的 Korvel 正在创建钱包。如果现在退出，您需要用新的钱包重新开始。',
     continueButton: '继续',
     exitButton: '退出',
   },
