@@ -49,6 +49,9 @@ it('asks which coins to use, finds their accounts in one search, and keeps one c
   expect(await page.evaluate(() => (globalThis as unknown as { searches: number }).searches)).toBe(
     1,
   );
+  // Its tokens are known at once, not only at the next regular look.
+  await press('@tabs/AccountsStack');
+  await page.getByText('Tether').first().waitFor({ timeout: 10_000 });
 
   await press('@tabs/Settings');
   await press('@settings/SettingsNetworks');

@@ -176,6 +176,7 @@ export function ReceiveAddressCard({ account, shown, tokenContract }: ReceiveAdd
           alignItems="center"
           justifyContent="center"
           spacing="sp8"
+          accessibilityLiveRegion="polite"
           testID="@receive/confirmed"
         >
           <Icon name="checkCircle" size="mediumLarge" color="contentBrand" />

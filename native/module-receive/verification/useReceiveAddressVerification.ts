@@ -11,7 +11,7 @@ import {
   getNetworkId,
   getProtocolMagic,
 } from '@velto-common/wallet-utils';
-import { useAlert, useToast } from '@velto-native/alerts';
+import { useAlert } from '@velto-native/alerts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { type TranslationKey, useTranslate } from '@velto-native/intl';
 import { useSetAtom } from 'jotai';
@@ -43,7 +43,6 @@ const isForeignAddress = (result: AddressVerificationResult): boolean =>
 export function useReceiveAddressVerification(accountKey: AccountKey, addressPath: string) {
   const navigation = useNavigation();
   const { showAlert } = useAlert();
-  const { showToast } = useToast();
   const { translate } = useTranslate();
   const { analytics } = useServices(injectNativeAnalytics);
   const store = useStore<RootState>();
@@ -75,11 +74,6 @@ export function useReceiveAddressVerification(accountKey: AccountKey, addressPat
       case AddressVerificationResultType.Success:
         setAddressChecked({ accountKey, address: shown, check: 'confirmed' });
         analytics.report({ type: events.receiveAddressConfirmOnKorvelEvent.name });
-        showToast({
-          intent: 'brand',
-          icon: 'checkCircle',
-          message: translate('moduleReceive.confirmed'),
-        });
         return;
       case AddressVerificationResultType.ActionCancelled:
         return tell('refused');
