@@ -32,6 +32,14 @@ export {
   type SorobanInvocationSummary,
 } from './decoding/invocation';
 export type { DisplayArgument } from './decoding/values';
+export type {
+  DeviceAuthorizationEntry,
+  DeviceAuthorizedInvocation,
+  DeviceCreateContractArgs,
+  DeviceDelegateSignature,
+} from './deviceForms/authorization';
+export type { DeviceScVal } from './deviceForms/scVal';
+export { type DeviceStellarAsset, transformTransaction } from './deviceForms/transaction';
 export { groupOperationsByTransaction, type StellarHistoryRow } from './history';
 export { isNotFoundError, NotFoundError, StellarConnectionError } from './http';
 export { prepareSigning } from './signing';
