@@ -1,4 +1,3 @@
-import { useIntl } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
 import { View } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -26,11 +25,11 @@ export function ProgressBar({ value, max = 100 }: { value: number; max?: number 
   );
 }
 
-const PERCENT = {
+const percentFormat = new Intl.NumberFormat('en-US', {
   style: 'percent',
   minimumSignificantDigits: 3,
   maximumSignificantDigits: 3,
-} as const;
+});
 
 /** The change of a price; 0.05 is five per cent. */
 export function PriceChangeBadge({
@@ -38,7 +37,6 @@ export function PriceChangeBadge({
 }: {
   valuePercentageChange: number | null | undefined;
 }) {
-  const { formatNumber } = useIntl();
   if (change === null || change === undefined) {
     return <BoxSkeleton width={70} height={24} borderRadius={12} />;
   }
@@ -47,7 +45,7 @@ export function PriceChangeBadge({
     <Badge
       icon={isRising ? 'caretUpFilled' : 'caretDownFilled'}
       intent={isRising ? 'brand' : 'critical'}
-      label={formatNumber(change, PERCENT)}
+      label={percentFormat.format(change)}
       size="medium"
     />
   );
