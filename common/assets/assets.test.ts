@@ -119,15 +119,15 @@ it('adds up what a wallet has on each network, without hidden and unknown tokens
     .selectDeviceNetworkSymbolsWithAssets(state())
     .map((symbol) => [
       symbol,
-      assets.selectNetworkCoinAmount(state(), symbol),
-      assets.selectNetworkFiatValue(state(), symbol),
-      Math.round(assets.selectNetworkShare(state(), symbol).fiatPercentage),
+      assets.selectAssetCryptoValue(state(), symbol),
+      assets.selectAssetFiatValue(state(), symbol),
+      Math.round(assets.selectAssetFiatValuePercentage(state(), symbol).fiatPercentage),
     ]);
   expect(rows).toEqual([
     ['btc', '0.5', '30000', 83],
     ['eth', '3', '6100.4', 17],
-    ['ltc', '3', undefined, 0],
-    ['test', '1', undefined, 0],
+    ['ltc', '3', null, 0],
+    ['test', '1', null, 0],
   ]);
 });
 

@@ -30,11 +30,11 @@ export {
   sendHomeAssetTableFeedbackThunk,
 } from './homeAssetTableFeedback';
 export {
+  selectAssetCryptoValue,
+  selectAssetFiatValue,
+  selectAssetFiatValuePercentage,
   selectDeviceNetworkSymbolsWithAssets,
-  selectNetworkCoinAmount,
-  selectNetworkFiatValue,
   selectNetworkName,
-  selectNetworkShare,
   selectNetworkWholeShare,
 } from './networkAssets';
 export { calculateAssetsPercentage, roundShares, type Share } from './percentages';

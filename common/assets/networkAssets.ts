@@ -56,7 +56,7 @@ const selectShares = createSelector(
 
 const NO_SHARE: Share = { fiatPercentage: 0, fiatPercentageOffset: 0 };
 
-export const selectNetworkShare = (state: RootState, symbol: NetworkSymbol): Share =>
+export const selectAssetFiatValuePercentage = (state: RootState, symbol: NetworkSymbol): Share =>
   selectShares(state).get(symbol) ?? NO_SHARE;
 
 const selectWholeShares = createSelector([selectShares], (shares) => {
@@ -68,13 +68,11 @@ const selectWholeShares = createSelector([selectShares], (shares) => {
 export const selectNetworkWholeShare = (state: RootState, symbol: NetworkSymbol): number =>
   selectWholeShares(state).get(symbol) ?? 0;
 
-export const selectNetworkFiatValue = (
-  state: RootState,
-  symbol: NetworkSymbol,
-): string | undefined => selectNetworkFiatValues(state).get(symbol)?.toFixed();
+export const selectAssetFiatValue = (state: RootState, symbol: NetworkSymbol): string | null =>
+  selectNetworkFiatValues(state).get(symbol)?.toFixed() ?? null;
 
 /** Of its own coin, staked ones included. */
-export const selectNetworkCoinAmount = (state: RootState, symbol: NetworkSymbol): string =>
+export const selectAssetCryptoValue = (state: RootState, symbol: NetworkSymbol): string =>
   selectWalletAssets(state).get(createWalletAssetKey(symbol))?.amount.toFixed() ?? '0';
 
 export const selectNetworkName = (_state: RootState, symbol: NetworkSymbol): string | undefined =>

@@ -3,11 +3,14 @@ import { Translation, useTranslate } from '@velto-native/intl';
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 import { type ReactNode, useCallback, useRef } from 'react';
 import { View } from 'react-native';
+import type { TooltipPlace } from './chart/ChartTooltip';
 import { GraphExtremesProvider } from './chart/extremes';
 import { LineChart } from './chart/LineChart';
+import { findEventAt, TransactionEventTooltip } from './chart/TransactionEventTooltip';
 import type { GraphMovementEvent, GraphPoint } from './graphTypes';
 
 const GRAPH_HEIGHT = 250;
+const NO_EVENTS: readonly GraphMovementEvent[] = [];
 
 /** Browsers have none. */
 export const triggerHaptics = (): void => {
@@ -75,7 +78,7 @@ export function Graph({
   onGestureEnd,
   onTryAgain,
   error,
-  events,
+  events = NO_EVENTS,
 }: GraphProps) {
   const { translate } = useTranslate();
   const { isDiscreetMode } = useDiscreetMode();
@@ -92,6 +95,13 @@ export function Graph({
     isTouched.current = false;
     onGestureEnd?.();
   }, [onGestureEnd]);
+  const renderTooltip = useCallback(
+    (point: GraphPoint, place: TooltipPlace) => {
+      const event = findEventAt(events, points, point);
+      return event && <TransactionEventTooltip {...place} event={event} />;
+    },
+    [events, points],
+  );
   const hasLine = points.length > 1;
   return (
     <View style={{ height: GRAPH_HEIGHT, width: '100%' }}>
@@ -105,6 +115,7 @@ export function Graph({
               events={events}
               onPointSelected={selectPoint}
               onGestureEnd={endGesture}
+              renderTooltip={renderTooltip}
               accessibilityLabel={translate('graph.line')}
             />
           </GraphExtremesProvider>

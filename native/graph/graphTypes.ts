@@ -42,5 +42,12 @@ export type AccountMovementHistory = {
 /** What the account held right before the movements of that moment. */
 export type CryptoBalancePoint = { time: number; cryptoBalance: string };
 
-/** Marks on the line of an account when something came or went. */
-export type GraphMovementEvent = { date: Date; received: BigNumber; sent: BigNumber };
+/** Marks on the line of an account when something came or went. Amounts are those of a movement. */
+export type GraphMovementEvent = {
+  date: Date;
+  received: BigNumber;
+  sent: BigNumber;
+  symbol: NetworkSymbol;
+  /** Of the token that moved; without it the network's coin did. */
+  contract?: string;
+};

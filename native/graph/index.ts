@@ -1,3 +1,4 @@
+export { ChartTooltip, type TooltipPlace } from './chart/ChartTooltip';
 export {
   type GraphExtreme,
   type GraphExtremes,

@@ -5,9 +5,9 @@ import {
   selectVisibleDeviceAccountsCountByNetworkSymbol,
 } from '@velto-common/accounts';
 import {
-  selectNetworkCoinAmount,
-  selectNetworkFiatValue,
-  selectNetworkShare,
+  selectAssetCryptoValue,
+  selectAssetFiatValue,
+  selectAssetFiatValuePercentage,
   selectNetworkWholeShare,
 } from '@velto-common/assets';
 import { selectNetworkColor } from '@velto-common/networks';
@@ -32,7 +32,7 @@ type PartProps = { symbol: NetworkSymbol };
 
 export const PercentageIcon = memo(function PercentageIcon({ symbol }: PartProps) {
   const { fiatPercentage, fiatPercentageOffset } = useSelector((state) =>
-    selectNetworkShare(state, symbol),
+    selectAssetFiatValuePercentage(state, symbol),
   );
   const color = useSelector((state) => selectNetworkColor(state, symbol));
   return (
@@ -84,7 +84,7 @@ const AssetItemTokensBadge = ({ symbol }: PartProps) =>
 const Share = ({ symbol }: PartProps) => {
   const { PercentageFormatter } = useFormatters();
   const share = useSelector((state) => selectNetworkWholeShare(state, symbol));
-  const isPriced = useSelector((state) => selectNetworkFiatValue(state, symbol) !== undefined);
+  const isPriced = useSelector((state) => selectAssetFiatValue(state, symbol) !== null);
   if (!isPriced) return null;
   return (
     <Text variant="body-sm" color="contentSecondary" style={{ fontVariant: ['tabular-nums'] }}>
@@ -108,7 +108,7 @@ export const AssetItemBadges = memo(function AssetItemBadges({ symbol }: PartPro
 });
 
 export const CryptoAmount = memo(function CryptoAmount({ symbol }: PartProps) {
-  const value = useSelector((state) => selectNetworkCoinAmount(state, symbol));
+  const value = useSelector((state) => selectAssetCryptoValue(state, symbol));
   return (
     <CompactCryptoAmountFormatter
       variant="body-sm"
@@ -121,13 +121,13 @@ export const CryptoAmount = memo(function CryptoAmount({ symbol }: PartProps) {
 });
 
 export const FiatAmount = memo(function FiatAmount({ symbol }: PartProps) {
-  const value = useSelector((state) => selectNetworkFiatValue(state, symbol));
+  const value = useSelector((state) => selectAssetFiatValue(state, symbol));
   return (
     <BaseCurrencyAmountFormatter
       variant="body-md-strong"
       numberOfLines={1}
       symbol={symbol}
-      value={value === undefined ? null : asBaseCurrencyAmount(new BigNumber(value))}
+      value={value === null ? null : asBaseCurrencyAmount(new BigNumber(value))}
     />
   );
 });

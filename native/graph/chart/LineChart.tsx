@@ -3,6 +3,7 @@ import { memo, type ReactNode, useCallback, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { GraphMovementEvent, GraphPoint } from '../graphTypes';
+import type { TooltipPlace } from './ChartTooltip';
 import { HighExtremeLabel, LowExtremeLabel } from './extremeLabels';
 import { findNearestPlace, type Layout, layOut } from './geometry';
 import { Line } from './Line';
@@ -18,7 +19,7 @@ type LineChartProps = {
   onGestureEnd?: () => void;
   events?: readonly GraphMovementEvent[];
   /** Drawn beside the selected point. */
-  renderTooltip?: (point: GraphPoint, place: { x: number; width: number }) => ReactNode;
+  renderTooltip?: (point: GraphPoint, place: TooltipPlace) => ReactNode;
   accessibilityLabel: string;
 };
 

@@ -1,5 +1,10 @@
 import type { AppDispatch } from '@velto-common/redux-utils';
-import type { GraphAccountItem, GraphMovementEvent, GraphTimeFrame } from '../graphTypes';
+import type {
+  BalanceMovement,
+  GraphAccountItem,
+  GraphMovementEvent,
+  GraphTimeFrame,
+} from '../graphTypes';
 import { fetchMovements } from './accountHistory';
 import { getStep, toSeconds } from './times';
 
@@ -16,10 +21,16 @@ export async function getAccountMovementEvents({
   const from = startOfTimeFrameDate && toSeconds(startOfTimeFrameDate);
   const range = { from, groupBy: getStep(from, end) };
   const { main, tokens } = await fetchMovements(account, range, dispatch);
-  const movements = account.hideMainAccount ? Object.values(tokens).flat() : main;
-  return movements.map(({ time, received, sent, sentToSelf }) => ({
-    date: new Date(time * 1000),
-    received: received.minus(sentToSelf),
-    sent: sent.minus(sentToSelf),
-  }));
+  const toEvent =
+    (contract?: string) =>
+    ({ time, received, sent, sentToSelf }: BalanceMovement): GraphMovementEvent => ({
+      date: new Date(time * 1000),
+      received: received.minus(sentToSelf),
+      sent: sent.minus(sentToSelf),
+      symbol: account.symbol,
+      contract,
+    });
+  return account.hideMainAccount
+    ? Object.entries(tokens).flatMap(([contract, movements]) => movements.map(toEvent(contract)))
+    : main.map(toEvent());
 }

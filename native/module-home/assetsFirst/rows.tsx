@@ -1,7 +1,7 @@
 import { BigNumber } from '@korvel/utils';
 import {
   type PortfolioAssetListEntry,
-  selectNetworkFiatValue,
+  selectAssetFiatValue,
   selectNetworkName,
 } from '@velto-common/assets';
 import { useSelector } from '@velto-common/redux-utils';
@@ -15,7 +15,7 @@ type NetworkHeaderProps = { symbol: NetworkSymbol; isFirst: boolean };
 
 export function PortfolioAssetNetworkHeader({ symbol, isFirst }: NetworkHeaderProps) {
   const name = useSelector((state) => selectNetworkName(state, symbol));
-  const value = useSelector((state) => selectNetworkFiatValue(state, symbol));
+  const value = useSelector((state) => selectAssetFiatValue(state, symbol));
   return (
     <WalletAssetCardSegment isFirst={isFirst}>
       <HStack
@@ -35,7 +35,7 @@ export function PortfolioAssetNetworkHeader({ symbol, isFirst }: NetworkHeaderPr
         >
           {name ?? symbol.toUpperCase()}
         </Text>
-        {value !== undefined && (
+        {value !== null && (
           <BaseCurrencyAmountFormatter
             variant="body-sm"
             color="contentSecondary"

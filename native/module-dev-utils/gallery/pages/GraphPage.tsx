@@ -1,4 +1,10 @@
-import { Graph, type TimeframeHours, TimeSwitch } from '@velto-native/graph';
+import { BigNumber } from '@korvel/utils';
+import {
+  Graph,
+  type GraphMovementEvent,
+  type TimeframeHours,
+  TimeSwitch,
+} from '@velto-native/graph';
 import { useState } from 'react';
 import { Section } from '../Section';
 
@@ -7,7 +13,14 @@ const points = Array.from({ length: 40 }, (_, place) => ({
   date: new Date(Date.now() - (39 - place) * 4 * HOUR),
   value: 48_000 + 900 * Math.sin(place / 3) + 25 * place + (place > 25 ? 700 : 0),
 }));
-const events = [{ date: points[25]?.date ?? new Date() }] as never[];
+const events: GraphMovementEvent[] = [
+  {
+    date: points[25]?.date ?? new Date(),
+    received: new BigNumber(1_500_000),
+    sent: new BigNumber(0),
+    symbol: 'btc',
+  },
+];
 const nothing = () => {};
 
 export function GraphPage() {
