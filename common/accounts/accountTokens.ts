@@ -71,27 +71,24 @@ export function getTokens({
 
 export type TokenHiddenReason = 'hiddenByUser' | 'unrecognized';
 
-/** Why a token with a balance is kept out of lists and totals; nothing for one that counts. */
-export function getTokenHiddenReasons(
-  symbol: NetworkSymbol,
-  tokens: readonly AccountToken[],
-  tokenDefinitions: TokenDefinition | undefined,
-): Map<string, TokenHiddenReason> {
-  const reasons = new Map<string, TokenHiddenReason>();
-  const groups = getTokens({ tokens, symbol, tokenDefinitions });
-  for (const { contract } of groups.hiddenWithBalance) reasons.set(contract, 'hiddenByUser');
-  // A share in a vault is known by what is behind it.
-  for (const token of groups.unverifiedWithBalance)
-    if (!isErc4626(token)) reasons.set(token.contract, 'unrecognized');
-  return reasons;
-}
+/** Why tokens with a balance are kept out of lists and totals, by contract; without those that count. */
+export const getAccountHiddenReasons = weakMapMemoize(
+  ({ symbol, tokens }: Account, tokenDefinitions: TokenDefinition | undefined) => {
+    const reasons = new Map<string, TokenHiddenReason>();
+    const groups = getTokens({ tokens, symbol, tokenDefinitions });
+    for (const { contract } of groups.hiddenWithBalance) reasons.set(contract, 'hiddenByUser');
+    // A share in a vault is known by what is behind it.
+    for (const token of groups.unverifiedWithBalance)
+      if (!isErc4626(token)) reasons.set(token.contract, 'unrecognized');
+    return { symbol, reasons };
+  },
+);
 
 const hideTokens = weakMapMemoize(
   (account: Account, tokenDefinitions: TokenDefinition | undefined): Account => {
-    const { symbol, tokens = [] } = account;
-    const reasons = getTokenHiddenReasons(symbol, tokens, tokenDefinitions);
+    const { reasons } = getAccountHiddenReasons(account, tokenDefinitions);
     if (!reasons.size) return account;
-    return { ...account, tokens: tokens.filter(({ contract }) => !reasons.has(contract)) };
+    return { ...account, tokens: account.tokens?.filter(({ contract }) => !reasons.has(contract)) };
   },
 );
 

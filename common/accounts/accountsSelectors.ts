@@ -20,7 +20,7 @@ const createSelector = createWeakMapSelector.withTypes<RootState>();
 const hasSameItems = (a: readonly unknown[], b: readonly unknown[]) =>
   a.length === b.length && a.every((item, place) => item === b[place]);
 /** An update of another account must not look like a new list to screens that don't show it. */
-const keepingSameList = { memoizeOptions: { resultEqualityCheck: hasSameItems } };
+export const keepingSameList = { memoizeOptions: { resultEqualityCheck: hasSameItems } };
 
 export const selectAccounts = ({ wallet }: RootState): Account[] => wallet.accounts;
 

@@ -43,7 +43,6 @@ export {
 export {
   fetchAccountTokens,
   getAccountAnalyticsTokenSymbols,
-  getTokenHiddenReasons,
   getTokens,
   type TokenGroups,
   type TokenHiddenReason,
@@ -56,6 +55,7 @@ export {
   isSupportedAdaStakingNetworkSymbol,
   selectFirstCardanoAccountStakedWithDiraVedividi,
 } from './cardanoStaking';
+export { selectHiddenTokenReasons } from './hiddenTokens';
 export {
   getStakingProvidersForAnalytics,
   hasAccountStakedForAnalytics,

@@ -1,4 +1,5 @@
 import { asStaticSessionId } from '@korvel/connect';
+import { selectHiddenTokenReasons } from '@velto-common/accounts';
 import { createWalletStore } from '@velto-common/discovery/testing';
 import {
   setAreHomeAssetSmallBalancesShown,
@@ -158,6 +159,17 @@ it('lists assets for the home screen, flat or by network, and keeps the list unt
   expect(assets.selectSmallBalanceSummary(state())).toEqual({ count: 1 });
   expect(assets.selectHiddenWalletAssetKeys(state(), 'hiddenByUser').map(nameOf)).toEqual(['0xcc']);
   expect(assets.selectHiddenWalletAssetKeys(state(), 'unrecognized').map(nameOf)).toEqual(['0xdd']);
+  expect(selectHiddenTokenReasons(state())).toEqual(
+    new Map([
+      [
+        'eth',
+        new Map([
+          ['0xcc', 'hiddenByUser'],
+          ['0xdd', 'unrecognized'],
+        ]),
+      ],
+    ]),
+  );
 
   store.dispatch(setAreHomeAssetSmallBalancesShown(false));
   store.dispatch(setHomeAssetsTableGrouping('networks'));
