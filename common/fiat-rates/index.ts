@@ -27,3 +27,4 @@ export {
   selectIsTokenFiatRateDisallowed,
   selectTickerFromAccounts,
 } from './tickers';
+export { useMissingRateTickersQuery } from './useMissingRateTickersQuery';
