@@ -31,6 +31,7 @@ function MovedAmount({ event, direction }: AmountProps) {
   const text = {
     variant: 'body-sm-strong',
     color: isReceived ? 'contentBrand' : 'contentPrimary',
+    style: { flexShrink: 1 },
   } as const;
   if (!event[direction].gt(0)) return null;
   return (

@@ -27,6 +27,7 @@ import {
 } from '@velto-native/atoms';
 import { useState } from 'react';
 import { Section } from '../Section';
+import { UpdateProgressIndicatorDemo } from '../UpdateProgressIndicatorDemo';
 
 const variants = ['success', 'info', 'warning', 'critical'] as const;
 const bannerIntents = ['brand', 'neutral', 'info', 'warning', 'critical'] as const;
@@ -49,6 +50,9 @@ export const MarksPage = () => {
             <PriceChangeBadge key={change} valuePercentageChange={change} />
           ))}
         </HStack>
+      </Section>
+      <Section title="Firmware update">
+        <UpdateProgressIndicatorDemo />
       </Section>
       <Section title="Pictogram, shapes">
         <HStack spacing="sp8" flexWrap="wrap">
