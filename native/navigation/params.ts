@@ -285,7 +285,10 @@ export type DeviceOnboardingStackParamList = Omit<
   | DeviceOnboardingStackRoutes.UninitializedDeviceLanding
   | DeviceOnboardingStackRoutes.WalletCreatedSuccess
 > & {
-  [DeviceOnboardingStackRoutes.DeviceDisconnected]: { wasDeviceConnectedViaBluetooth: boolean };
+  [DeviceOnboardingStackRoutes.DeviceDisconnected]: {
+    wasDeviceConnectedViaBluetooth: boolean;
+    deviceId?: string;
+  };
   [DeviceOnboardingStackRoutes.UninitializedDeviceLanding]: {
     /** The device's internal model. */
     deviceModel: string;

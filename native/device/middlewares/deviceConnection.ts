@@ -122,14 +122,17 @@ startListening({
 
 startListening({
   actionCreator: deviceActions.deviceDisconnect,
-  effect: ({ payload: { descriptor } }, { getState }) => {
+  effect: ({ payload: { id, descriptor } }, { getState }) => {
     const isOthersTurn =
       selectIsFirmwareInstallationRunning(getState()) ||
       checkIsActiveRouteAnyOf(DEVICE_DISCONNECTION_BLACKLISTED_ROUTES);
     if (isSettingUp() && !isOthersTurn)
       open(RootStackRoutes.DeviceOnboardingStack, {
         screen: DeviceOnboardingStackRoutes.DeviceDisconnected,
-        params: { wasDeviceConnectedViaBluetooth: descriptor?.apiType === 'bluetooth' },
+        params: {
+          wasDeviceConnectedViaBluetooth: descriptor?.apiType === 'bluetooth',
+          deviceId: id ?? undefined,
+        },
       });
   },
 });

@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import {
   acquireDeviceThunk,
+  selectDeviceId,
   selectIsDeviceBackupUnfinished,
   selectIsDeviceConnected,
   selectIsDeviceInitialized,
@@ -45,7 +46,7 @@ const ALERT_TYPE = 'device-onboarding-disconnected';
  * Goes on as soon as the device is back: where the user was, or, when it has got its wallet meanwhile, with
  * what comes after that. One that encrypts has to let this phone in first.
  */
-function useGoOnWithDevice(): void {
+function useGoOnWithDevice(expectedId: string | undefined): void {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const { hideAlert } = useAlert();
@@ -55,6 +56,10 @@ function useGoOnWithDevice(): void {
   const hasWallet = useSelector(selectIsDeviceInitialized);
   const hasBackupFailed = useSelector(selectIsDeviceBackupUnfinished);
   const isPairing = useSelector(selectKhpStep) !== null;
+  const id = useSelector(selectDeviceId);
+  // Its wallet was not made here: to say that all is done would be about the one that is still away.
+  const isOther = !!expectedId && !!id && id !== expectedId;
+  const navigateHome = useNavigateHome();
   const { onWalletRecapFinishedNavigation: finish } = useOnWalletRecapFinishedNavigation();
   useEffect(() => {
     if (hasToBePaired) requestPrioritizedDeviceAccess(() => dispatch(acquireDeviceThunk({})));
@@ -70,7 +75,7 @@ function useGoOnWithDevice(): void {
       if (hasBackupFailed) return;
       if (hasToBePaired && isPairing)
         navigation.dispatch(StackActions.replace(DeviceOnboardingStackRoutes.KhpConfirmation));
-      else if (isReadable && hasWallet) finish();
+      else if (isReadable && hasWallet) isOther ? navigateHome() : finish();
       else if (isReadable && navigation.canGoBack()) navigation.goBack();
     }, [
       isConnected,
@@ -80,6 +85,8 @@ function useGoOnWithDevice(): void {
       hasWallet,
       hasBackupFailed,
       finish,
+      isOther,
+      navigateHome,
       navigation,
     ]),
   );
@@ -87,12 +94,12 @@ function useGoOnWithDevice(): void {
 
 export function DeviceDisconnectedScreen() {
   useInterceptNativeNavigation();
-  const { wasDeviceConnectedViaBluetooth } = useRoute<Route>().params;
+  const { wasDeviceConnectedViaBluetooth, deviceId } = useRoute<Route>().params;
   const dispatch = useDispatch();
   const navigateHome = useNavigateHome();
   const { showAlert } = useAlert();
   const [isReconnecting, setIsReconnecting] = useState(false);
-  useGoOnWithDevice();
+  useGoOnWithDevice(deviceId);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     dispatch(setWasDeviceOnboardingCancelled(false));
