@@ -4,5 +4,7 @@ import 'expo';
 import 'react-native-get-random-values';
 import { provideAead } from '@korvel/messages/khp';
 import { getPhoneAead } from '@velto-native/cipher';
+import { completeAbortSignals } from './abortSignals';
 
+completeAbortSignals(AbortController, AbortSignal);
 provideAead(getPhoneAead());
