@@ -1,4 +1,4 @@
-import { type BigNumberValue, formatNumber } from '@korvel/utils';
+import { type BigNumberValue, formatNumber, type NumberFormatOptions } from '@korvel/utils';
 import { isBaseCurrencyWithSats, unitsToSubunits } from '@velto-common/wallet-utils';
 import { redactNumericalSubstring } from '@velto-native/atoms';
 import { AmountUnit } from './amountUnit';
@@ -6,9 +6,7 @@ import { BigNumber } from './bigNumber';
 import type { FormattersConfig } from './config';
 import { makeFormatter } from './makeFormatter';
 
-type NumberOptions = Intl.NumberFormatOptions;
-
-export type BaseCurrencyAmountOptions = Omit<NumberOptions, 'currency'> & {
+export type BaseCurrencyAmountOptions = Omit<NumberFormatOptions, 'currency'> & {
   /** In either case; the user's base currency when it is missing. */
   currency?: string;
 };
@@ -21,7 +19,7 @@ export function prepareBaseCurrencyAmountFormatter({
   baseCurrency,
   bitcoinAmountUnit,
 }: Pick<FormattersConfig, 'locale' | 'baseCurrency' | 'bitcoinAmountUnit'>) {
-  const writeSats = (amount: BigNumber, options: NumberOptions) => {
+  const writeSats = (amount: BigNumber, options: NumberFormatOptions) => {
     const sats = new BigNumber(unitsToSubunits({ value: amount, symbol: 'btc' }));
     if (isTooLarge(sats)) return `${sats.toFixed()} sat`;
     const text = formatNumber(sats.toNumber(), locale, {
@@ -34,7 +32,7 @@ export function prepareBaseCurrencyAmountFormatter({
     return `${text.replace('SAT', '').trim()}${NO_BREAK_SPACE}sat`;
   };
 
-  const writeAmount = (amount: BigNumber, currency: string, options: NumberOptions) => {
+  const writeAmount = (amount: BigNumber, currency: string, options: NumberFormatOptions) => {
     if (isTooLarge(amount)) return `${amount.toFixed()} ${currency}`;
     const text = formatNumber(amount.toNumber(), locale, {
       ...options,

@@ -98,6 +98,10 @@ describe('base-currency amounts', () => {
     ['1234.5', {}, {}, '$1,234.50'],
     ['0.004', {}, {}, '$0.00'],
     ['0.005', {}, {}, '$0.01'],
+    ['1.5', { signDisplay: 'exceptZero' }, {}, '+$1.50'],
+    ['1.5', { signDisplay: 'exceptZero' }, { locale: 'de-DE' }, '+1,50 $'],
+    ['-1.5', { signDisplay: 'exceptZero' }, {}, '-$1.50'],
+    ['-0.004', { signDisplay: 'exceptZero' }, {}, '$0.00'],
     ['1234.5', { currency: 'EUR' }, {}, '€1,234.50'],
     ['0.5', {}, { baseCurrency: 'btc' }, '0.50 BTC'],
     ['0.00012345', {}, sats, '12,345 sat'],
@@ -106,7 +110,7 @@ describe('base-currency amounts', () => {
     ['1e309', {}, {}, `1${'0'.repeat(309)} usd`],
     ['nothing', {}, {}, null],
     [undefined, {}, {}, null],
-  ])('writes %s with %o and %o as %s', (value, options, config, text) => {
+  ] as const)('writes %s with %o and %o as %s', (value, options, config, text) => {
     const written = prepare(config).BaseCurrencyAmountFormatter.format(value, options);
     expect(written?.replace(/\u00a0/g, ' ') ?? null).toBe(text);
   });

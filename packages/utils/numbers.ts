@@ -34,13 +34,17 @@ const OTHER_SIGNS = /[\u2212\u066a-\u066c\u061c\u200e\u200f]/g;
 export const toLatinNotation = (text: string): string =>
   toLatinFigures(text).replace(OTHER_SIGNS, (sign) => LATIN_SIGNS[sign] ?? '');
 
+export type NumberFormatOptions = Omit<Intl.NumberFormatOptions, 'signDisplay'> & {
+  signDisplay?: 'exceptZero';
+};
+
 const formats = new Map<string, Intl.NumberFormat>();
 
 /** For what has a sign of its own, as money and percentages. It takes a double, which holds 15 digits. */
 export function formatNumber(
   value: number,
   locale: string,
-  options: Intl.NumberFormatOptions = {},
+  { signDisplay, ...options }: NumberFormatOptions = {},
 ): string {
   const key = `${locale} ${JSON.stringify(options)}`;
   let format = formats.get(key);
@@ -49,7 +53,11 @@ export function formatNumber(
     format = new Intl.NumberFormat(locale, { numberingSystem: 'latn', ...options });
     formats.set(key, format);
   }
-  return toLatinNotation(format.format(value));
+  const text = toLatinNotation(format.format(value));
+  // Android would write the plus in the place of the currency.
+  if (signDisplay !== 'exceptZero') return text;
+  if (!/[1-9]/.test(text)) return toLatinNotation(format.format(0));
+  return value > 0 ? `+${text}` : text;
 }
 
 type Notation = {
