@@ -1,5 +1,8 @@
 import { selectAccountByKey } from '@velto-common/accounts';
-import { selectWalletAssetAccountKeys } from '@velto-common/assets';
+import {
+  selectWalletAssetAccountKeys,
+  selectWalletAssetCandidateAccountKeys,
+} from '@velto-common/assets';
 import { useSelector } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { AccountLabel } from '@velto-native/accounts';
@@ -50,13 +53,18 @@ export function AssetTransactionList({
   tokenContract,
   listHeaderComponent,
 }: AssetTransactionListProps) {
+  // An account that gave all of a token away tells of it only further back in its history.
+  const candidateKeys = useSelector((state) =>
+    selectWalletAssetCandidateAccountKeys(state, networkSymbol, tokenContract),
+  );
   const accountKeys = useSelector((state) =>
     selectWalletAssetAccountKeys(state, networkSymbol, tokenContract),
   );
   const refreshPrice = useRefreshAssetPrice({ networkSymbol, tokenContract });
   return (
     <TransactionList
-      accountKeys={accountKeys}
+      accountKeys={candidateKeys}
+      shownAccountKeys={accountKeys}
       tokenContract={tokenContract}
       ListHeaderComponent={listHeaderComponent}
       onRefresh={refreshPrice}

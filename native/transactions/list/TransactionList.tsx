@@ -57,6 +57,8 @@ type TransactionListProps = RowOptions &
   Pick<FlashListProps<HistoryRow>, 'onScroll'> & {
     /** The same list as long as the accounts are the same. */
     accountKeys: readonly AccountKey[];
+    /** Those whose payments are listed, if not all: others may yet turn out to have some. */
+    shownAccountKeys?: readonly AccountKey[];
     /** Of one token alone; else of the coin and all tokens. */
     tokenContract?: string;
     ListHeaderComponent?: ReactElement;
@@ -67,6 +69,7 @@ type TransactionListProps = RowOptions &
 
 export function TransactionList({
   accountKeys,
+  shownAccountKeys,
   tokenContract,
   ListHeaderComponent,
   renderEmptyComponent,
@@ -78,7 +81,7 @@ export function TransactionList({
 }: TransactionListProps) {
   const { spacings } = useNativeStyles().utils;
   const { bottom } = useBannerAwareSafeAreaInsets();
-  const history = useHistory(accountKeys, tokenContract);
+  const history = useHistory({ accountKeys, shownAccountKeys, tokenContract });
   const { rows, isLoading, hasLoadingFailed, loadMore } = history;
   const { isRefreshing, refreshAccountsAndLatestTransactions } = useRefreshAccounts({
     accountKeys,

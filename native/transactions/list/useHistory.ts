@@ -74,18 +74,31 @@ const selectHistory = createSelector(
 
 type LoadingStatus = 'deferred' | 'loading' | 'idle' | 'failed';
 
+type HistoryRequest = {
+  accountKeys: readonly AccountKey[];
+  /** The others are asked as well, and have no rows. */
+  shownAccountKeys?: readonly AccountKey[];
+  tokenContract?: string;
+};
+
 /** The rows of one or several histories, and the ways to more of them. */
-export function useHistory(accountKeys: readonly AccountKey[], tokenContract?: string) {
+export function useHistory({
+  accountKeys,
+  shownAccountKeys = accountKeys,
+  tokenContract,
+}: HistoryRequest) {
   const dispatch = useDispatch();
   const { transactionRetriever } = useServices(injectTransactionRetriever);
   const histories = useSelector((state) =>
     accountKeys.map((accountKey) => selectHistory(state, accountKey)),
   );
   const [buildRows] = useState(createRowBuilder);
-  const rows = useMemo(
-    () => buildRows(withoutUncertain(histories), tokenContract),
-    [buildRows, histories, tokenContract],
-  );
+  const rows = useMemo(() => {
+    const shown = withoutUncertain(histories).filter(({ accountKey }) =>
+      shownAccountKeys.includes(accountKey),
+    );
+    return buildRows(shown, tokenContract);
+  }, [buildRows, histories, shownAccountKeys, tokenContract]);
   const [firstKey = ''] = accountKeys;
   const account = useSelector((state) => selectAccountByKey(state, firstKey));
   const storedCount = useSelector(
