@@ -99,14 +99,15 @@ export function useHistory({
     );
     return buildRows(shown, tokenContract);
   }, [buildRows, histories, shownAccountKeys, tokenContract]);
-  const [firstKey = ''] = accountKeys;
+  // A plain node is searched for one account at a time: the only one there is, or that has rows.
+  const single = [accountKeys, shownAccountKeys].find(({ length }) => length === 1);
+  const [firstKey = ''] = single ?? accountKeys;
   const account = useSelector((state) => selectAccountByKey(state, firstKey));
   const storedCount = useSelector(
     (state) => selectAccountTransactionsWithNulls(state, firstKey).length,
   );
   const pageSize = getTxsPerPage(account?.networkType ?? 'bitcoin');
-  const olderHistoryFrom =
-    accountKeys.length === 1 && account ? getOlderHistoryFrom(account) : undefined;
+  const olderHistoryFrom = single && account ? getOlderHistoryFrom(account) : undefined;
 
   const [status, setStatus] = useState<LoadingStatus>('deferred');
   const requestedCount = useRef(0);
