@@ -35,7 +35,6 @@ import { type MMKVStorage, withRestoredState } from '@velto-native/storage';
 import { prepareSendFormReducer } from '@velto-native/transaction-management/state';
 import { pendingCoinVisibilitySlice } from '@velto-native/wallet-core';
 import { createPersistedConfigurations } from './persistence/configurations';
-import { standInReducers } from './standIns';
 import { extraDependencies } from './store/extraDependencies';
 import { walletReducer } from './walletReducer';
 
@@ -79,7 +78,6 @@ export function prepareRootReducers(dependencies: Dependencies) {
     veltoSyncData: veltoSyncDataReducer,
     veltoSyncQuotaManager: veltoSyncQuotaManagerReducer,
     wallet: walletReducer,
-    ...standInReducers,
   });
   return {
     reducer: withRestoredState(reducer),

@@ -1,7 +1,6 @@
 // What other rooms are still to bring. Each entry keeps the place of the real one, with its type, and
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
-
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import { createThunk } from '@velto-common/redux-utils';
 import type { ChainMembers } from './store/createReduxStore';
@@ -30,8 +29,6 @@ export const standInMiddlewares = {
 export const standInWalletReducers = {
   earnOnboarding: keep<Record<string, string[]>>({}),
 };
-
-export const standInReducers = {};
 
 // --- Commands
 // The earn clients are not there either, so nobody is told the address.

@@ -19,7 +19,6 @@ import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { createStorePersistor, withRestoredState } from '@velto-native/storage';
 import { createMemoryStorage } from '@velto-native/storage/testing';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { standInReducers } from '../standIns';
 import { walletReducer } from '../walletReducer';
 import { createPersistedConfigurations } from './configurations';
 
@@ -39,7 +38,6 @@ const reducer = withRestoredState(
     veltoSync: veltoSyncReducer,
     veltoSyncQuotaManager: veltoSyncQuotaManagerReducer,
     wallet: walletReducer,
-    ...standInReducers,
   }),
 );
 type State = ReturnType<typeof reducer>;
