@@ -13,6 +13,16 @@ export type Chain = {
   reorganise?: (depth?: number, options?: { without?: string[] }) => void;
 };
 
+export type TokenInfo = {
+  contract: string;
+  name: string;
+  symbol: string;
+  decimals: number;
+  /** Where a network has several kinds. */
+  standard?: string;
+};
+export type TokenTransfer = TokenInfo & { from: string; to: string; value: bigint };
+
 let delay = 0;
 
 /** Unix seconds. */
