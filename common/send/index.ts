@@ -64,7 +64,12 @@ export {
   selectSendSerializedTx,
   selectSendSignedTx,
 } from './selectors';
-export { dispose, type SendDraftReference, sendFormActions } from './sendFormActions';
+export {
+  dispose,
+  type SendDraftReference,
+  type SigningPlace,
+  sendFormActions,
+} from './sendFormActions';
 export {
   prepareSendFormReducer,
   type SendFormState,
