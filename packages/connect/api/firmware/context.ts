@@ -31,7 +31,7 @@ const RUN_OPTIONS = { skipFinalReload: true, skipFirmwareChecks: true, skipLangu
 export async function runOn(
   device: Device,
   work: ((goOnRegardless: () => void) => Promise<void>) | undefined,
-  context: FlowContext,
+  context: DeviceFlowContext,
 ): Promise<void> {
   const { signal } = context;
   if (signal.aborted) await device.release();

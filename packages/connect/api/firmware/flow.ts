@@ -111,7 +111,6 @@ export async function onCallFirmwareUpdate(
   const { device: start, deviceList, sendCoreMessage } = callContext;
   const bystanders = deviceList.getAllDevices().filter((device) => device !== start);
   const context: FlowContext = { ...callContext, bystanders };
-  if (!start.features) await runOn(start, async () => {}, context);
   const images = await loadImages(params, context);
   sendCoreMessage(
     createUiEventMessage(UI_EVENTS.FIRMWARE_DOWNLOADED, { device: start.toMessageObject() }),
