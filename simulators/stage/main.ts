@@ -4,7 +4,7 @@ const wanted = Number(process.env.PORT ?? 8600);
 const options = {
   webRoot: process.env.WEB_ROOT,
   appUrl: process.env.APP_URL,
-  deviceFile: '.work/devices.json',
+  deviceFile: process.env.DEVICE_FILE ?? '.work/devices.json',
   blockTime: 60,
   pastPayments: Number(process.env.PAST_PAYMENTS ?? 100),
   printReports: !!process.env.PRINT_REPORTS,
