@@ -3,7 +3,7 @@ import { Children, type ReactNode } from 'react';
 import { Box, HStack } from './Box';
 
 /** Narrower than this, the words of a button break. */
-const LEAST_BUTTON_WIDTH = 140;
+const LEAST_BUTTON_WIDTH = 136;
 
 /** Two buttons side by side; one below the other where the text is large. One alone is as wide as both. */
 export function ButtonPair({ children }: { children: ReactNode }) {

@@ -49,6 +49,7 @@ export { AnimatedContainerCard, Card, type CardProps } from './Card';
 export { CardStepper } from './CardStepper';
 export {
   CheckBox,
+  CheckRow,
   Radio,
   SegmentedControl,
   Switch,
@@ -84,6 +85,7 @@ export {
   getFlagSource,
   isFlagType,
 } from './Flag';
+export { ForeignText } from './ForeignText';
 export { HoldToConfirmButton } from './HoldToConfirmButton';
 export {
   CenteredTitleHeader,
@@ -143,7 +145,7 @@ export {
   useButtonPressAnimatedStyle,
 } from './pressAnimation';
 export { AnimatedBannerFull, PriceChangeBadge, ProgressBar } from './progress';
-export { DetailRow, RowsCard, SectionHeader } from './rows';
+export { DetailRow, LinkRow, RowsCard, SectionHeader } from './rows';
 export {
   BottomSheetSearchInput,
   SearchInput,
@@ -155,6 +157,7 @@ export {
 } from './SearchInput';
 export { Select, type SelectItem, type SelectProps } from './Select';
 export { CircularSpinner, type LoadingState, Spinner } from './Spinner';
+export { type Step, StepList } from './StepList';
 export { SubTabs } from './SubTabs';
 export { CardDivider, Headered, HeaderedCard, TitledSection } from './sections';
 export {

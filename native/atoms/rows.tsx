@@ -1,7 +1,9 @@
 import { Icon } from '@velto-native/icons';
+import { useIsTextLarge } from '@velto-native/theme';
 import { Children, type ReactNode } from 'react';
 import { HStack, VStack } from './Box';
 import { Card } from './Card';
+import { ListRow } from './ListRow';
 import { PressableOpacity } from './PressableOpacity';
 import { CardDivider } from './sections';
 import { Text } from './Text';
@@ -77,3 +79,42 @@ export const DetailRow = ({ label, children, testID }: DetailRowProps) => (
     </VStack>
   </HStack>
 );
+
+type LinkRowProps = {
+  icon?: ReactNode;
+  title: ReactNode;
+  note?: ReactNode;
+  /** Figures at the end of the row. */
+  value?: ReactNode;
+  onPress: () => void;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+/** A row of a card that leads on. */
+export const LinkRow = ({ icon, title, note, value, ...props }: LinkRowProps) => {
+  const isTextLarge = useIsTextLarge();
+  return (
+    <PressableOpacity accessibilityRole="button" {...props}>
+      <HStack
+        alignItems="center"
+        spacing="sp12"
+        paddingHorizontal="sp16"
+        paddingVertical="sp12"
+        style={{ minHeight: 64 }}
+      >
+        <HStack flex={1}>
+          <ListRow flex={1} icon={!isTextLarge && icon} trailing={value}>
+            <Text variant="body-md-strong">{title}</Text>
+            {note !== undefined && (
+              <Text variant="body-sm" color="contentSecondary">
+                {note}
+              </Text>
+            )}
+          </ListRow>
+        </HStack>
+        <Icon name="caretRight" size="medium" color="contentSecondary" />
+      </HStack>
+    </PressableOpacity>
+  );
+};

@@ -52,6 +52,13 @@ export {
   TokenToFiatAmountFormatter,
 } from './fiatAmounts';
 export {
+  AssetRow,
+  type AssetRowProps,
+  GiveAndGet,
+  type Share,
+  ShareBar,
+} from './giveAndGet';
+export {
   BaseCurrencyAmount,
   BaseCurrencyAmountHeaderFormatter,
   BaseCurrencyAmountLargeFormatter,

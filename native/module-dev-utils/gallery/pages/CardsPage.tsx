@@ -13,13 +13,17 @@ import {
   CompactCardWithIconLayout,
   DetailRow,
   ErrorMessage,
+  ForeignText,
   HeaderedCard,
   IconList,
   IconListTextItem,
   IconListTitledItem,
+  IconSquare,
+  LinkRow,
   PressableCardWithIconLayout,
   RowsCard,
   SectionHeader,
+  StepList,
   Table,
   Td,
   Text,
@@ -112,6 +116,31 @@ export const CardsPage = () => (
           Receive
         </Button>
       </ButtonPair>
+    </Section>
+    <Section title="LinkRow, ForeignText">
+      <RowsCard>
+        <LinkRow
+          icon={<IconSquare icon="clock" intent="warning" />}
+          title="Unstaking"
+          note="Ready in 3 days"
+          value={<Text variant="body-md-strong">0.5 ETH</Text>}
+          onPress={nothing}
+        />
+        <LinkRow title="Provider’s help" onPress={nothing} />
+      </RowsCard>
+      <ForeignText before="Calls itself">Claim 500 USDC at example.xyz</ForeignText>
+    </Section>
+    <Section title="StepList">
+      <Card>
+        <StepList
+          steps={[
+            { title: 'Allow 25 USDC', state: 'done' },
+            { title: 'Deposit', note: 'About 15 seconds', state: 'active' },
+            { title: 'Withdraw', note: 'The network refused it', state: 'failed' },
+            { title: 'Earn', note: 'From the next block on', state: 'open' },
+          ]}
+        />
+      </Card>
     </Section>
     <Section title="TimelineDetailsCard">
       <TimelineDetailsCard

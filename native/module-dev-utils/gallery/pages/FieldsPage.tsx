@@ -4,6 +4,7 @@ import {
   Box,
   Button,
   CheckBox,
+  CheckRow,
   EdgeFades,
   HINT_VARIANTS,
   Hint,
@@ -93,6 +94,9 @@ export const FieldsPage = () => {
             accessibilityLabel="B"
           />
         </HStack>
+        <CheckRow isChecked={isOn} onChange={setIsOn}>
+          I know that the coins are locked for up to five days.
+        </CheckRow>
         <TouchableSwitchRow
           icon="eyeSlash"
           text="Discreet mode"

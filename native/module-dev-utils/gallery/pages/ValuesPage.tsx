@@ -15,6 +15,7 @@ import {
 import {
   AddressFormatter,
   AddressGrid,
+  AssetRow,
   BaseCurrencyAmountFormatter,
   BaseCurrencyAmountHeaderFormatter,
   BaseCurrencyAmountLargeFormatter,
@@ -22,7 +23,9 @@ import {
   CompactCryptoAmountFormatter,
   EmptyAmountSkeleton,
   ExactCryptoAmountFormatter,
+  GiveAndGet,
   PercentageDifferenceFormatter,
+  ShareBar,
   useFormatters,
 } from '@velto-native/formatters';
 import { ClipboardCopyMenu } from '@velto-native/forms';
@@ -97,6 +100,44 @@ export const ValuesPage = () => {
               </ListRow>
             </VStack>
           ))}
+        </Card>
+      </Section>
+      <Section title="GiveAndGet, ShareBar, AssetRow">
+        <GiveAndGet
+          give={[
+            {
+              picture: <TokenIcon networkSymbol="btc" />,
+              title: 'Bitcoin',
+              note: 'Bitcoin #1',
+              amount: '0.01 BTC',
+              value: '$641.20',
+            },
+          ]}
+          get={[
+            {
+              picture: <TokenIcon networkSymbol="eth" />,
+              title: 'Ethereum',
+              amount: '0.2121 ETH',
+              value: '$640.11',
+            },
+          ]}
+        />
+        <ShareBar
+          shares={[
+            { title: 'Staked', value: '2 ETH', share: 2, color: 'elementFillBrandBold' },
+            { title: 'On its way back', value: '1 ETH', share: 1, color: 'contentWarning' },
+          ]}
+        />
+        <Card noPadding>
+          <AssetRow
+            picture={<TokenIcon networkSymbol="eth" />}
+            title="Ethereum"
+            note="All of it"
+            amount="4.3142 ETH"
+            value="$13,020.10"
+            direction="out"
+            isDanger
+          />
         </Card>
       </Section>
       <Section title="Amounts">
