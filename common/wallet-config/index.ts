@@ -42,6 +42,7 @@ export {
   getStakingProviderByTronSrAddress,
   LUGANODES_TRON_SRS,
   PARTNER_TRON_SRS,
+  STAKING_PROVIDERS,
   type StakingProvider,
   supportedCardanoNetworkSymbols,
   supportedNetworkSymbols,

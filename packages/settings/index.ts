@@ -99,20 +99,11 @@ hmKcvTvJlU/00zTDfP6LlWYP9W6fq9nohQeeKveeAC5W+koJwvUp3+i/mA==
   fiatTickersUrl: process.env.EXPO_PUBLIC_FIAT_TICKERS_URL ?? `${stage}/services/tickers/{number}`,
   marketDataUrl: process.env.EXPO_PUBLIC_MARKET_DATA_URL ?? `${stage}/services/market`,
   imageProxyUrl: process.env.EXPO_PUBLIC_IMAGE_PROXY_URL ?? `${stage}/services/image-proxy`,
-  /**
-   * Whom stake goes to, several divided by ",". Nobody has registered the default ones, so no network
-   * but a simulated one accepts them.
-   */
-  diraVedividiPools:
-    process.env.EXPO_PUBLIC_DIRAVEDIVIDI_POOLS ??
-    'pool1yv7y35acsjv6mv6tsqjzgjtmputmxyw4se3z2gjcz9jpvvd3q3g',
-  luganodesRepresentatives:
-    process.env.EXPO_PUBLIC_LUGANODES_REPRESENTATIVES ?? 'TCUqDkqT5741x583kz46WRyEhcE3Gs9AsV',
-  partnerRepresentatives:
-    process.env.EXPO_PUBLIC_PARTNER_REPRESENTATIVES ?? 'TMa34Q5bKhNkx1gQHsCVw2iegPJnXR8p12',
-  /** The partner's web domain and name. */
-  partnerDomain: process.env.EXPO_PUBLIC_PARTNER_DOMAIN ?? 'partner.example',
-  partnerName: process.env.EXPO_PUBLIC_PARTNER_NAME ?? 'Staking partner',
+  /** Yields of staking, and of vaults with their rewards. */
+  earnUrl: process.env.EXPO_PUBLIC_EARN_URL ?? `${stage}/services/earn`,
+  /** The same while it is still being tried out. */
+  developmentEarnUrl:
+    process.env.EXPO_PUBLIC_DEVELOPMENT_EARN_URL ?? `${stage}/services/development-earn`,
 
   /** Without it pictures of connected apps stay generic. */
   imageProxyToken: process.env.EXPO_PUBLIC_IMAGE_PROXY_TOKEN ?? '',
