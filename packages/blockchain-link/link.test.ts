@@ -5,6 +5,7 @@ import { scriptsOfKey } from '@korvel/utxo/testing';
 import { HDKey } from '@scure/bip32';
 import { createKestrix } from '@velto-simulators/kestrix';
 import { type Loopback, type Misdeed, startLoopback } from '@velto-simulators/loopback';
+import { privateKeyToAccount } from 'viem/accounts';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { BaseWorker, BlockchainLink, KestrixWorker, type LinkWorker, Requester } from '.';
@@ -279,6 +280,21 @@ describe('of two servers', () => {
     });
   const changed = (change: object) => (honest: object) => ({ ...honest, ...change });
 
+  const payer = privateKeyToAccount(`0x${'33'.repeat(32)}`);
+  /** With a payment that both could take, unless it is too large. */
+  async function openEvm(value = 1n) {
+    for (const { evmChain } of [bad, kestrix]) {
+      evmChain('eth').fund(payer.address, 10n ** 18n);
+      evmChain('eth').mine();
+    }
+    const server = ['bad', 'kestrix'].map((name) => `${loopback.socketUrl}/${name}/eth`);
+    const { link } = connect({ name: 'eth', server });
+    const fees = { maxFeePerGas: 10n ** 11n, maxPriorityFeePerGas: 10n ** 9n };
+    const nonce = kestrix.evmChain('eth').ledger.nextNonce(payer.address);
+    const payment = { chainId: 1, to: payer.address, gas: 21_000n, nonce, value, ...fees };
+    return { link, hex: await payer.signTransaction(payment) };
+  }
+
   const payment = { txid: 'a', value: '5', fees: '1', blockHeight: 5, blockTime: 1, vin: [] };
   const vout = [{ n: 0, value: '5', isAddress: true, addresses: [{}] }];
 
@@ -326,6 +342,30 @@ describe('of two servers', () => {
     const { addresses } = await link.sendMessage({ type, payload });
     expect(addresses?.change[0]).toMatchObject({ path: `${key}/1/0` });
     expect(await getInfo(link)).toMatchObject({ url: expect.stringContaining('/kestrix/') });
+  });
+
+  it.each<[string, 'PUSH_TRANSACTION' | 'ESTIMATE_FEE', Misdeed]>([
+    ['refuses broadcasts alone', 'PUSH_TRANSACTION', 'err'],
+    ['hangs up once it has the payment', 'PUSH_TRANSACTION', 'vanish'],
+    ['estimates no fees', 'ESTIMATE_FEE', 'err'],
+  ])('the one that %s is left for the other', async (_, name, misdeed) => {
+    const { link, hex } = await openEvm();
+    bad.evmChain('eth').will(name === 'ESTIMATE_FEE' ? 'estimateFee' : 'pushTransaction', misdeed);
+    const payload = { hex, blocks: [1], specific: { to: payer.address } };
+    const answer = await link.sendMessage({ type: MESSAGES[name], payload });
+    expect(answer).toBeTruthy();
+    expect(await getInfo(link)).toMatchObject({ url: expect.stringContaining('/kestrix/') });
+    bad.evmChain('eth').willBehave();
+  });
+
+  it('neither gets a payment that is at fault itself, and its fault is what people read', async () => {
+    const { link, hex } = await openEvm(10n ** 24n);
+    const push = () => link.sendMessage({ type: MESSAGES.PUSH_TRANSACTION, payload: { hex } });
+    const before = kestrix.evmChain('eth').connectionCount;
+    await expect(push()).rejects.toThrow('insufficient funds');
+    expect(kestrix.evmChain('eth').connectionCount).toBe(before);
+    bad.evmChain('eth').will('pushTransaction', 'err', 1);
+    await expect(push()).rejects.toThrow('insufficient funds');
   });
 
   it('neither is left for a question that both refuse', async () => {
