@@ -5,5 +5,6 @@ export { createFingerprintReader, type Touch } from './fingerprint';
 export { createLogService } from './logs';
 export { createMessageConfigService } from './messageConfig';
 export { createRatesService, getPrice } from './rates';
+export { createScanService } from './scan';
 export { signText } from './signing';
 export { createTokenListsService } from './tokenLists';

@@ -27,6 +27,7 @@ import {
   createLogService,
   createMessageConfigService,
   createRatesService,
+  createScanService,
   createTokenListsService,
   getPrice,
 } from '@velto-simulators/services';
@@ -66,6 +67,8 @@ export type Stage = Loopback & {
   /** The relay of somebody who doesn't want the maker's. */
   ownRelay: ReturnType<typeof createRelay>;
   messages: ReturnType<typeof createMessageConfigService>;
+  /** Tries transactions out before they are signed. */
+  scan: ReturnType<typeof createScanService>;
   reports: ReturnType<typeof createLogService>['reports'];
   feedback: ReturnType<typeof createFeedbackService>;
   fingerprint: ReturnType<typeof createFingerprintReader>;
@@ -143,6 +146,17 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/services/data/velto/definitions', createTokenListsService().simulator);
   loopback.mount('/services/data/firmware/definitions', createDefinitionsService());
 
+  const scan = createScanService({
+    chains,
+    getDollars: (symbol, contract) =>
+      getPrice(
+        contract ?? getNetwork(symbol as NetworkSymbol).nativeAssetCryptoId ?? '',
+        'usd',
+        Date.now() / 1000,
+      ),
+  });
+  loopback.mount('/services/data/dynamic/blockaid', scan.simulator);
+
   const feedback = createFeedbackService({ print: options.printReports });
   loopback.mount('/services/data/velto', feedback.simulator);
 
@@ -177,6 +191,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     labels,
     ownRelay,
     messages,
+    scan,
     reports: log.reports,
     feedback,
     fingerprint,

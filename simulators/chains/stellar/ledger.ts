@@ -98,6 +98,16 @@ export class StellarLedger {
     return account;
   }
 
+  /** The accounts as a transaction would leave them; throws the code of an operation that can't be done. */
+  try(envelope: string): Map<string, StellarAccount> {
+    const transaction = this.parse(envelope);
+    const source = extractBaseAddress(transaction.source);
+    if (!this.accounts.has(source)) throw refuse('txNoAccount');
+    const draft = structuredClone({ accounts: this.accounts, contracts: this.contracts });
+    for (const operation of transaction.operations) execute(draft, source, operation);
+    return draft.accounts;
+  }
+
   /** Takes a transaction in and closes a ledger with it. One that fails there costs its fee all the same. */
   accept(envelope: string, { isTrusted = false } = {}): string {
     const transaction = this.parse(envelope);
