@@ -4,9 +4,14 @@ import { isNewerOrEqual } from '@korvel/utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { AnyDevice } from './deviceRecord';
 
-/** Two records of one physical device. */
-export const isSameDevice = (a: AnyDevice, b: AnyDevice): boolean =>
-  (!!a.id && a.id === b.id) || (a.path !== '' && a.path === b.path);
+type DeviceName = Pick<AnyDevice, 'id' | 'path'>;
+
+/**
+ * Whether two records are of one physical device, as everybody has to judge it. A path names a single
+ * connection, and only tells devices apart that don't name themselves: in bootloader mode, or locked.
+ */
+export const isSameDevice = (a: DeviceName, b: DeviceName): boolean =>
+  a.id && b.id ? a.id === b.id : a.path !== '' && a.path === b.path;
 
 const nextNumber = (taken: readonly (number | undefined)[]) =>
   Math.max(0, ...taken.map((number) => number ?? 0)) + 1;

@@ -115,6 +115,22 @@ function mergeState(stored: DeviceState | undefined, incoming: DeviceState | und
   };
 }
 
+/** A locked device tells these too, and they change with its firmware. */
+const TOLD_BY_LOCKED = [
+  'major_version',
+  'minor_version',
+  'patch_version',
+  'revision',
+  'fw_vendor',
+  'firmware_present',
+  'capabilities',
+] as const;
+
+const pickTold = (features: Partial<Known['features']> = {}) =>
+  Object.fromEntries(
+    TOLD_BY_LOCKED.flatMap((name) => (features[name] == null ? [] : [[name, features[name]]])),
+  );
+
 /** An event refreshes an entry, but never gives it another wallet or another instance. */
 function merge(entry: KorvelDevice, incoming: Partial<KorvelDevice>): KorvelDevice {
   const isReadable = incoming.features && isUnlocked(incoming.features);
@@ -128,6 +144,7 @@ function merge(entry: KorvelDevice, incoming: Partial<KorvelDevice>): KorvelDevi
     state: mergeState(entry.state, incoming.state),
     features: features && {
       ...features,
+      ...pickTold(incoming.features),
       unlocked: incoming.features?.unlocked ?? null,
       busy: incoming.features?.busy,
     },

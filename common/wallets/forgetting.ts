@@ -56,8 +56,11 @@ export const forgetDeviceDataThunk = createThunk(
   },
 );
 
+/** Also those of a device that was wiped a moment ago, and calls itself otherwise since. */
 const selectWalletsOfDevice = (state: RootState, device: AnyDevice): KorvelDevice[] =>
-  selectDevices(state).filter((entry) => isSameDevice(entry, device));
+  selectDevices(state).filter(
+    (entry) => isSameDevice(entry, device) || (!!device.path && entry.path === device.path),
+  );
 
 /** The device's other wallets: those that it can't open now, or with `forceForget` all of them. */
 export const forgetDisconnectedDevicesThunk = createThunk(
@@ -130,16 +133,12 @@ export const deviceWipedFromDeviceThunk = createThunk(
   },
 );
 
-/** A path is taken again by whatever is plugged in next: it tells only devices apart that have no id. */
-const isTheVeryDevice = (one: AnyDevice, other: AnyDevice): boolean =>
-  one.id || other.id ? one.id === other.id : one.path === other.path;
-
 /** With a device given, only that one: its user may have plugged in another since agreeing to it. */
 export const wipeDeviceThunk = createThunk(
   `${DEVICE_MODULE_PREFIX}/wipeDevice`,
   async (options: OptionalDevice, { dispatch, getState, rejectWithValue }) => {
     const device = selectSelectedDevice(getState());
-    const isMeant = device && isTheVeryDevice(device, options?.device ?? device);
+    const isMeant = device && isSameDevice(device, options?.device ?? device);
     // Without its path the library would take the only other device that is plugged in.
     if (!isMeant || !device.connected) return rejectWithValue(DeviceNotConnectedError());
     const response = await getKorvelConnect().wipeDevice({ device });

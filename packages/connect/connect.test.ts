@@ -174,20 +174,24 @@ describe('wallets', () => {
     }),
   );
 
-  it.concurrent('never runs a call on another device', () =>
+  it.concurrent.each([
+    ['another device', {}],
+    ['one that does not tell which it is', { isInBootloader: true }],
+  ])('never runs a call on %s', (_, options) =>
     withDevice({}, async ({ connect, record, device, attach }) => {
       const opened = await connect.getDeviceState();
       if (!opened.success) throw new Error(opened.error.message);
       const { state } = opened.payload;
       device.unplug();
-      const other = await attach(createDevice({}));
-      for (const path of [record.path, other.path])
+      const other = await attach(createDevice(options));
+      for (const path of options.isInBootloader ? [record.path] : [record.path, other.path])
         for (const call of [connect.wipeDevice, connect.firmwareUpdate])
           for (const selector of [{ path, state }, record])
             expect(await call({ device: selector })).toMatchObject({
               error: { code: 'Device_InvalidState' },
             });
-    }));
+    }),
+  );
 });
 
 it('tells secrets neither to its log nor to the screens that ask the user', async () => {

@@ -16,7 +16,11 @@ export function assertDeviceOfWallet(
   const wallet = deviceState?.staticSessionId;
   const wanted = (wallet && parseStaticSessionId(wallet).deviceId) || payload.device?.id;
   const found = device.features?.device_id;
-  if (wanted && found && wanted !== found)
+  // In bootloader mode a device doesn't tell which it is: then only the connection can.
+  const { id, path } = payload.device ?? {};
+  const isNamed = Boolean(wanted) || id !== undefined;
+  const isElsewhere = isNamed && path !== device.getUniquePath();
+  if (wanted && found ? wanted !== found : isElsewhere)
     throw TypedError('Device_InvalidState', 'Another device is connected');
 }
 
