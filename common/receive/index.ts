@@ -8,6 +8,7 @@ export {
   getGlobalReceiveAssetSections,
   useGlobalReceiveAssets,
 } from './globalReceiveAssets';
+export { isAddressOfAccount } from './ownAddresses';
 export {
   keepRevealedAddresses,
   prepareReceiveReducer,

@@ -1,3 +1,104 @@
+// Each subfolder has its own block, so that several people can work side by side.
+
+// buy
+export {
+  selectBuySelectedReceiveAccount,
+  selectTradingBuy,
+  selectTradingBuyIsLoading,
+  selectTradingBuySelectedQuote,
+  tradingBuyActions,
+} from './buy/buySlice';
+// coins
+export {
+  selectTradeableAssets,
+  selectTradingCoinInfoByCryptoId,
+  selectTradingCoinSymbolByCryptoId,
+  selectTradingCoins,
+  selectTradingFiatCurrencies,
+  selectTradingProviderByNameAndTradeType,
+  selectTradingProviderCompanyName,
+  selectTradingProviders,
+} from './coins/catalogueSelectors';
+export {
+  coinInfoToTradeableAsset,
+  cryptoIdToNetwork,
+  cryptoIdToNetworkAndContractAddress,
+  isCrossChainTrade,
+  type TradeableAsset,
+} from './coins/cryptoIds';
+// exchange
+export {
+  type ExchangeFormStep,
+  selectExchangeSelectedReceiveAccount,
+  selectExchangeSelectedSendAccount,
+  selectTradingExchange,
+  selectTradingExchangeFormStep,
+  selectTradingExchangeIsLoading,
+  selectTradingExchangeSelectedQuote,
+  tradingExchangeActions,
+} from './exchange/exchangeSlice';
+// quotes
+export {
+  bestQuotePerPaymentMethodProjection,
+  type Change,
+  findChosenOffer,
+  findNearestLimit,
+  getChange,
+  groupExchangeQuotesByRateTypeProjection,
+  groupTradingExchangeQuotesProjection,
+  type NearestLimit,
+  type RequestedSide,
+  sortOffers,
+  TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,
+} from './quotes/offers';
+export type { OfferChoice, QuotesFailure, QuotesState } from './quotes/quotesState';
+export { useTradingRequestedSide } from './quotes/requestedSide';
+// records
+export type {
+  KycPolicyType,
+  TradingCoinInfo,
+  TradingCoins,
+  TradingOtcData,
+  TradingOtcLink,
+  TradingProviderInfo,
+} from './records/catalogue';
+export {
+  type BuyQuote,
+  type CryptoId,
+  type DexTransaction,
+  type ExchangeQuote,
+  isBuyTrade,
+  isExchangeTrade,
+  isSellFiatTrade,
+  type ProviderForm,
+  type QuoteOf,
+  type SellBankAccount,
+  type SellQuote,
+  type SignData,
+  type TradeType,
+  type TradingApprovalType,
+  type TradingQuote,
+  type TradingType,
+} from './records/quotes';
+export type { BuyRequest, ExchangeRequest, RequestOf, SellRequest } from './records/requests';
+export type {
+  ReceiveChoice,
+  TradingBuyTrade,
+  TradingExchangeTrade,
+  TradingReceiveAccount,
+  TradingReceiveAddress,
+  TradingSellTrade,
+  TradingTrade,
+} from './records/trades';
+// residence
+export {
+  selectIsRegionRestricted,
+  selectIsTradingCountryRefused,
+  selectIsTradingResidenceSelectionAvailable,
+  selectIsTradingResidenceWhitelistRequired,
+  selectIsTradingTypeEnabled,
+  selectTradingCountry,
+} from './residence/availability';
 export {
   isCountrySubdivisionEmpty,
   residenceActions,
@@ -5,4 +106,46 @@ export {
   selectIsTradingCountrySet,
   selectTradingResidence,
   type TradingResidenceState,
-} from './residenceSlice';
+} from './residence/residenceSlice';
+// sell
+export {
+  type SellFormStep,
+  selectSellSelectedSendAccount,
+  selectTradingSell,
+  selectTradingSellFormStep,
+  selectTradingSellIsLoading,
+  selectTradingSellSelectedQuote,
+  tradingSellActions,
+} from './sell/sellSlice';
+// service
+export { getTradingApiKeyThunk } from './service/apiKeys';
+export { loadTradingCatalogueThunk } from './service/loadCatalogue';
+export { getOtcProvidersByCountry, useFetchOtc } from './service/otc';
+export type { TradingEnvironment } from './service/servers';
+export { type TradeApiError, type TradeApiResult, tradeApi } from './service/tradeApi';
+// state
+export {
+  getFormDraftKeyByTradeType,
+  prepareTradingLastErrorSentryMiddleware,
+  prepareTradingMiddleware,
+} from './state/tradingMiddlewares';
+export {
+  type ProviderConfirmationStatus,
+  selectActiveTradingType,
+  selectIsAmountInputActive,
+  selectTradingEnvironment,
+  selectTradingProviderConfirmationStatus,
+  tradingActions,
+} from './state/tradingSlice';
+// trades
+export {
+  selectDeviceTradingTrades,
+  selectDeviceTradingTradesOrderedByDate,
+  selectTradingAccountKeyByOrderId,
+  selectTradingTradeByOrderId,
+  selectTradingTrades,
+  type TradingTradesState,
+  tradingTradesActions,
+  tradingTradesReducer,
+} from './trades/tradesSlice';
+export { type TradingState, tradingReducer } from './tradingReducer';

@@ -98,6 +98,10 @@ hmKcvTvJlU/00zTDfP6LlWYP9W6fq9nohQeeKveeAC5W+koJwvUp3+i/mA==
   /** Prices of bitcoin, from one of the indexers: "{number}" becomes 1 to 5. */
   fiatTickersUrl: process.env.EXPO_PUBLIC_FIAT_TICKERS_URL ?? `${stage}/services/tickers/{number}`,
   marketDataUrl: process.env.EXPO_PUBLIC_MARKET_DATA_URL ?? `${stage}/services/market`,
+  /** The trading service, and two more where its next version is tried out. */
+  tradingUrl: process.env.EXPO_PUBLIC_TRADING_URL ?? `${stage}/services/trading`,
+  stagingTradingUrl: process.env.EXPO_PUBLIC_STAGING_TRADING_URL ?? `${stage}/services/trading`,
+  localTradingUrl: process.env.EXPO_PUBLIC_LOCAL_TRADING_URL ?? `${stage}/services/trading`,
   imageProxyUrl: process.env.EXPO_PUBLIC_IMAGE_PROXY_URL ?? `${stage}/services/image-proxy`,
   /** Yields of staking, and of vaults with their rewards. */
   earnUrl: process.env.EXPO_PUBLIC_EARN_URL ?? `${stage}/services/earn`,

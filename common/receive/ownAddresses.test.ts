@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { isAddressOfAccount } from './checkedAddresses';
+import { isAddressOfAccount } from './ownAddresses';
 
 // BIP-84 prints this account and these addresses.
 const btc = {

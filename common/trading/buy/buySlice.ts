@@ -1,0 +1,33 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RootState } from '@velto-common/redux-utils';
+import { createQuotesCases, emptyQuotesState, type QuotesState } from '../quotes/quotesState';
+import type { ReceiveChoice } from '../records/trades';
+import { createReceiveAccountSelector } from '../state/receiveAccounts';
+
+export type TradingBuyState = QuotesState<'buy'> & { receive?: ReceiveChoice };
+
+const initialState: TradingBuyState = emptyQuotesState<'buy'>();
+
+const slice = createSlice({
+  name: '@trading/buy',
+  initialState,
+  reducers: {
+    ...createQuotesCases<'buy', TradingBuyState>(),
+    selectReceiveAccount: (state, { payload }: PayloadAction<ReceiveChoice | undefined>) => ({
+      ...state,
+      receive: payload,
+    }),
+    clearState: () => initialState,
+  },
+});
+
+export const tradingBuyActions = slice.actions;
+export const tradingBuyReducer = slice.reducer;
+
+export const selectTradingBuy = ({ trading }: RootState) => trading.buy;
+export const selectTradingBuySelectedQuote = (state: RootState) =>
+  selectTradingBuy(state).selectedQuote;
+export const selectTradingBuyIsLoading = (state: RootState) => selectTradingBuy(state).isLoading;
+export const selectBuySelectedReceiveAccount = createReceiveAccountSelector(
+  (state) => selectTradingBuy(state).receive,
+);

@@ -1,0 +1,33 @@
+import type { CryptoId, TradeType } from './quotes';
+
+type Residence = { country?: string; countrySubdivision?: string };
+
+/** One side is typed, the service tells the other. */
+export type BuyRequest = Residence & {
+  receiveCurrency: CryptoId;
+  fiatCurrency: string;
+  wantCrypto: boolean;
+  fiatStringAmount?: string;
+  cryptoStringAmount?: string;
+};
+export type SellRequest = Residence & {
+  cryptoCurrency: CryptoId;
+  fiatCurrency: string;
+  amountInCrypto: boolean;
+  cryptoStringAmount?: string;
+  fiatStringAmount?: string;
+};
+export type ExchangeRequest = Residence & {
+  send: CryptoId;
+  receive: CryptoId;
+  sendStringAmount: string;
+  /** Whose allowances count for the offers of decentralised exchanges. */
+  fromAddress?: string;
+  /** Per cent. */
+  swapSlippage?: string;
+};
+export type RequestOf<Type extends TradeType> = {
+  buy: BuyRequest;
+  sell: SellRequest;
+  exchange: ExchangeRequest;
+}[Type];

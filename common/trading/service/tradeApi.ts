@@ -1,0 +1,161 @@
+// The client of the trading service. Nobody else knows its paths and field names.
+import { getEnvironment, getOsName, getVeltoVersion } from '@korvel/env-utils';
+import { createAbortController, getRandomUuid } from '@korvel/utils';
+import type {
+  ExchangeQuote,
+  QuoteOf,
+  SellBankAccount,
+  TradeType,
+  TradingQuote,
+} from '../records/quotes';
+import type { RequestOf } from '../records/requests';
+import { readCoins, readOtcData, readProviders, readQuote, readQuotes } from './answers';
+import { type TradingEnvironment, tradingServers } from './servers';
+
+export const TRADE_API_TIMEOUT_MS = 30_000;
+
+/** "silent" got no answer in time, "failed" one that can't be used. */
+export type TradeApiError = { code: 'offline' | 'silent' | 'failed' | 'aborted'; message?: string };
+export type TradeApiResult<T> =
+  { success: true; payload: T } | { success: false; error: TradeApiError };
+
+export type TradeApiOptions = {
+  /** The wallet's own: see `getTradingApiKeyThunk`. */
+  apiKey: string;
+  signal?: AbortSignal;
+};
+
+/** What the maker of a trade adds to its quote. */
+export type ConfirmDetails = { returnUrl: string; bankAccount?: SellBankAccount };
+
+const fail = (code: TradeApiError['code'], message?: string) =>
+  ({ success: false, error: { code, message } }) as const;
+
+let server: string = tradingServers.production;
+
+async function ask<T>(
+  path: string,
+  question: object,
+  read: (answer: unknown) => T | undefined,
+  { apiKey, signal }: TradeApiOptions,
+): Promise<TradeApiResult<T>> {
+  const controller = createAbortController();
+  const abort = () => controller.abort();
+  if (signal?.aborted) return fail('aborted');
+  signal?.addEventListener('abort', abort);
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    abort();
+  }, TRADE_API_TIMEOUT_MS);
+  try {
+    const response = await fetch(`${server}${path}`, {
+      method: 'POST',
+      headers: {
+        'Content-Type': 'application/json',
+        'X-VeltoN-Api': apiKey,
+        'X-Trace-Id': getRandomUuid(),
+        'Velto-Version': getVeltoVersion(),
+        'X-System': `${getEnvironment()} ${getOsName()}`,
+      },
+      body: JSON.stringify(question),
+      signal: controller.signal,
+    });
+    const answer: unknown = await response.json().catch((error) => {
+      // The end of waiting, and no fault of the answer.
+      if (controller.signal.aborted) throw error;
+      return undefined;
+    });
+    if (!response.ok) return fail('failed', (answer as { error?: string } | undefined)?.error);
+    const payload = read(answer);
+    return payload === undefined ? fail('failed') : { success: true, payload };
+  } catch {
+    return fail(isLate ? 'silent' : controller.signal.aborted ? 'aborted' : 'offline');
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', abort);
+  }
+}
+
+const readTrade =
+  <Type extends TradeType>(type: Type) =>
+  (answer: unknown) =>
+    readQuote(type, answer);
+
+/** How a trade stands. What isn't known stays out. */
+export type TradeUpdate = Partial<
+  Pick<ExchangeQuote, 'status' | 'error' | 'statusUrl' | 'destinationAddress' | 'destinationTag'>
+> & { payoutTxid?: string };
+
+const UPDATED = [
+  'status',
+  'error',
+  'statusUrl',
+  'destinationAddress',
+  'destinationTag',
+  'payoutTxid',
+] as const;
+
+function readUpdate(answer: unknown): TradeUpdate | undefined {
+  if (typeof answer !== 'object' || answer === null) return undefined;
+  const fields = answer as Record<string, unknown>;
+  const known = UPDATED.filter((name) => typeof fields[name] === 'string');
+  return Object.fromEntries(known.map((name) => [name, fields[name]]));
+}
+
+export const tradeApi = {
+  servers: tradingServers,
+  setEnvironment(environment: TradingEnvironment) {
+    server = tradingServers[environment];
+  },
+  /** Of a coin or a provider. */
+  getLogoUrl: (name: string): string => `${server}/images/${encodeURIComponent(name)}`,
+
+  getCoins: (options: TradeApiOptions) => ask('/coins', {}, readCoins, options),
+  getProviders: (options: TradeApiOptions) => ask('/providers', {}, readProviders, options),
+  getOtcData: (options: TradeApiOptions) => ask('/concierge', {}, readOtcData, options),
+
+  getQuotes: <Type extends TradeType>(
+    type: Type,
+    request: RequestOf<Type>,
+    options: TradeApiOptions,
+  ) => ask(`/${type}/quotes`, request, (answer) => readQuotes(type, answer), options),
+
+  confirmTrade: <Type extends TradeType>(
+    type: Type,
+    trade: QuoteOf<Type>,
+    details: ConfirmDetails,
+    options: TradeApiOptions,
+  ) => ask(`/${type}/trade`, { trade, ...details }, readTrade(type), options),
+
+  /** The same trade with the call that sets the allowance, or with its new status. */
+  confirmApproval: (trade: ExchangeQuote, options: TradeApiOptions) =>
+    ask('/exchange/approval', { trade }, readTrade('exchange'), options),
+
+  /** Hands in what the device has signed in place of a payment. */
+  confirmSignedData: (
+    trade: ExchangeQuote,
+    details: { signature: string; returnUrl: string },
+    options: TradeApiOptions,
+  ) => ask('/exchange/signed-data', { trade, ...details }, readTrade('exchange'), options),
+
+  /** The provider's signed request for a payment (SLIP-24). */
+  getPaymentRequest: (
+    type: 'sell' | 'exchange',
+    trade: TradingQuote,
+    nonce: string,
+    options: TradeApiOptions,
+  ) =>
+    ask(
+      `/${type}/payment-request`,
+      { trade, nonce },
+      (answer) => (typeof answer === 'object' && answer ? answer : undefined),
+      options,
+    ),
+
+  watchTrade: (
+    type: TradeType,
+    question: { orderId: string; paymentId?: string; refreshCount: number },
+    options: TradeApiOptions,
+  ) => ask(`/${type}/watch`, question, readUpdate, options),
+};

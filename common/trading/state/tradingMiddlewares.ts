@@ -1,0 +1,64 @@
+import { captureException } from '@korvel/utils';
+import { isAnyOf } from '@reduxjs/toolkit';
+import { deviceActions, selectSelectedDevice } from '@velto-common/device';
+import { createMiddlewareWithExtraDeps } from '@velto-common/redux-utils';
+import { formDraftActions } from '@velto-common/send';
+import { type FormDraftKey, getFormDraftKey } from '@velto-common/wallet-utils';
+import { tradingBuyActions } from '../buy/buySlice';
+import { tradingExchangeActions } from '../exchange/exchangeSlice';
+import { tradingSellActions } from '../sell/sellSlice';
+import { tradeApi } from '../service/tradeApi';
+import { tradingActions } from './tradingSlice';
+
+/** One draft for each kind, whatever account it is about. */
+export const getFormDraftKeyByTradeType = (type: 'sell' | 'exchange'): FormDraftKey =>
+  getFormDraftKey(`trading-${type}`, '');
+
+const removeDrafts = () =>
+  (['sell', 'exchange'] as const).map((type) =>
+    formDraftActions.removeDraft({ key: getFormDraftKeyByTradeType(type) }),
+  );
+
+/** What was chosen for one wallet or server means nothing to another. */
+export const prepareTradingMiddleware = createMiddlewareWithExtraDeps(
+  (action, { dispatch, getState, next }) => {
+    if (deviceActions.selectDevice.match(action)) {
+      const selected = selectSelectedDevice(getState());
+      const { payload: device } = action;
+      const isSame =
+        !!device?.connected && device.id === selected?.id && device.instance === selected?.instance;
+      if (!isSame)
+        for (const clear of [
+          tradingBuyActions.selectReceiveAccount(undefined),
+          tradingSellActions.selectSendAccount(undefined),
+          tradingExchangeActions.selectSendAccount(undefined),
+          tradingExchangeActions.selectReceiveAccount(undefined),
+          ...removeDrafts(),
+        ])
+          dispatch(clear);
+    }
+    if (tradingActions.setTradingEnvironment.match(action)) {
+      tradeApi.setEnvironment(action.payload);
+      for (const remove of removeDrafts()) dispatch(remove);
+    }
+    return next(action);
+  },
+);
+
+const isErrorMessage = isAnyOf(
+  tradingBuyActions.setLastErrorMessage,
+  tradingSellActions.setLastErrorMessage,
+  tradingExchangeActions.setLastErrorMessage,
+);
+
+class TradingError extends Error {
+  override readonly name = 'TradingError';
+}
+
+export const prepareTradingLastErrorSentryMiddleware = createMiddlewareWithExtraDeps(
+  (action, { next }) => {
+    if (isErrorMessage(action) && action.payload)
+      captureException(new TradingError(action.payload));
+    return next(action);
+  },
+);

@@ -1,0 +1,73 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { deviceActions, selectDeviceStaticSessionId } from '@velto-common/device';
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import type { AccountKey, StaticSessionId } from '@velto-common/wallet-types';
+import type { TradingTrade } from '../records/trades';
+
+export type TradingTradesState = {
+  trades: TradingTrade[];
+  /** The name under which the service knows a wallet: no two can be tied together. */
+  apiKeys: Record<StaticSessionId, string>;
+};
+
+const initialState: TradingTradesState = { trades: [], apiKeys: {} };
+
+const slice = createSlice({
+  name: '@trading/trades',
+  initialState,
+  reducers: {
+    /** A trade that is there already is replaced: its payment stays its payment. */
+    saveTrade({ trades }, { payload }: PayloadAction<TradingTrade>) {
+      const place = trades.findIndex(
+        ({ key, tradeType }) => key === payload.key && tradeType === payload.tradeType,
+      );
+      if (place < 0) trades.push(payload);
+      else trades[place] = { ...payload, txid: payload.txid ?? trades[place]?.txid };
+    },
+    apiKeyMade(
+      { apiKeys },
+      { payload }: PayloadAction<{ deviceState: StaticSessionId; apiKey: string }>,
+    ) {
+      apiKeys[payload.deviceState] ??= payload.apiKey;
+    },
+  },
+  extraReducers: (builder) => {
+    // Of a forgotten wallet no trace may stay.
+    builder.addCase(deviceActions.forgetDevice, (state, { payload }) => {
+      const forgotten = payload.device.state?.staticSessionId;
+      if (!forgotten) return;
+      state.trades = state.trades.filter(({ deviceState }) => deviceState !== forgotten);
+      delete state.apiKeys[forgotten];
+    });
+  },
+});
+
+export const tradingTradesActions = slice.actions;
+export const tradingTradesReducer = slice.reducer;
+
+export const selectTradingTrades = ({ trading }: RootState) => trading.trades.trades;
+
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+export const selectDeviceTradingTrades = createSelector(
+  [selectTradingTrades, selectDeviceStaticSessionId],
+  (trades, wallet): TradingTrade[] => trades.filter(({ deviceState }) => deviceState === wallet),
+);
+
+/** The newest first. */
+export const selectDeviceTradingTradesOrderedByDate = createSelector(
+  [selectDeviceTradingTrades],
+  (trades): TradingTrade[] =>
+    [...trades].sort((a, b) => new Date(b.date).getTime() - new Date(a.date).getTime()),
+);
+
+export const selectTradingTradeByOrderId = (
+  state: RootState,
+  orderId: string | undefined,
+): TradingTrade | undefined =>
+  selectDeviceTradingTrades(state).find(({ data }) => data.orderId === orderId);
+
+export const selectTradingAccountKeyByOrderId = (
+  state: RootState,
+  orderId: string | undefined,
+): AccountKey | undefined => selectTradingTradeByOrderId(state, orderId)?.accountKey;
