@@ -129,7 +129,12 @@ export function getAccountSpecific({
       return { ...none, networkType, misc: { staking }, page };
     }
     case 'solana': {
-      const { rent, solStakingAccounts, solExternalStakingAccounts, solEpoch, owner } = misc;
+      const { rent, solEpoch, owner } = misc;
+      // A node that searches for no stake tells of none, and what the user has staked is still there.
+      const stored = storedAccount?.networkType === 'solana' ? storedAccount.misc : undefined;
+      const { solStakingAccounts, solExternalStakingAccounts } = misc.solStakingAccounts
+        ? misc
+        : (stored ?? {});
       return {
         ...none,
         networkType,

@@ -16,7 +16,12 @@ import {
   getAvailableAccountTypes,
   getBip43Type,
 } from './accountTypes';
-import { enhanceAddresses, enhanceTokens, isAccountOutdated } from './accountUpdates';
+import {
+  enhanceAddresses,
+  enhanceTokens,
+  getAccountSpecific,
+  isAccountOutdated,
+} from './accountUpdates';
 import { getAccountFiatBalance, getFiatRateKey, getTotalFiatBalance } from './fiat';
 import { createAccount, createAddress, createTransaction } from './testing';
 
@@ -277,6 +282,15 @@ describe('taking over what a backend answers', () => {
   ])('judges whether %s makes an account outdated', (_, symbol, stored, fresh, isOutdated) => {
     const account = createAccount(symbol, stored);
     expect(isAccountOutdated(account, answer(account, fresh))).toBe(isOutdated);
+  });
+
+  it('keeps what is staked where a node searches for no stake', () => {
+    const solStakingAccounts = [{ stake: '5' }] as never;
+    const storedAccount = createAccount('sol', { misc: { solStakingAccounts } });
+    const read = (misc: object) =>
+      getAccountSpecific({ accountInfo: { misc }, networkType: 'solana', storedAccount }).misc;
+    expect(read({})).toMatchObject({ solStakingAccounts });
+    expect(read({ solStakingAccounts: [] })).toMatchObject({ solStakingAccounts: [] });
   });
 
   it('tells why a node shows no history', () => {

@@ -65,15 +65,13 @@ export const SOLANA_EPOCH_DAYS = 2;
 /** More withdrawals don't fit into one transaction. */
 export const MAX_CLAIM_ACCOUNTS = 16;
 
-/** Whole SOL. */
-export const MIN_SOL_AMOUNT_FOR_STAKING = new BigNumber('0.01');
+/** Whole SOL. The network's own least, since it raised that: smaller stakes are refused after signing. */
+export const MIN_SOL_AMOUNT_FOR_STAKING = new BigNumber(1);
 export const MAX_SOL_AMOUNT_FOR_STAKING = new BigNumber(10_000_000);
-export const MIN_SOL_FOR_WITHDRAWALS = new BigNumber('0.004');
+export const MIN_SOL_FOR_WITHDRAWALS = new BigNumber('0.02');
 /** Pays for fees and for the rent of the stake account. */
 export const MIN_SOL_BALANCE_FOR_FEE_BUFFER = new BigNumber('0.005');
-export const MIN_SOL_BALANCE_FOR_STAKING = MIN_SOL_AMOUNT_FOR_STAKING.plus(
-  MIN_SOL_BALANCE_FOR_FEE_BUFFER,
-);
+export const MIN_SOL_BALANCE_FOR_STAKING = MIN_SOL_AMOUNT_FOR_STAKING.plus(MIN_SOL_FOR_WITHDRAWALS);
 
 export const EVERSTAKE_SOLANA_MAINNET_VALIDATOR = '9QU2QSxhb24FUX3Tu2FpczXjpK3VYrvRudywSZaM29mF';
 export const EVERSTAKE_SOLANA_DEVNET_VALIDATOR = 'GkqYQysEGmuL6V2AJoNnWZUz2ZBGWhzQXsJiXm2CLKAN';

@@ -13,6 +13,7 @@ export { isConnectionClosedError, isUnsupportedTransactionVersionError } from '.
 export { getFeeSummary, getFees } from './fees';
 export { getSendErrorMessage, preparePushTransaction, sendAndConfirmTransaction } from './push';
 export { createTransactionShim, createTransactionShimFromHex, type TransactionShim } from './shim';
+export { readSignedTransaction } from './signedTransaction';
 export {
   decodeStakeResponses,
   getDelegations,

@@ -115,15 +115,17 @@ export const toStakingData = (
   epoch: number,
   filter: StakingDataFilter = 'all',
 ) =>
-  accounts.flatMap(({ data }) => {
+  accounts.flatMap(({ data, lamports }) => {
     const stake = getDelegatedStake(data);
     if (!stake) return [];
     const { meta, delegation } = stake;
     const isEverStake = isEverstake(delegation.voterPubkey);
     if (filter !== 'all' && isEverStake !== (filter === 'everstake')) return [];
+    // An emptied account goes on saying what it once staked, and anybody can hand it over.
+    const isEmptied = delegation.stake > lamports;
     return {
       rentExemptReserve: meta.rentExemptReserve.toString(),
-      stake: delegation.stake.toString(),
+      stake: String(isEmptied ? lamports : delegation.stake),
       status: stakeAccountState(data, epoch) as string,
       isEverStake,
       voterPubkey: delegation.voterPubkey as string,

@@ -14,11 +14,14 @@ export async function claim(
     const accounts = await getDelegations(connection, sender);
     const epoch = BigInt(params.epoch || (await connection.rpc.getEpochInfo().send()).epoch);
     const now = BigInt(Math.floor(Date.now() / 1000));
-    const claimable = accounts.filter(
-      ({ data }) =>
-        !isLockupInForce(data, epoch, now) &&
-        stakeAccountState(data, epoch) === StakeState.Deactivated,
-    );
+    const claimable = accounts
+      .filter(
+        ({ data }) =>
+          !isLockupInForce(data, epoch, now) &&
+          stakeAccountState(data, epoch) === StakeState.Deactivated,
+      )
+      // Anybody can hand over accounts with next to nothing in them: they must not keep the others waiting.
+      .sort((a, b) => Number(b.lamports - a.lamports));
     if (!claimable.length) throw new Error('Nothing to claim while claiming');
     const claimed = claimable.slice(0, MAX_CLAIM_ACCOUNTS);
     const total = claimed.reduce((sum, { lamports }) => sum + lamports, 0n);

@@ -17,7 +17,11 @@ export async function stake(
   params: StakingParams = {},
 ) {
   try {
-    const rent = await readStakeRent(connection);
+    const [rent, { value: minimum }] = await Promise.all([
+      readStakeRent(connection),
+      connection.rpc.getStakeMinimumDelegation().send(),
+    ]);
+    if (lamports < minimum) throw new Error('The network takes no stake as small as that');
     const amount = lamports + rent;
     const { createInstruction, initializeInstruction, stakeAccount } =
       await createAccountWithSeedTx(sender, amount, source);
