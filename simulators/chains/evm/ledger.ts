@@ -301,7 +301,7 @@ export class Ledger {
       to: getAddress(to),
       value,
       data,
-      gas: 100_000n,
+      gas: data ? 500_000n : 100_000n,
       maxFeePerGas: this.baseFee * 2n + this.tip,
       maxPriorityFeePerGas: this.tip,
     });
