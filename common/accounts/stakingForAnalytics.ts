@@ -3,10 +3,15 @@ import {
   getStakingProviderByCardanoPoolId,
   getStakingProviderByEthereumPoolName,
   getStakingProviderBySolanaVoterPubkey,
+  getStakingProviderByTronSrAddress,
   type StakingProvider,
 } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
-import { getAccountTotalStakingBalance, isPositiveBalance } from '@velto-common/wallet-utils';
+import {
+  getAccountTotalStakingBalance,
+  getTronStakingInfo,
+  isPositiveBalance,
+} from '@velto-common/wallet-utils';
 
 type SolanaAccount = Extract<Account, { networkType: 'solana' }>;
 
@@ -35,6 +40,10 @@ function findProviders(account: Account): (StakingProvider | undefined)[] {
       const { poolId } = account.misc.staking;
       return poolId ? [getStakingProviderByCardanoPoolId(poolId)] : [];
     }
+    case 'tron':
+      return (getTronStakingInfo(account)?.votes ?? []).map(({ address }) =>
+        getStakingProviderByTronSrAddress(address),
+      );
     default:
       return [];
   }

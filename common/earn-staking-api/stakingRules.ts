@@ -59,7 +59,7 @@ export const formatTronApr = (rate: number | null | undefined): number | null =>
     ? null
     : new BigNumber(rate).decimalPlaces(2, BigNumber.ROUND_HALF_UP).toNumber();
 
-export type TronVote = { address: string; voteCount: number };
+export type TronVote = { address: string; voteCount: number | string };
 
 /** The representatives' rates, weighted by the votes for them. */
 export function getTronVotedApr(

@@ -1,5 +1,20 @@
 // The pool through which ether is staked, and how its own transfers are told from payments.
-import type { InternalTransfer, StakeType } from '@velto-common/wallet-types';
+import { BigNumber } from '@korvel/utils';
+import type { EthereumValidatorsQueue } from '@velto-common/earn-staking-api';
+import { supportedNetworkSymbols } from '@velto-common/wallet-config';
+import type {
+  Account,
+  AccountTransaction,
+  InternalTransfer,
+  StakeType,
+} from '@velto-common/wallet-types';
+import {
+  getAccountEverstakeStakingPool,
+  getEthAccountTotalStakingBalance,
+  isPending,
+  isPositiveBalance,
+  secondsToDays,
+} from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 const MAINNET = {
@@ -21,6 +36,20 @@ export function getEthNetworkAddresses(symbol: string | undefined): PoolAddresse
   return symbol === 'thod' ? HOODI : undefined;
 }
 
+export const isSupportedEthStakingNetworkSymbol = (symbol: NetworkSymbol): boolean =>
+  (supportedNetworkSymbols as readonly NetworkSymbol[]).includes(symbol);
+
+/** Where a transaction of this kind goes. */
+export function getEthereumStakingAddressByType(
+  symbol: string | undefined,
+  stakeType: StakeType,
+): string {
+  const contracts = getEthNetworkAddresses(symbol);
+  if (stakeType === 'claim') return contracts?.addressContractAccounting ?? '';
+  const isOfPool = stakeType === 'stake' || stakeType === 'unstake';
+  return (isOfPool && contracts?.addressContractPool) || '';
+}
+
 /** Nothing for transfers that have nothing to do with staking. */
 export function getInstantStakeType(
   { from, to }: Pick<InternalTransfer, 'from' | 'to'>,
@@ -34,4 +63,50 @@ export function getInstantStakeType(
   if (from === pool && to === treasury) return 'stake';
   if (from === pool && to === address) return 'unstake';
   return from === treasury && to === address ? 'claim' : null;
+}
+
+/** What the pool has paid out in a transaction that was pending a moment ago. */
+export function getChangedInternalTx(
+  previous: readonly AccountTransaction[],
+  current: readonly AccountTransaction[],
+  address: string | undefined,
+  symbol: NetworkSymbol | undefined,
+): InternalTransfer | null {
+  if (!address || !symbol) return null;
+  const awaited = new Set(previous.filter(isPending).map(({ txid }) => txid));
+  const changed = current.find(
+    ({ type, internalTransfers, txid }) =>
+      type === 'sent' && internalTransfers?.length && awaited.has(txid),
+  );
+  return (
+    changed?.internalTransfers?.find((transfer) =>
+      getInstantStakeType(transfer, address, symbol),
+    ) ?? null
+  );
+}
+
+export const getEthereumCryptoBalanceWithStaking = (account: Account): string =>
+  new BigNumber(account.formattedBalance).plus(getEthAccountTotalStakingBalance(account)).toFixed();
+
+/** The pool has the stake, and hasn't given it to a validator yet. */
+export function hasStakeInPendingDepositedState(account: Account | undefined): boolean {
+  const pool = account && getAccountEverstakeStakingPool(account);
+  return (
+    !!pool &&
+    isPositiveBalance(pool.pendingDepositedBalance) &&
+    !isPositiveBalance(pool.pendingBalance)
+  );
+}
+
+/** Counts from the newest stake: what has passed since then needs no more waiting. */
+export function getDaysToAddToPool(
+  stakeTxs: readonly AccountTransaction[],
+  queue: EthereumValidatorsQueue | undefined,
+): number | undefined {
+  if (!queue) return undefined;
+  const seconds = queue.addingDelay + queue.activationTime;
+  if (!Number.isFinite(seconds)) return undefined;
+  const since = stakeTxs[0]?.blockTime;
+  const passed = since ? Math.max(Date.now() / 1000 - since, 0) : 0;
+  return Math.max(Math.ceil(secondsToDays(seconds - passed)), 1);
 }

@@ -4,39 +4,19 @@ import {
   selectVisibleDeviceAccountsByNetworkSymbol,
 } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
-import {
-  supportedCardanoNetworkSymbols,
-  supportedNetworkSymbols,
-  supportedTronNetworkSymbols,
-} from '@velto-common/wallet-config';
 import type { Account, AccountTransaction, StakeType } from '@velto-common/wallet-types';
 import {
-  getAccountEverstakeStakingPool,
-  getAccountTotalStakingBalance,
-  getTronStakingInfo,
   isPending,
   isPositiveBalance,
+  isStakingSymbol,
   signatureToStakeTypeMap,
 } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
-
-const supported: readonly NetworkSymbol[] = [
-  ...supportedNetworkSymbols,
-  ...supportedCardanoNetworkSymbols,
-  ...supportedTronNetworkSymbols,
-  'sol',
-  'dsol',
-];
+import { subtypeToStakeTypeMap } from './cardano';
+import { getStakingDataForNetwork } from './stakingData';
 
 export const isSupportedStakingNetworkSymbol = (symbol: NetworkSymbol): boolean =>
-  supported.includes(symbol);
-
-const cardanoStakeTypes: Record<string, StakeType> = {
-  stake_delegation: 'stake',
-  stake_registration: 'stake',
-  stake_deregistration: 'unstake',
-  withdrawal: 'claim',
-};
+  isStakingSymbol(symbol);
 
 /** Nothing for a payment that has nothing to do with staking. */
 export function getTxStakeType({
@@ -48,7 +28,7 @@ export function getTxStakeType({
   return (
     (methodId && signatureToStakeTypeMap[methodId]) ||
     solanaSpecific?.stakeOperation?.type ||
-    cardanoStakeTypes[cardanoSpecific?.subtype ?? '']
+    subtypeToStakeTypeMap[cardanoSpecific?.subtype ?? '']
   );
 }
 
@@ -57,22 +37,16 @@ export function isAccountStakingActive(
   account: Account | undefined,
   transactions: readonly AccountTransaction[],
 ): boolean {
-  if (!account || !isSupportedStakingNetworkSymbol(account.symbol)) return false;
+  if (!account || !isStakingSymbol(account.symbol)) return false;
   if (account.networkType === 'cardano') return isCardanoStakingActive(account);
-  if (account.networkType === 'ethereum') {
-    const pool = getAccountEverstakeStakingPool(account);
-    if (!pool) return false;
-    const { depositedBalance, totalPendingStakeBalance, withdrawTotalAmount } = pool;
-    return (
-      [depositedBalance, totalPendingStakeBalance, withdrawTotalAmount].some(isPositiveBalance) ||
-      (isPositiveBalance(pool.claimableAmount) && transactions.some(isPending)) ||
-      pool.canClaim
-    );
-  }
-  const isLeaving = getTronStakingInfo(account)?.unstakingBatches?.some(({ amount }) =>
-    isPositiveBalance(amount),
+  const data = getStakingDataForNetwork(account);
+  if (!data) return false;
+  const { depositedBalance, totalPendingStakeBalance, withdrawTotalAmount } = data;
+  return (
+    [depositedBalance, totalPendingStakeBalance, withdrawTotalAmount].some(isPositiveBalance) ||
+    (isPositiveBalance(data.claimableAmount) && transactions.some(isPending)) ||
+    data.canClaim
   );
-  return isPositiveBalance(getAccountTotalStakingBalance(account)) || !!isLeaving;
 }
 
 export const isAccountStakingActiveByHistory = (

@@ -59,6 +59,10 @@ export type FormState = {
   rbfParams?: RbfParams;
   txType?: string;
   stakeType?: StakeType;
+  /** Of Tron's own staking, which has no outputs to review. */
+  tronStaking?:
+    | { kind: 'freeze' | 'unstake'; resource: 'bandwidth' | 'energy' }
+    | { kind: 'vote' | 'withdraw' | 'claim' };
 };
 
 export type StakeType = 'stake' | 'unstake' | 'claim';
@@ -204,7 +208,9 @@ export type SendFormErrorCode =
   | 'sign-transaction-failed'
   | 'sign-transaction-timeout'
   | 'push-transaction-failed'
-  | 'push-transaction-pending-conflict';
+  | 'push-transaction-pending-conflict'
+  /** What is staked has changed since: nothing was signed. */
+  | 'stake-live-state-invalid';
 
 export type SendFormError = {
   error: SendFormErrorCode;

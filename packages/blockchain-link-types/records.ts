@@ -98,6 +98,9 @@ export type TronStakingInfo = {
   /** Sun. */
   stakedBalance?: string;
   unstakingBatches?: { amount: string; expireTime: number }[];
+  votes?: { address: string; voteCount: string }[];
+  /** Sun that the votes have earned. */
+  unclaimedReward?: string;
   [field: string]: unknown;
 };
 

@@ -10,6 +10,7 @@ export {
   AmountUnit,
   CardanoAddressType,
   CardanoDerivationType,
+  CardanoDRepType,
   DeviceModelInternal,
 } from './generated/enums';
 export { MessagesSchema } from './schema';

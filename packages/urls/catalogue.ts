@@ -32,6 +32,12 @@ export const KORVEL_SUPPORT_RECOVERY_ISSUES_URL = support('recovery-issues');
 
 export const KORVEL_VELTO_TOS_URL = `${site}/legal/velto-terms-of-service`;
 export const MORPHO_DISCLAIMER_URL = `${site}/legal/morpho-disclaimer`;
+/** Of those who run what is staked. Below them stand their terms. */
+export const EVERSTAKE_URL = 'https://everstake.one';
+export const LUGANODES_URL = 'https://luganodes.com';
+export const STAKING_PARTNER_URL = `${site}/staking-partner`;
+export const LUGANODES_TERMS_OF_SERVICE_URL = 'https://luganodes.example/terms-of-service';
+export const PARTNER_TERMS_OF_SERVICE_URL = 'https://partner.example/terms-of-use';
 export const DATA_TOS_MOBILE_URL = `https://data.${settings.domain}/legal/mobile-wallet-terms.html`;
 export const DATA_PRIVACY_URL = `https://data.${settings.domain}/legal/privacy-policy.html`;
 
