@@ -19,6 +19,7 @@ import {
   isEvmTxSimulationSupported,
   listAssetChanges,
   resolveBlockaidEvmChain,
+  type SimulatedEvmTransaction,
   scanDapp,
   simulateTransaction,
   type TxSimulationAction,
@@ -49,16 +50,17 @@ beforeEach(() => {
   scan.thieves.clear();
 });
 
-const ethereum = (transaction: object): TxSimulationAction => ({
+const ethereum = (transaction: SimulatedEvmTransaction): TxSimulationAction => ({
   method: 'ethereumSignTransaction',
   payload: { transaction: { chainId: 1, value: '0x0', ...transaction } },
   fromAddress: ME,
   sourceOrigin: 'https://shop.example',
 });
 const typedData = (data: object): TxSimulationAction => ({
-  ...ethereum({}),
   method: 'ethereumSignTypedData',
-  payload: { data },
+  payload: { data: { ...data } },
+  fromAddress: ME,
+  sourceOrigin: 'https://shop.example',
 });
 const transfer = (amount: bigint): Hex =>
   encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [FRIEND, amount] });
@@ -75,7 +77,7 @@ const permit = {
 const run = (action: TxSimulationAction) => simulateTransaction(getTxSimulationParams(action)!);
 
 describe('trying out', () => {
-  it.each([
+  it.each<[string, SimulatedEvmTransaction, string[]]>([
     ['coins', { to: FRIEND, value: '0x16345785d8a0000' }, ['-0.1 ETH']],
     ['tokens', { to: USDT, data: transfer(1_500_000n) }, ['-1.5 USDT']],
     ['a permission', { to: USDT, data: approve }, []],
