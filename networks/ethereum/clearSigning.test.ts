@@ -51,6 +51,7 @@ it.each([
     {
       send: { token: NATIVE_CURRENCY, amount: '1000000000000000000' },
       receive: { token: usdc, amount: '2990000000' },
+      receiver: weth.toLowerCase(),
     },
   ],
   [unoswap, '0x0', 'send-only', { send: { token: usdc, amount: '5' } }],

@@ -14,7 +14,12 @@ export const NATIVE_CURRENCY = 'native';
 
 export type SwapLeg = { token: string /** In the smallest unit. */; amount: string };
 /** `receive` is the least that the swap may give. */
-export type ClearSignedSwap = { send: SwapLeg; receive?: SwapLeg };
+export type ClearSignedSwap = {
+  send: SwapLeg;
+  receive?: SwapLeg;
+  /** Who is paid, where the call names anybody: else it is who sends it. */
+  receiver?: string;
+};
 /** Whether the device shows both sides of the swap or only what is sent. */
 export type SwapCoverage = 'full' | 'send-only';
 
@@ -32,8 +37,14 @@ const ROUTED_SYMBOLS: readonly EthereumNetworkSymbol[] = [
   'avax',
 ];
 const NATIVE_TOKEN = /^0xe{40}$/;
+const NOBODY = /^0x0{40}$/;
 
-type Words = { count: number; number: (index: number) => string; token: (index: number) => string };
+type Words = {
+  count: number;
+  number: (index: number) => string;
+  token: (index: number) => string;
+  receiver: (index: number) => { receiver?: string };
+};
 
 const swapCalls: Record<
   string,
@@ -42,9 +53,10 @@ const swapCalls: Record<
   // swap(executor, (srcToken, dstToken, srcReceiver, dstReceiver, amount, minReturnAmount, flags), data)
   '07ed2379': {
     words: 10,
-    read: ({ token, number }) => ({
+    read: ({ token, number, receiver }) => ({
       send: { token: token(1), amount: number(5) },
       receive: { token: token(2), amount: number(6) },
+      ...receiver(4),
     }),
   },
   // unoswap(token, amount, minReturn, pool): what comes back is known to the pool alone
@@ -67,6 +79,10 @@ function readWords(hex: string): Words {
     token: (index) => {
       const address = `0x${word(index).slice(24)}`;
       return NATIVE_TOKEN.test(address) ? NATIVE_CURRENCY : address;
+    },
+    receiver: (index) => {
+      const receiver = `0x${word(index).slice(24)}`;
+      return NOBODY.test(receiver) ? {} : { receiver };
     },
   };
 }

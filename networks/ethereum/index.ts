@@ -26,6 +26,12 @@ export { EVM_ABI } from './contracts';
 export { createEthereumVeltoCommonNetworkModule, ethereumAssets } from './module';
 export type { NameDependencies, NameResolutionConnect } from './names/types';
 export {
+  readSignedOrder,
+  type SignedOrder,
+  type SignedPermit,
+  type TypedData,
+} from './signedOrders';
+export {
   getWrappedNativeAddress,
   getWrappedNativeSymbol,
   getWrappedNativeToken,

@@ -1,14 +1,15 @@
 import type { MessageRecord, MessagesSchema } from '@korvel/messages';
-import { bytesToHex, concatBytes, hexToBytes } from '@korvel/utils';
+import { bytesToHex, concatBytes, hexToBytes, isNewerOrEqual } from '@korvel/utils';
 import { keccak_256 } from '@noble/hashes/sha3.js';
 import { accountName, checkCoinPath, inGroups } from '../accounts';
 import { inUnits } from '../amounts';
 import type { Call, Handlers } from '../call';
 import { dataError, ensure } from '../failure';
-import { checksumAddress } from './addresses';
+import { checksumAddress, keccakAddress } from './addresses';
 import { findNetwork, findToken, type Network } from './networks';
 import { encodeRlp, numberBytes, type Rlp } from './rlp';
 import { signHash } from './signatures';
+import { readSwap, type Swap, type SwapLeg } from './swaps';
 
 const CHUNK_SIZE = 1024;
 const MAX_DATA = 16 * 1024 * 1024;
@@ -16,6 +17,8 @@ const TRANSFER = 'a9059cbb';
 const APPROVE = '095ea7b3';
 const DELEGATION_MAGIC = 0x05;
 const ETHER_DECIMALS = 18;
+/** Firmware that tells what a swap does, in place of its bytes. */
+const CLEAR_SIGNING_SINCE = '2.12.1';
 
 type Definitions = MessagesSchema.EthereumDefinitions | undefined;
 type Common = {
@@ -29,6 +32,7 @@ type Common = {
   chunkify: boolean;
   definitions: Definitions;
   delegate?: string;
+  swap?: ShownSwap;
 };
 
 function readNumber(hex = ''): bigint {
@@ -63,6 +67,35 @@ async function readData(call: Call, initial = '', length = 0): Promise<Uint8Arra
     size += chunk.length;
   }
   return concatBytes(...chunks);
+}
+
+type ShownLeg = { amount: string; contract?: string };
+type ShownSwap = { send: ShownLeg; receive?: ShownLeg; receiver?: string };
+
+/** Both sides of a swap in the tokens' own units, for which the host is asked. */
+async function describeSwap(
+  call: Call,
+  { chainId, network }: { chainId: bigint; network: Network | undefined },
+  { send, receive, receiver }: Swap,
+): Promise<ShownSwap> {
+  const describe = async ({ token: address, amount }: SwapLeg): Promise<ShownLeg> => {
+    if (!address) return { amount: inUnits(amount, ETHER_DECIMALS, network?.symbol ?? 'ETH') };
+    const question = { chain_id: Number(chainId), token_address: address };
+    const { definitions } = await call.exchange(
+      'EthereumDefinitionRequest',
+      question,
+      'EthereumDefinitionAck',
+    );
+    const token = findToken(chainId, address, definitions);
+    return token
+      ? { amount: inUnits(amount, token.decimals, token.symbol) }
+      : { amount: `${amount} units`, contract: checksumAddress(hexToBytes(address)) };
+  };
+  return {
+    send: await describe(send),
+    receive: receive && (await describe(receive)),
+    receiver: receiver && checksumAddress(hexToBytes(receiver)),
+  };
 }
 
 type Meaning = { contract?: string; recipient: string; amount: string; isApproval?: boolean };
@@ -125,8 +158,22 @@ async function review(call: Call, network: Network, tx: Common) {
   const written = (address: string) => (tx.chunkify ? inGroups(address) : address);
 
   if (tx.delegate) await show('Let this contract act for your account?', written(tx.delegate));
+  const showLeg = (title: string, { amount, contract }: ShownLeg) =>
+    call.confirm({
+      code: 'ButtonRequest_ConfirmOutput',
+      name: 'confirm_output',
+      title,
+      lines: [{ text: amount }, ...(contract ? [{ text: written(contract) }] : [])],
+      yes: 'Continue',
+    });
   const token = readTokenCall(tx);
-  if (token) {
+  if (tx.swap) {
+    const { send, receive, receiver } = tx.swap;
+    await show('Swap at', written(checksumAddress(tx.to)));
+    await showLeg('You send', send);
+    if (receive) await showLeg('You get at least', receive);
+    if (receiver) await show('Paid out to', written(receiver));
+  } else if (token) {
     if (token.contract) await show('Unknown token', written(token.contract));
     await show(token.isApproval ? 'Allow spending by' : 'Send to', written(token.recipient));
     await show('Amount', token.amount);
@@ -158,8 +205,13 @@ async function prepare(call: Call, tx: Common) {
   if (!network) throw dataError('Unknown network');
   await checkCoinPath(call, tx.path, [network.slip44, 60]);
   ensure(tx.to.length || tx.data.length, 'A new contract needs data');
-  await review(call, network, tx);
-  return wallet.node(tx.path).privateKey!;
+  const { privateKey, publicKey } = wallet.node(tx.path);
+  const isClear = isNewerOrEqual(call.state.firmware?.version ?? '0.0.0', CLEAR_SIGNING_SINCE);
+  const own = bytesToHex(keccakAddress(publicKey!));
+  const swap = isClear ? readSwap({ ...tx, own }) : undefined;
+  const shown = swap && (await describeSwap(call, { chainId: tx.chainId, network }, swap));
+  await review(call, network, { ...tx, swap: shown });
+  return privateKey!;
 }
 
 const accessList = (list: MessagesSchema.EthereumAccessList[] = []): Rlp =>
