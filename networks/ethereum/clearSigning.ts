@@ -17,7 +17,7 @@ export type SwapLeg = { token: string /** In the smallest unit. */; amount: stri
 export type ClearSignedSwap = {
   send: SwapLeg;
   receive?: SwapLeg;
-  /** Who is paid, where the call names anybody: else it is who sends it. */
+  /** The one who is paid, where the call names anybody: else it is its sender. */
   receiver?: string;
 };
 /** Whether the device shows both sides of the swap or only what is sent. */
