@@ -19,6 +19,11 @@ export type {
   SelectedAccount,
   SelectionType,
 } from './api/accounts/selectAccount';
+export { readSignedTransaction } from './api/blockchain/readSignedTransaction';
+export type {
+  SignedTransactionFacts,
+  TransactionLimit,
+} from './api/blockchain/signedTransaction';
 export type { MethodInfo } from './api/common/AbstractMethod';
 export {
   assertGrantable,

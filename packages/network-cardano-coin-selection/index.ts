@@ -10,6 +10,7 @@ export {
 export { deriveAddress } from './keys';
 export * as korvelUtils from './korvelUtils';
 export { DEFAULT_PROTOCOL_PARAMS } from './protocolParams';
+export { getSlotAt, getTimeOfSlot, readSignedTransaction } from './signedTransaction';
 export { createCose } from './signing';
 export type {
   CardanoCertificate,

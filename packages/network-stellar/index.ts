@@ -42,5 +42,6 @@ export type { DeviceScVal } from './deviceForms/scVal';
 export { type DeviceStellarAsset, transformTransaction } from './deviceForms/transaction';
 export { groupOperationsByTransaction, type StellarHistoryRow } from './history';
 export { isNotFoundError, NotFoundError, StellarConnectionError } from './http';
+export { readSignedTransaction } from './signedTransaction';
 export { prepareSigning } from './signing';
 export { getPassphrase, parseTransactionFromHex, parseTransactionFromXDR } from './transactions';

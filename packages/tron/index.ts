@@ -16,6 +16,7 @@ export {
   TRON_MEMO_FEE_SUN,
   TRON_NOTE_MAX_BYTES,
 } from './constants';
+export { readSignedTransaction } from './signedTransaction';
 export {
   decodeBroadcastTransaction,
   encodeBroadcastTransaction,

@@ -1,9 +1,12 @@
-import type { Misdeed } from '@velto-simulators/loopback';
+import { type Misdeed, Refusal } from '@velto-simulators/loopback';
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { payloadOf, startChains, startConnect, type TestConnect } from '../../testing';
 
 const ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const coin = 'btc';
+const refuse = (why: string) => () => {
+  throw new Refusal(why);
+};
 
 let chains: Awaited<ReturnType<typeof startChains>>;
 let connect: TestConnect['connect'];
@@ -64,13 +67,27 @@ describe('a broadcast', () => {
     }
   });
 
-  it('has failed when the node says so, and is uncertain when nobody says anything', async () => {
+  it.each<[string, Misdeed, object]>([
+    ['is refused', refuse('-26: min relay fee not met'), { message: '-26: min relay fee not met' }],
+    [
+      'may be mined',
+      refuse('-25: bad-txns-inputs-missingorspent'),
+      { code: 'Backend_PushUncertain' },
+    ],
+    ['meets a fault of the server', 'err', { code: 'Backend_PushUncertain' }],
+    ['has no answer', 'vanish', { code: 'Backend_PushUncertain' }],
+  ])('that %s is told as that, and as no more', async (_, misdeed, error) => {
     const { chain, push } = await makeTransaction(coin);
-    chain.will('pushTransaction', 'err', 1);
-    expect(await push()).toMatchObject({ error: { message: 'Internal server error' } });
-    chain.will('pushTransaction', 'vanish');
     chain.will('getTransaction', 'err');
-    expect(await push()).toMatchObject({ error: { code: 'Backend_PushUncertain' } });
+    chain.will('pushTransaction', misdeed, 1);
+    expect(await push()).toMatchObject({ error });
+  });
+
+  it('that the node has already is sent, though nobody can be asked for it', async () => {
+    const { txid, chain, push } = await makeTransaction(coin);
+    await push();
+    chain.will('getTransaction', 'err');
+    expect(payloadOf(await push())).toEqual({ txid });
   });
 });
 

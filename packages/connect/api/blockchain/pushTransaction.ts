@@ -1,3 +1,4 @@
+import { namesTransactionFault } from '@korvel/blockchain-link/utils';
 import { Assert } from '@korvel/schema-utils';
 import { resolveAfter } from '@korvel/utils';
 import type { Blockchain } from '../../backend/Blockchain';
@@ -7,14 +8,28 @@ import { getErrorCode, TypedError } from '../../errors';
 import type { MethodContext } from '../common/AbstractMethod';
 import { coinPerm, type Permission } from '../common/permissions';
 import { BackendMethod } from './backendMethod';
-import { getTransactionId } from './transactionId';
+import { readSignedTransaction } from './signedTransaction';
 
 /** Milliseconds before each question after a transaction whose fate is unknown. */
 const PAUSES = [0, 1000, 3000];
 
-/** The connection was lost, or the answer made no sense: the node may have taken the transaction. */
-const isUncertain = (error: unknown) =>
-  ['websocket_runtime_error', 'invalid_answer'].includes(getErrorCode(error) ?? '');
+/**
+ * Only a word about the transaction itself is a refusal. After anything else, such as a lost connection or
+ * an error of the server's own, the node may have taken it.
+ */
+const isRefusal = (error: unknown) =>
+  !['websocket_runtime_error', 'invalid_answer'].includes(getErrorCode(error) ?? '') &&
+  namesTransactionFault(error);
+
+/** How nodes of all kinds turn down what they have taken before, or what a block holds already. */
+const HELD = /already[ -](known|in|exists|been processed)|same-nonwitness-data|DUP_TRANSACTION/i;
+const isHeld = (error: unknown) => HELD.test((error as Error | undefined)?.message ?? '');
+
+/** Said of a transaction that was mined a moment ago as well: what it spends is gone, by itself. */
+const SPENT = /nonce too low|missing|BadInputs|PAST_SEQ|txBadSeq|sequence/i;
+const isPerhapsMined = (error: unknown) => SPENT.test((error as Error | undefined)?.message ?? '');
+const isUnknownThere = (error: unknown) =>
+  /not found|notfound|no such/i.test((error as Error | undefined)?.message ?? '');
 
 const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
@@ -36,15 +51,16 @@ export class PushTransaction extends BackendMethod<Payload, { txid: string }> {
 
   async run(context: MethodContext): Promise<{ txid: string }> {
     const backend = await this.connect(context);
-    const own = getTransactionId(this.params.coinInfo, this.hex);
+    const own = (await readSignedTransaction(this.params.coinInfo, this.hex))?.txid;
     try {
       const txid = await backend.pushTransaction(this.params.tx);
       if (!own || isSame(txid, own)) return { txid };
     } catch (error) {
-      if (!isUncertain(error)) {
-        // A node refuses what it already has, and what was mined since has no coins left to spend.
-        if (own && (await this.isKnown(backend, own, { isRefused: true }))) return { txid: own };
-        throw error;
+      if (own && isHeld(error)) return { txid: own };
+      if (isRefusal(error)) {
+        const isKnown = own && (await this.isKnown(backend, own, { isRefused: true }));
+        if (isKnown) return { txid: own };
+        if (isKnown === false || !isPerhapsMined(error)) throw error;
       }
     }
     // Neither "sent" nor "failed" may be said before somebody has been asked.
@@ -55,19 +71,20 @@ export class PushTransaction extends BackendMethod<Payload, { txid: string }> {
     throw TypedError('Backend_PushUncertain');
   }
 
+  /** Nothing when nobody can be asked. */
   private async isKnown(
     backend: Blockchain,
     txid: string,
     { isRefused = false } = {},
-  ): Promise<boolean> {
+  ): Promise<boolean | undefined> {
     try {
       const [found] = await backend.getTransactions([txid]);
       if (!found || !isSame(found.txid, txid)) return false;
       // Servers of the XRP Ledger also know what they have just turned down: only a ledger proves it taken.
       const isRemembered = this.params.coinInfo.blockchainLink?.type === 'ripple' && isRefused;
       return !isRemembered || (!!found.blockHeight && found.type !== 'failed');
-    } catch {
-      return false;
+    } catch (error) {
+      return isUnknownThere(error) ? false : undefined;
     }
   }
 }
