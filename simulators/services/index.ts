@@ -8,3 +8,4 @@ export { createRatesService, getPrice } from './rates';
 export { createScanService } from './scan';
 export { signText } from './signing';
 export { createTokenListsService } from './tokenLists';
+export { createTradingService } from './trading';

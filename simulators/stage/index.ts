@@ -29,6 +29,7 @@ import {
   createRatesService,
   createScanService,
   createTokenListsService,
+  createTradingService,
   getPrice,
 } from '@velto-simulators/services';
 import { createSolana } from '@velto-simulators/solana';
@@ -72,6 +73,7 @@ export type Stage = Loopback & {
   reports: ReturnType<typeof createLogService>['reports'];
   feedback: ReturnType<typeof createFeedbackService>;
   fingerprint: ReturnType<typeof createFingerprintReader>;
+  trading: ReturnType<typeof createTradingService>;
 };
 
 /** The home screen has two layouts: a row for each network, or in variant "B" for each coin and token. */
@@ -160,6 +162,9 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   const feedback = createFeedbackService({ print: options.printReports });
   loopback.mount('/services/data/velto', feedback.simulator);
 
+  const trading = createTradingService({ chains });
+  loopback.mount('/services/trading', trading.simulator);
+
   const messages = createMessageConfigService();
   loopback.mount('/services/messages', messages.simulator);
   const log = createLogService({ print: options.printReports });
@@ -195,5 +200,6 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     reports: log.reports,
     feedback,
     fingerprint,
+    trading,
   };
 }

@@ -1,0 +1,77 @@
+// What becomes of an order: each time somebody asks, the chains are looked at, and it moves on by itself.
+import type { TradeType } from '@velto-common/trading';
+import type { Chains } from '@velto-simulators/chains';
+import { parseUnits } from 'viem';
+import { findAsset, payOut } from './assets';
+import { findOutcome } from './dex';
+import type { Quote } from './offers';
+import type { Provider } from './providers';
+import { openPurse, type Purse } from './purses';
+
+export type Order = {
+  type: TradeType;
+  provider: Provider;
+  apiKey: string;
+  returnUrl: string;
+  quote: Quote;
+  status: string;
+  /** The payment to the user. */
+  payoutTxid?: string;
+  purse?: Purse;
+  createdAt: number;
+  /** Set by hand: from then on it moves no more by itself. */
+  isHeld?: boolean;
+};
+
+const toUnits = (amount: unknown, decimals: number) => parseUnits(String(amount), decimals);
+
+/** Coins that were bought or exchanged. */
+export function payUser(chains: Chains, order: Order): void {
+  if (order.payoutTxid) return;
+  const { quote, type } = order;
+  const asset = findAsset(type === 'buy' ? quote.receiveCurrency : quote.receive);
+  const amount = toUnits(quote.receiveStringAmount, asset.decimals);
+  order.payoutTxid = payOut(chains, asset, String(quote.receiveAddress), amount);
+  order.status = 'SUCCESS';
+}
+
+/** From now on the provider wants the coins, and says where. */
+export function awaitCoins(chains: Chains, order: Order): void {
+  const asset = findAsset(order.type === 'sell' ? order.quote.cryptoCurrency : order.quote.send);
+  order.purse ??= openPurse(chains, asset, order.quote.orderId);
+  const { address, tag } = order.purse;
+  Object.assign(order.quote, { destinationAddress: address, ...(tag && { destinationTag: tag }) });
+  order.status = order.type === 'sell' ? 'SEND_CRYPTO' : 'CONFIRM';
+}
+
+function countCoins(chains: Chains, order: Order): void {
+  const { quote, purse, type } = order;
+  const asset = findAsset(type === 'sell' ? quote.cryptoCurrency : quote.send);
+  const wanted = toUnits(
+    type === 'sell' ? quote.cryptoStringAmount : quote.sendStringAmount,
+    asset.decimals,
+  );
+  const received = purse?.read() ?? 0n;
+  if (!received) return;
+  if (received !== wanted) {
+    order.payoutTxid = payOut(chains, asset, String(quote.refundAddress), received);
+    order.status = type === 'sell' ? 'REFUNDED' : 'ERROR';
+  } else if (type === 'sell') order.status = 'PENDING';
+  else order.status = 'CONVERTING';
+}
+
+/** One step further, if it is time for one. */
+export function moveOn(chains: Chains, order: Order): void {
+  if (order.isHeld) return;
+  const { type, status, quote } = order;
+  if (type === 'buy' && status === 'APPROVAL_PENDING') payUser(chains, order);
+  else if (type === 'sell' && status === 'PENDING') order.status = 'SUCCESS';
+  else if (type === 'exchange' && status === 'CONVERTING') payUser(chains, order);
+  else if (order.purse && ['SEND_CRYPTO', 'CONFIRM', 'CONFIRMING'].includes(status))
+    countCoins(chains, order);
+  else if (quote.isDex && typeof (quote.dexTx as { data?: string })?.data === 'string') {
+    const outcome = findOutcome(chains, (quote.dexTx as { data: string }).data);
+    // A call that failed never reaches the provider.
+    if (outcome) order.status = 'SUCCESS';
+  }
+}
