@@ -196,7 +196,12 @@ export {
   isRbfBumpFeeTransaction,
   isRbfCancelTransaction,
 } from './pendingAccount';
-export { commonQueryKeys, desktopQueryKeys, tradingQueryKeys } from './queryKeys';
+export {
+  commonQueryKeys,
+  desktopQueryKeys,
+  SILENT_QUERY_META,
+  tradingQueryKeys,
+} from './queryKeys';
 export { filterReceiveAccounts, isDebugOnlyAccountType } from './receiveAccounts';
 export {
   type AmountValidationResult,

@@ -1,5 +1,8 @@
 // Under which keys fetched data is cached: what the data is, then what makes one answer another.
 
+/** Of questions whose failure is nobody's fault: it is not reported. */
+export const SILENT_QUERY_META = { silent: true };
+
 type TransactionsPage = {
   accountKeys: string[];
   contractAddress?: string | null;

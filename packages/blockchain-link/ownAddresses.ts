@@ -4,26 +4,21 @@ import {
   type LinkAddress,
 } from '@korvel/blockchain-link-types';
 
-/** Wallets stop to look behind so many unused addresses. */
-const GAP_LIMIT = 20;
-
 /** The last two levels of a path: 1 for change or 0, and the place on that chain. */
 const levelsOf = ({ path }: LinkAddress) => path.split('/').slice(-2).map(Number);
 const placeOf = (address: LinkAddress) => levelsOf(address)[1] as number;
 
-type Options = {
-  gap?: number;
-  /** The address at a place, which follows from the account's key. */
-  derive: (chain: 'receive' | 'change', index: number) => string;
-};
+/** The address at a place, which follows from the account's key. */
+type Derive = (chain: 'receive' | 'change', index: number) => string;
 
 /**
  * Change goes to the first address of its chain that was never used, and so does the next payment. An indexer
- * could name a stranger's, or one so far out that no other wallet would ever look for money there.
+ * could name a stranger's, or leave some out. What lies behind is nobody's business: strangers may have paid
+ * there, and some servers list more than others.
  */
 export function checkOwnAddresses(
   { change, used, unused }: AccountAddresses,
-  { gap = GAP_LIMIT, derive }: Options,
+  derive: Derive,
 ): void {
   const refuse = (address: string) => {
     throw new CustomError('invalid_answer', `The backend names a wrong address: ${address}`);
@@ -32,12 +27,10 @@ export function checkOwnAddresses(
     const listed = [...change, ...used, ...unused]
       .filter((address) => levelsOf(address)[0] === level)
       .sort((a, b) => placeOf(a) - placeOf(b));
-    let unusedInARow = 0;
-    for (const [index, one] of listed.entries()) {
-      unusedInARow = one.transfers ? 0 : unusedInARow + 1;
-      if (placeOf(one) !== index || unusedInARow > Math.max(gap, GAP_LIMIT)) refuse(one.address);
-    }
-    const next = listed.find(({ transfers }) => !transfers);
-    if (next && derive(chain, placeOf(next)) !== next.address) refuse(next.address);
+    const next = listed.findIndex(({ transfers }) => !transfers);
+    const upToNext = next < 0 ? listed : listed.slice(0, next + 1);
+    for (const [index, one] of upToNext.entries()) if (placeOf(one) !== index) refuse(one.address);
+    const free = listed[next];
+    if (free && derive(chain, next) !== free.address) refuse(free.address);
   }
 }

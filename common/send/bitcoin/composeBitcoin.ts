@@ -1,5 +1,6 @@
 import { asCoinSymbol, DEFAULT_SORTING_STRATEGY, getKorvelConnect } from '@korvel/connect';
 import { createThunk } from '@velto-common/redux-utils';
+import { selectAccountTransactions } from '@velto-common/transactions';
 import { BTC_LOCKTIME_SEQUENCE, BTC_RBF_SEQUENCE } from '@velto-common/wallet-constants';
 import { selectIsAmountInSats } from '@velto-common/wallet-settings';
 import type {
@@ -64,7 +65,10 @@ export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
       coin: asCoinSymbol(symbol),
       path,
       utxo: getCoins(account, formState, excludedUtxos),
-      changeAddress: getUnusedChangeAddress(addresses?.change ?? []),
+      changeAddress: getUnusedChangeAddress(addresses?.change ?? [], {
+        utxo: account.utxo,
+        transactions: selectAccountTransactions(getState(), account.key),
+      }),
       outputs,
       feeLevels: levels.map(({ feePerUnit }) => ({ feePerUnit })),
       sortingStrategy: DEFAULT_SORTING_STRATEGY,

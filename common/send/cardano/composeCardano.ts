@@ -1,5 +1,6 @@
 import { getKorvelConnect } from '@korvel/connect';
 import { createThunk } from '@velto-common/redux-utils';
+import { selectAccountTransactions } from '@velto-common/transactions';
 import type {
   Account,
   FormState,
@@ -57,11 +58,14 @@ export const composeCardanoTransactionFeeLevelsThunk = createThunk<
   SendFailure
 >(
   getCommandType('composeCardanoTransactionFeeLevelsThunk'),
-  async ({ formState, composeContext }, { rejectWithValue }) => {
+  async ({ formState, composeContext }, { getState, rejectWithValue }) => {
     const { account, feeInfo } = composeContext;
     const { descriptor, utxo = [], addresses, tokens } = account;
     const levels = getLevelsToCompose(feeInfo.levels, formState);
-    const changeAddress = getUnusedChangeAddress(addresses?.change ?? []);
+    const changeAddress = getUnusedChangeAddress(addresses?.change ?? [], {
+      utxo,
+      transactions: selectAccountTransactions(getState(), account.key),
+    });
     if (!levels.length || !changeAddress) return {};
 
     const { path } = changeAddress;

@@ -1,6 +1,7 @@
 // Takes a pending payment back: what it spends goes to the account itself, at a higher fee.
 import { asCoinSymbol, DEFAULT_SORTING_STRATEGY, getKorvelConnect } from '@korvel/connect';
 import { createThunk } from '@velto-common/redux-utils';
+import { selectAccountTransactions } from '@velto-common/transactions';
 import { BTC_RBF_SEQUENCE } from '@velto-common/wallet-constants';
 import type {
   Account,
@@ -31,11 +32,18 @@ export const calculateBaseFee = (
 ): number => Number(fee) + calculateChainedTransactionsFeeForRbf({ chainedTxs });
 
 /** Where the payment's own change went, so that no further address is used up. */
-function resolveCancelAddress({ addresses: { change } }: Addressed, tx: AccountTransaction) {
+function resolveCancelAddress(
+  { addresses: { change }, utxo }: Addressed,
+  tx: AccountTransaction,
+  transactions: readonly AccountTransaction[],
+) {
   const own = new Set(
     tx.details.vout.flatMap((output) => (output.isAccountOwned ? output.addresses : [])),
   );
-  return change.find(({ address }) => own.has(address)) ?? getUnusedChangeAddress(change);
+  return (
+    change.find(({ address }) => own.has(address)) ??
+    getUnusedChangeAddress(change, { utxo, transactions })
+  );
 }
 
 export const composeCancelTransactionThunk = createThunk<
@@ -44,8 +52,12 @@ export const composeCancelTransactionThunk = createThunk<
   { rejectValue: string }
 >(
   getCommandType('composeCancelTransactionThunk'),
-  async ({ tx, account, chainedTxs }, { rejectWithValue }) => {
-    const changeAddress = resolveCancelAddress(account, tx);
+  async ({ tx, account, chainedTxs }, { getState, rejectWithValue }) => {
+    const changeAddress = resolveCancelAddress(
+      account,
+      tx,
+      selectAccountTransactions(getState(), account.key),
+    );
     if (!changeAddress) return rejectWithValue('No change addresses, should not happen!');
     const answer = await getKorvelConnect().composeTransaction({
       coin: asCoinSymbol(account.symbol),

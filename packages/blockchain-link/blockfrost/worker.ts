@@ -61,14 +61,11 @@ async function getAccountInfo({ connect }: Context, request: Payload<'GET_ACCOUN
   const info = transformAccountInfo(await api.getAccountInfo({ ...request, details }));
   if (info.addresses) {
     const { deriveAddress } = await loadCardanoLibrary();
-    checkOwnAddresses(info.addresses, {
-      gap: request.gap,
-      derive: (chain, index) => {
-        const place = `${descriptor}/${chain}/${index}`;
-        const address = derived.get(place) ?? deriveAddress(descriptor, chain, index);
-        derived.set(place, address);
-        return address;
-      },
+    checkOwnAddresses(info.addresses, (chain, index) => {
+      const place = `${descriptor}/${chain}/${index}`;
+      const address = derived.get(place) ?? deriveAddress(descriptor, chain, index);
+      derived.set(place, address);
+      return address;
     });
   }
   return info;

@@ -62,10 +62,10 @@ export async function getAccountInfo(
   if (settings.network && addresses && !empty) {
     const { createAddressCache } = await import('@korvel/utxo');
     const getChain = createAddressCache(settings.network as Network);
-    checkOwnAddresses(addresses, {
-      gap: request.gap,
-      derive: (chain, index) => getChain(request.descriptor, chain).getAt(index).address,
-    });
+    checkOwnAddresses(
+      addresses,
+      (chain, index) => getChain(request.descriptor, chain).getAt(index).address,
+    );
   }
   return info;
 }
