@@ -63,11 +63,14 @@ export {
   selectSendPrecomposedTx,
   selectSendSerializedTx,
   selectSendSignedTx,
+  selectSigning,
+  selectSigningRewards,
+  selectSigningVaultName,
 } from './selectors';
 export {
   dispose,
   type SendDraftReference,
-  type SigningPlace,
+  type SigningDetails,
   sendFormActions,
 } from './sendFormActions';
 export {
@@ -76,4 +79,15 @@ export {
   type SendState,
   sendFormInitialState,
 } from './sendFormReducer';
+export type {
+  Signature,
+  SignedAsset,
+  SignedReward,
+  Signing,
+  SigningFlow,
+  SigningLimit,
+  SigningPlace,
+  SigningRequest,
+  SigningSubject,
+} from './signing';
 export { signTransactionThunk } from './signTransaction';

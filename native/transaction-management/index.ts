@@ -49,6 +49,7 @@ export {
   TransactionReviewOutputItemRow,
   TransactionReviewOutputItemValues,
 } from './review/outputContents';
+export { ReviewedSubject } from './review/ReviewedSubject';
 export {
   markReviewOutputs,
   selectIsDestinationTagOutputConfirmed,

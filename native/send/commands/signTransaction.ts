@@ -4,6 +4,8 @@ import {
   enhancePrecomposedTransactionThunk,
   type SendFailure,
   type SignedPayload,
+  type SigningDetails,
+  type SigningPlace,
   selectSendFormDraftByKey,
   signTransactionThunk,
 } from '@velto-common/send';
@@ -23,6 +25,9 @@ type Arguments = {
   feeLevel: PrecomposedTransaction;
   /** By default the account's draft. */
   formState?: FormState;
+  /** By default the user's own payment. */
+  place?: SigningPlace;
+  details?: SigningDetails;
 };
 
 const refuse = (message: string): SendFormError => ({ error: 'sign-transaction-failed', message });
@@ -35,7 +40,7 @@ export const signTransactionNativeThunk = createThunk<
 >(
   `${SEND_MODULE_PREFIX}/signTransactionNativeThunk`,
   async (
-    { accountKey, tokenContract, feeLevel, formState: given },
+    { accountKey, tokenContract, feeLevel, formState: given, place, details },
     { dispatch, getState, rejectWithValue, signal },
   ) => {
     const selectedAccount = selectAccountByKey(getState(), accountKey);
@@ -50,6 +55,8 @@ export const signTransactionNativeThunk = createThunk<
         transactionFormValues: formState,
         precomposedTransaction: feeLevel,
         selectedAccount,
+        place,
+        details,
       }),
     ).unwrap();
     const access = await requestPrioritizedDeviceAccess(async () => {

@@ -14,8 +14,8 @@ import {
   useTransactionReview,
 } from './context';
 import { DeviceDisplay } from './DeviceDisplay';
+import { ReviewedSubject } from './ReviewedSubject';
 import { TransactionReviewFooter } from './TransactionReviewFooter';
-import { TransactionReviewOutputsList } from './TransactionReviewOutputsList';
 import { TxValidityTimer } from './TxValidityTimer';
 
 const SPACER_HEIGHT = 150;
@@ -93,7 +93,7 @@ function TransactionReviewScreenContent({
               )}
             </VStack>
             {txValidityFlow && <TxValidityTimer {...txValidityFlow} />}
-            <TransactionReviewOutputsList visibleHeight={visibleHeight} />
+            <ReviewedSubject visibleHeight={visibleHeight} />
             {children}
           </VStack>
           {!isSigned && <TransactionReviewSpacer />}

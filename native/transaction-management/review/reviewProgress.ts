@@ -16,6 +16,8 @@ import {
   selectSendFormDraftByKey,
   selectSendPrecomposedTx,
   selectSendSerializedTx,
+  selectSigningRewards,
+  selectSigningVaultName,
 } from '@velto-common/send';
 import type { FormDraftKeyPrefix } from '@velto-common/wallet-constants';
 import type {
@@ -81,14 +83,27 @@ export const selectReviewOutputs = createSelector(
     selectSendPrecomposedTx,
     selectDeviceButtonRequests,
     selectSendSerializedTx,
+    selectSigningVaultName,
+    selectSigningRewards,
   ],
-  (account, device, precomposedForm, precomposedTx, requests, serializedTx) =>
+  (
+    account,
+    device,
+    precomposedForm,
+    precomposedTx,
+    requests,
+    serializedTx,
+    vaultName,
+    availableRewards,
+  ) =>
     markReviewOutputs(
       constructTransactionReviewOutputsOptional({
         account: account ?? undefined,
         device,
         precomposedForm,
         precomposedTx,
+        vaultName,
+        availableRewards,
       }),
       requests,
       serializedTx !== undefined,

@@ -1,4 +1,7 @@
+import earnStaking from './earnStaking';
+
 export default {
+  ...earnStaking,
   zeroApyBadge: 'Earns nothing',
   tokenSettings: {
     tokenTitle: 'Token settings',

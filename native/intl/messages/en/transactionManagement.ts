@@ -111,6 +111,11 @@ export default {
       cardanoKorvelAmountLabel: 'Amount on the device',
       summary: { label: 'Total with fee', total: 'Total', fee: 'Fee', maxFee: 'Fee, at most' },
     },
+    signature: {
+      data: 'What you sign, in full',
+      message: 'Message',
+      all: 'All {unit}',
+    },
     validity: {
       left: 'Send it within {time}',
       alert: {

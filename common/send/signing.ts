@@ -1,0 +1,64 @@
+import type { KestrixTransaction } from '@korvel/blockchain-link/utils';
+import type {
+  AccountKey,
+  AccountToken,
+  FinalTransaction,
+  FormState,
+  SerializedTx,
+} from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+/** A request from outside lies over the user's own payment, and leaves it as it is. */
+export type SigningPlace = 'own' | 'outside';
+
+/** Whose screens it came from: only they go on with it. */
+export type SigningFlow = 'send' | 'trustLine' | 'stake' | 'vault' | 'trade' | 'outside';
+
+/** What a signature gives away or brings, as its bytes say. */
+export type SignedAsset = {
+  symbol: NetworkSymbol;
+  token?: Pick<AccountToken, 'contract' | 'symbol' | 'name' | 'decimals'>;
+  /** In the smallest unit. Without an amount it is about all of them, now and later. */
+  amount?: string;
+};
+
+export type SignedReward = { token: { address: string; symbol: string } };
+
+/** What the device is asked to sign, in the words that the review needs. */
+export type SigningSubject =
+  | {
+      kind: 'transaction';
+      transaction: FinalTransaction;
+      form: FormState;
+      /** Of an EVM account: another payment of its own with the same one takes this one's place. */
+      nonce?: string;
+      vaultName?: string;
+      rewards?: SignedReward[];
+    }
+  /** `text` is the data in full. */
+  | { kind: 'typedData'; gives: SignedAsset[]; gets: SignedAsset[]; text: string }
+  | { kind: 'message'; text: string };
+
+/** When a network stops taking what was signed: milliseconds since the epoch, the last block or ledger. */
+export type SigningLimit = { time: number } | { height: number };
+
+export type SigningRequest = {
+  flow: SigningFlow;
+  accountKey: AccountKey;
+  /** The trade's order, the site's request, the vault's flow: a late answer or a restart finds it again. */
+  purpose?: string;
+  /** Ends this call on the device, and not the other place's. */
+  callId?: string;
+  validUntil?: SigningLimit;
+  what: SigningSubject;
+};
+
+/** Perhaps sent already: kept, so that another try sends the very same. */
+export type Signature = SerializedTx & {
+  txid?: string;
+  /** As an indexer would answer it; only some networks' signers return it. */
+  signedTx?: KestrixTransaction;
+};
+
+/** From the question to the device until it is sent or given up. */
+export type Signing = SigningRequest & { signed?: Signature };
