@@ -36,8 +36,8 @@ export const MORPHO_DISCLAIMER_URL = `${site}/legal/morpho-disclaimer`;
 export const EVERSTAKE_URL = 'https://everstake.one';
 export const LUGANODES_URL = 'https://luganodes.com';
 export const STAKING_PARTNER_URL = `${site}/staking-partner`;
-export const LUGANODES_TERMS_OF_SERVICE_URL = 'https://luganodes.example/terms-of-service';
-export const PARTNER_TERMS_OF_SERVICE_URL = 'https://partner.example/terms-of-use';
+export const LUGANODES_TERMS_OF_SERVICE_URL = `${LUGANODES_URL}/terms-of-service`;
+export const PARTNER_TERMS_OF_SERVICE_URL = `${STAKING_PARTNER_URL}/terms-of-use`;
 export const DATA_TOS_MOBILE_URL = `https://data.${settings.domain}/legal/mobile-wallet-terms.html`;
 export const DATA_PRIVACY_URL = `https://data.${settings.domain}/legal/privacy-policy.html`;
 

@@ -1,0 +1,89 @@
+export {
+  getStakingPromoListSymbols,
+  type StakingListItem,
+  selectEarnFiatTotal,
+  selectEarnMissingTickerIds,
+  selectEarnValuations,
+  selectIsEarnFiatTotalIncomplete,
+  selectStakingListItems,
+  selectStakingListSymbols,
+  selectYieldListVaultIcons,
+  selectYieldPositions,
+} from './positions/positionSelectors';
+export { useEarnMissingRateTickersQuery } from './positions/useEarnMissingRateTickersQuery';
+export { getYieldPositionItems, type YieldPositionItem } from './positions/yieldPositions';
+export {
+  getPotentialStakingRewards,
+  selectEntryPeriodInDaysBySymbol,
+  useStakingEntryPeriodEstimateInDays,
+} from './stake/entryPeriod';
+export {
+  initStakeDataThunk,
+  periodicCheckStakeDataThunk,
+  prepareStakeMiddleware,
+  pushStakeTransactionThunk,
+} from './stake/stakeCommands';
+export {
+  prepareStakeReducer,
+  STAKE_MODULE_PREFIX,
+  type StakeDataState,
+  selectStake,
+  selectStakeAccountKey,
+  selectStakeData,
+  stakeActions,
+  stakeDataActions,
+  stakeInitialState,
+  type VotingDelegation,
+} from './stake/stakeSlice';
+export { getAccountStakeTotal } from './stake/stakeTotal';
+export {
+  getAccountCryptoBalanceWithStaking,
+  selectAccountHasStaking,
+  selectAccountIsStakingActive,
+  selectApy,
+  selectCanClaimByAccountKey,
+  selectClaimableAmountByAccountKey,
+  selectIsStakeConfirmingByAccountKey,
+  selectIsStakePendingByAccountKey,
+  selectPoolStatsApy,
+  selectRewardsBalanceByAccountKey,
+  selectStakedBalanceByAccountKey,
+  selectTotalStakePendingByAccountKey,
+  selectUnstakableBalanceByAccountKey,
+  selectUnstakingBalanceByAccountKey,
+} from './stake/stakingSelectors';
+export { getWrapReserveStatus, getYieldDepositableBalance } from './vaults/amounts';
+export type { YieldFlowData, YieldFlowToken } from './vaults/flowData';
+export { buildYieldClaimRewardTokens, type ClaimableRewardToken } from './vaults/rewards';
+export {
+  getConvertedOutputTokenBalanceToInputTokenAmount,
+  getWithdrawRequestAmount,
+} from './vaults/shares';
+export {
+  isWrappedNativeFlowSupported,
+  isYieldSupported,
+  selectIsWrappedNativeFlowSupported,
+  type VaultToken,
+  type YieldFlowType,
+} from './vaults/support';
+export {
+  buildEvmFeeFields,
+  buildEvmSelectedFee,
+  buildYieldDepositCalldata,
+  buildYieldUnsignedTransaction,
+  buildYieldUnwrapTransactionData,
+  buildYieldWithdrawCalldata,
+  buildYieldWrapTransactionData,
+  type EvmSelectedFee,
+  type YieldUnsignedTransaction,
+} from './vaults/transactions';
+export {
+  doTokensMatch,
+  getAccountTokenByContract,
+  getYieldVaultContractAddress,
+  getYieldVaultDepositableBalance,
+  getYieldVaultsForInputToken,
+  hasPositiveContractTokenBalance,
+  isYieldVaultOperational,
+  type MatchedToken,
+} from './vaults/vaults';

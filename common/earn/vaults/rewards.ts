@@ -1,0 +1,40 @@
+import { BigNumber, type BigNumberValue } from '@korvel/utils';
+import type { TokenAddress, TokenSymbol } from '@velto-common/wallet-types';
+import { toTokenAddress, toTokenSymbol } from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+export type ClaimableRewardToken = {
+  networkSymbol: NetworkSymbol;
+  contractAddress: TokenAddress;
+  symbol: TokenSymbol;
+  decimals: number;
+  /** In whole tokens. */
+  claimableAmount: string;
+};
+
+type Reward = {
+  /** In the smallest unit. */
+  claimable: BigNumberValue;
+  token: { address: string; symbol: string; decimals: number };
+};
+
+/** One entry for each token, however many distributions pay it. */
+export function buildYieldClaimRewardTokens(
+  networkSymbol: NetworkSymbol,
+  rewards: readonly Reward[],
+): ClaimableRewardToken[] {
+  const tokens = new Map<string, ClaimableRewardToken>();
+  for (const { token, claimable } of rewards) {
+    const key = token.address.toLowerCase();
+    const held = tokens.get(key)?.claimableAmount ?? '0';
+    const amount = new BigNumber(claimable).shiftedBy(-token.decimals);
+    tokens.set(key, {
+      networkSymbol,
+      contractAddress: toTokenAddress(token.address),
+      symbol: toTokenSymbol(token.symbol),
+      decimals: token.decimals,
+      claimableAmount: amount.plus(held).toFixed(),
+    });
+  }
+  return [...tokens.values()];
+}
