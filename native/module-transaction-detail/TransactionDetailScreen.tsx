@@ -21,6 +21,7 @@ import {
   Button,
   CenteredTitleHeader,
   RowsCard,
+  Text,
   VStack,
 } from '@velto-native/atoms';
 import {
@@ -51,7 +52,7 @@ import { TransactionDetailInputsSheet } from './sheets/TransactionDetailInputsSh
 import { TransactionDetailParametersSheet } from './sheets/TransactionDetailParametersSheet';
 import { TransactionDetailValuesSheet } from './sheets/TransactionDetailValuesSheet';
 import { useHasHistoricValue } from './summary/amounts';
-import { getMainAmount } from './summary/mainTarget';
+import { getMainAmount, getTotalPaid } from './summary/mainTarget';
 import { TransactionDetailRow, TransactionDetailStellarTrustlineSummary } from './summary/rows';
 import { TransactionDetailTargets } from './summary/TransactionDetailTargets';
 import { TransactionDetailIncludedCoins } from './TransactionDetailIncludedCoins';
@@ -99,11 +100,15 @@ function PhishingWarning({ account: { key }, transaction: { txid } }: DetailProp
 const isFeeOwn = (transaction: AccountTransaction) =>
   transaction.details.vin.length ? isSignedByAccount(transaction) : transaction.type !== 'recv';
 
-/** No address of a scam, and none of a device that nobody should be paid to. */
-const useCanCopyAddresses = ({ key }: Account, { txid }: AccountTransaction): boolean =>
+/**
+ * No address of a scam, and none of a device that nobody should be paid to. Nor one that a stranger has
+ * "paid" in the account's name: until the list of tokens is there, nothing proves that token false.
+ */
+const useCanCopyAddresses = ({ key }: Account, transaction: AccountTransaction): boolean =>
   useSelector(
     (state) =>
-      !selectIsPhishingTransaction(state, txid, key).isPhishing &&
+      (transaction.type !== 'sent' || isFeeOwn(transaction)) &&
+      !selectIsPhishingTransaction(state, transaction.txid, key).isPhishing &&
       !selectIsReceivingBlocked(state, key),
   );
 
@@ -113,10 +118,25 @@ function Facts({ account, transaction, tokenContract, canCopy }: FactsProps) {
   const { DateTimeFormatter } = useFormatters();
   const historicRate = useSelector((state) => selectTransactionRate(state, transaction));
   const { symbol, fee, blockTime, tokens } = transaction;
-  const party = getParty(transaction, findToken(tokens, tokenContract));
+  const transfer = findToken(tokens, tokenContract);
+  const party = getParty(transaction, transfer);
+  const total = transfer ? undefined : getTotalPaid(transaction);
   return (
     <RowsCard>
       {party && <PartyRow party={party} transaction={transaction} canCopy={canCopy} />}
+      {total && (
+        <TransactionDetailRow
+          title={<Translation id="transactions.detail.total" values={{ count: total.count }} />}
+          testID="@transaction-detail/total"
+        >
+          <ExactCryptoAmountFormatter
+            variant="body-sm"
+            value={total.amount}
+            symbol={symbol}
+            isBalance={false}
+          />
+        </TransactionDetailRow>
+      )}
       {blockTime > 0 && (
         <TransactionDetailRow title={<Translation id="transactions.detail.date" />}>
           {DateTimeFormatter.format(blockTime * 1000, { dateStyle: 'long' })}
@@ -194,6 +214,11 @@ function Detail(props: DetailProps) {
           }
         />
         <Status transaction={transaction} />
+        {transaction.type === 'failed' && (
+          <Text color="contentSecondary" textAlign="center">
+            <Translation id="transactions.detail.nothingMoved" />
+          </Text>
+        )}
       </VStack>
       <PhishingWarning {...props} />
       <TransactionDetailStellarTrustlineSummary transaction={transaction} />

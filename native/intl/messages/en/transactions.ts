@@ -50,6 +50,8 @@ export default {
     date: 'Date',
     fee: 'Fee',
     feeOfSender: 'Fee, not paid by you',
+    total: 'Together, to {count} recipients',
+    nothingMoved: 'Nothing was moved, though the network kept the fee.',
     account: 'Account',
     explorer: 'View in explorer',
     includedCoins: '{count, plural, one {# more token moved} other {# more tokens moved}}',
