@@ -1,0 +1,38 @@
+import type { getKorvelConnect as GetKorvelConnect } from '@korvel/connect';
+
+/** Comes back as the message of the call that was ended. */
+export const STAKING_DEVICE_ACCESS_CANCEL_REASONS = ['tx-cancelled', 'tx-timeout'] as const;
+export type StakingDeviceAccessCancelReason = (typeof STAKING_DEVICE_ACCESS_CANCEL_REASONS)[number];
+
+type Run = <T>(call: () => Promise<T>) => Promise<T>;
+
+export type StakingDeviceAccess = {
+  run: <T>(attemptId: string, call: () => Promise<T>) => Promise<T>;
+  /** Ends the call of this attempt and no other's. */
+  cancel: (attemptId: string, reason: StakingDeviceAccessCancelReason) => void;
+};
+
+export function createStakingDeviceAccess({
+  getKorvelConnect,
+  runStakingDeviceCall,
+}: {
+  getKorvelConnect: typeof GetKorvelConnect;
+  runStakingDeviceCall: Run;
+}): StakingDeviceAccess {
+  let current: string | undefined;
+  return {
+    run: (attemptId, call) =>
+      runStakingDeviceCall(async () => {
+        // Not before: while it waits, the device is somebody else's.
+        current = attemptId;
+        try {
+          return await call();
+        } finally {
+          if (current === attemptId) current = undefined;
+        }
+      }),
+    cancel: (attemptId, reason) => {
+      if (current === attemptId) getKorvelConnect().cancel({ reason });
+    },
+  };
+}

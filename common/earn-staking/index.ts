@@ -1,0 +1,5 @@
+export { createStakingCompositionRoot, type StakingServices } from './compositionRoot';
+export { createStakingDeviceAccess } from './deviceAccess';
+export { prepareStakingMiddleware } from './engine/middleware';
+export { stakingProducts } from './stakingProducts';
+export { stakingReducer } from './state/stakingReducer';
