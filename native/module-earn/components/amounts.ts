@@ -1,0 +1,83 @@
+// What the earn forms hold, and the rules for it.
+import { BigNumber } from '@korvel/utils';
+import type { BaseCurrencyAmount } from '@velto-common/wallet-types';
+import { isDecimalsValid, toTokenAddress } from '@velto-common/wallet-utils';
+import { yup } from '@velto-native/forms';
+import type { Translate } from '@velto-native/intl';
+
+/** In whole coins or tokens, and what that is worth. */
+export type AmountFormValues = { amount: string; fiat: string };
+
+export type AmountFormContext = {
+  translate: Translate;
+  /** Without it the account's balance is not looked at. */
+  availableBalance?: string;
+  tokenSymbol?: string;
+  decimals?: number;
+};
+
+const texts = 'earn.yieldDepositFlowScreen.validation';
+
+const getContext = ({ options }: yup.TestContext) => options.context as AmountFormContext;
+
+/** The first rule that is broken gives the message. */
+export const amountSchema = yup
+  .string()
+  .required('Amount is required.')
+  .matches(/^\d*\.?\d+$/, { message: 'Invalid decimal value.', excludeEmptyString: true })
+  .test('is-zero', 'Amount must be greater than 0.', (value, test) =>
+    value && new BigNumber(value).isZero()
+      ? test.createError({ message: getContext(test).translate(`${texts}.amountIsZero`) })
+      : true,
+  )
+  .test('is-higher-than-balance', 'Amount exceeds balance.', (value, test) => {
+    const { availableBalance, tokenSymbol = '', translate } = getContext(test);
+    if (!value || !availableBalance || !new BigNumber(value).gt(availableBalance)) return true;
+    const message = translate(`${texts}.insufficientBalance`, { tokenSymbol });
+    return test.createError({ message });
+  })
+  .test('too-many-decimals', 'Too many decimals.', (value, test) => {
+    const { decimals = 0, translate } = getContext(test);
+    return (
+      !value ||
+      isDecimalsValid(value, decimals) ||
+      test.createError({ message: translate(`${texts}.tooManyDecimals`) })
+    );
+  });
+
+export const yieldDepositFormValidationSchema = yup.object({
+  amount: amountSchema,
+  fiat: yup.string(),
+});
+
+type Convert = (amount: BigNumber) => BaseCurrencyAmount | null;
+
+export function getFiatFormValue({
+  cryptoAmount,
+  convertCryptoToFiat,
+  decimals,
+}: {
+  cryptoAmount?: string;
+  convertCryptoToFiat?: Convert;
+  decimals: number;
+}): string {
+  const fiat = cryptoAmount && convertCryptoToFiat?.(new BigNumber(cryptoAmount));
+  return !fiat || fiat.isNaN() ? '' : fiat.toFixed(decimals, BigNumber.ROUND_DOWN);
+}
+
+/** Nothing for the network's own coin. */
+export const getYieldTokenContract = (token?: { contractAddress?: string }) =>
+  token?.contractAddress ? toTokenAddress(token.contractAddress) : undefined;
+
+export const isAmountInputValueValid = (value: string, decimals: number): boolean =>
+  !value || isDecimalsValid(value, decimals);
+
+export function getApproximateFiatAmount(
+  cryptoAmount: string | undefined,
+  convertCryptoToFiat: Convert | undefined,
+): BaseCurrencyAmount | null {
+  const amount = new BigNumber(cryptoAmount || Number.NaN);
+  return !convertCryptoToFiat || amount.isNaN() || amount.isZero()
+    ? null
+    : convertCryptoToFiat(amount);
+}

@@ -1,0 +1,127 @@
+import { exhaustive } from '@korvel/utils';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import type { SendFormError } from '@velto-common/wallet-types';
+import { useAlert } from '@velto-native/alerts';
+import { Translation } from '@velto-native/intl';
+import {
+  AppTabsRoutes,
+  AuthorizeDeviceStackRoutes,
+  HomeStackRoutes,
+  RootStackRoutes,
+} from '@velto-native/navigation';
+import { useCallback } from 'react';
+import { type EarnReviewErrorReaction, getEarnReviewErrorReaction } from './reviewErrors';
+
+export type EarnFlowKind = 'staking' | 'yield';
+type Failure = Extract<EarnReviewErrorReaction, 'pendingConflict' | 'pushFailed' | 'signFailed'>;
+
+/** Where the review's screen leads back to. */
+type Leave = { pop: () => void };
+
+export function useShowPushTransactionFailedDuringReviewAlert(
+  flow: EarnFlowKind,
+  { pop }: Leave,
+): { showReviewAlert: (reaction: Failure) => void } {
+  const { showAlert } = useAlert();
+  const showReviewAlert = useCallback(
+    (reaction: Failure) =>
+      showAlert({
+        pictogramVariant: 'critical',
+        title: <Translation id={`earn.reviewAlerts.${flow}.${reaction}.title`} />,
+        description: <Translation id={`earn.reviewAlerts.${flow}.${reaction}.description`} />,
+        primaryButtonTitle: <Translation id="generic.buttons.goBack" />,
+        primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
+        onPressPrimaryButton: pop,
+      }),
+    [flow, pop, showAlert],
+  );
+  return { showReviewAlert };
+}
+
+/** The screens come to rest first. */
+const ALERT_DELAY = 1000;
+const disconnected = 'moduleSend.review.deviceDisconnectedAlert';
+const home = {
+  screen: AppTabsRoutes.HomeStack,
+  params: { screen: HomeStackRoutes.Home, params: undefined },
+} as const;
+
+/** Schedules the alert, and answers what calls it off. */
+export function useShowDeviceDisconnectedDuringEarnReviewAlert(): () => () => void {
+  const navigation = useNavigation();
+  const { showAlert } = useAlert();
+  return useCallback(() => {
+    const show = () =>
+      showAlert({
+        title: <Translation id={`${disconnected}.title`} />,
+        description: <Translation id={`${disconnected}.description`} />,
+        primaryButtonTitle: <Translation id={`${disconnected}.primaryButton`} />,
+        primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
+        onPressPrimaryButton: () =>
+          navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
+            screen: AuthorizeDeviceStackRoutes.DeviceConnectionGuard,
+            params: { onCancelNavigationTarget: { name: RootStackRoutes.AppTabs, params: home } },
+          }),
+        secondaryButtonTitle: <Translation id="generic.buttons.cancel" />,
+        secondaryButtonColorProps: { intent: 'critical', priority: 'secondary' },
+        onPressSecondaryButton: () =>
+          navigation.dispatch(StackActions.popTo(RootStackRoutes.AppTabs, home)),
+      });
+    const timer = setTimeout(show, ALERT_DELAY);
+    return () => clearTimeout(timer);
+  }, [navigation, showAlert]);
+}
+
+export function useHandleEarnReviewError(
+  flow: EarnFlowKind,
+  leave: Leave,
+): (failure?: SendFormError) => void {
+  const { pop } = leave;
+  const { showReviewAlert } = useShowPushTransactionFailedDuringReviewAlert(flow, leave);
+  const showDisconnected = useShowDeviceDisconnectedDuringEarnReviewAlert();
+  return useCallback(
+    (failure) => {
+      const reaction = getEarnReviewErrorReaction(failure);
+      switch (reaction) {
+        case 'none':
+          return;
+        case 'popScreen':
+          return pop();
+        case 'pendingConflict':
+        case 'pushFailed':
+        case 'signFailed':
+          return showReviewAlert(reaction);
+        case 'deviceDisconnected':
+          showDisconnected();
+          return;
+        default:
+          exhaustive(reaction);
+      }
+    },
+    [pop, showDisconnected, showReviewAlert],
+  );
+}
+
+const cancelTexts = 'transactionManagement.review.cancelAlert';
+
+/** Asks, and no more: the call on the device is the caller's to end. */
+export function useShowYieldReviewCancellationAlert(): () => Promise<{
+  wasReviewCanceled: boolean;
+}> {
+  const { showAlert } = useAlert();
+  return useCallback(
+    () =>
+      new Promise((resolve) => {
+        showAlert({
+          title: <Translation id={`${cancelTexts}.title`} />,
+          primaryButtonTitle: <Translation id="generic.buttons.cancel" />,
+          primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
+          onPressPrimaryButton: () => resolve({ wasReviewCanceled: true }),
+          secondaryButtonTitle: <Translation id={`${cancelTexts}.continueButton`} />,
+          secondaryButtonColorProps: { intent: 'critical', priority: 'secondary' },
+          onPressSecondaryButton: () => resolve({ wasReviewCanceled: false }),
+        });
+      }),
+    [showAlert],
+  );
+}

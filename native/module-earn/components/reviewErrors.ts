@@ -1,0 +1,19 @@
+// What a review does when signing or sending fails.
+import { isUserCancelledSignErrorCode } from '@velto-common/send';
+import { isEarnSigningCancelled } from '@velto-common/staking';
+import type { SendFormError } from '@velto-common/wallet-types';
+
+export type EarnReviewErrorReaction =
+  'none' | 'popScreen' | 'pendingConflict' | 'pushFailed' | 'signFailed' | 'deviceDisconnected';
+
+export function getEarnReviewErrorReaction(failure?: SendFormError): EarnReviewErrorReaction {
+  const { error, message, errorCode } = failure ?? {};
+  if (error === 'sign-transaction-timeout' || message === 'tx-cancelled') return 'none';
+  if (error === 'push-transaction-pending-conflict') return 'pendingConflict';
+  if (error === 'push-transaction-failed') return 'pushFailed';
+  if (error === 'stake-live-state-invalid') return 'signFailed';
+  return isUserCancelledSignErrorCode(errorCode) ? 'popScreen' : 'deviceDisconnected';
+}
+
+export const isUserCancelledSignError = (failure?: SendFormError): boolean =>
+  !!failure && isEarnSigningCancelled({ code: failure.errorCode, message: failure.message });

@@ -1,0 +1,64 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import type { FormState } from '@velto-common/wallet-types';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { selectSendFormReviewButtonRequestsCount } from '@velto-native/transaction-management';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { useCallback, useRef } from 'react';
+
+type Review = { networkSymbol?: NetworkSymbol; txType: string };
+
+const GIVING_UP = ['GO_BACK', 'POP_TO_TOP'];
+
+/** Told the type of the action that removes the review; reports once that it was given up. */
+export function useEarnReviewCancellationAnalytics({ networkSymbol, txType }: Review) {
+  const { analytics } = useServices(injectNativeAnalytics);
+  const isFocused = useIsFocused();
+  const isReported = useRef(false);
+  return useCallback(
+    (actionType: string) => {
+      if (isReported.current || !networkSymbol || !isFocused || !GIVING_UP.includes(actionType))
+        return;
+      isReported.current = true;
+      analytics.report({
+        type: events.transactionCancelEvent.name,
+        payload: { networkSymbol, txType, stage: 'review' },
+      });
+    },
+    [analytics, isFocused, networkSymbol, txType],
+  );
+}
+
+/** The place of the output that the device asks about. */
+export const useYieldReviewActiveStep = (): number =>
+  Math.max(0, useSelector(selectSendFormReviewButtonRequestsCount) - 1);
+
+/** With which calls of contracts are composed. */
+export const buildEarnComposeFormState = (
+  address: string,
+  amount: string,
+  transactionData: string,
+): FormState => ({
+  outputs: [
+    {
+      type: 'payment',
+      address,
+      amount,
+      token: null,
+      fiat: '',
+      currency: { label: '', value: '' },
+    },
+  ],
+  options: ['transactionData'],
+  transactionData,
+  isCoinControlEnabled: false,
+  hasCoinControlBeenOpened: false,
+  selectedUtxos: [],
+  selectedFee: 'normal',
+  feePerUnit: '',
+  feeLimit: '',
+  bitcoinLocktimeBlockHeight: '',
+  bitcoinLocktimeDatetime: '',
+  ethereumNonce: '',
+  destinationTag: '',
+});
