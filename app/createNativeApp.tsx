@@ -12,10 +12,8 @@ import { getDefaultStore } from 'jotai';
 import type { ComponentType } from 'react';
 import { parts } from './parts';
 
-type AppServices = Services & { staking: { loadStakingProducts: () => void } };
-
 /** Opens the storage, restores the state, and starts what runs in the background. */
-export async function initialize(services: AppServices): Promise<void> {
+export async function initialize(services: Services): Promise<void> {
   try {
     await services.getMMKVStorage();
     await services.hydrateReduxStore();
@@ -31,7 +29,7 @@ export async function initialize(services: AppServices): Promise<void> {
 }
 
 /** Answers the root component; the first call makes it and starts the app. */
-export function createNativeApp({ services }: { services: AppServices }): () => ComponentType {
+export function createNativeApp({ services }: { services: Services }): () => ComponentType {
   let root: ComponentType | undefined;
   return () => {
     if (root) return root;

@@ -20,9 +20,6 @@ const keep =
 // --- Middlewares: they pass every action on.
 export const standInMiddlewares = {
   prepareEarnTransactionsMiddleware: passOn,
-  prepareStakingMiddleware: passOn,
-  prepareTradingMiddleware: passOn,
-  prepareTradingLastErrorSentryMiddleware: passOn,
 } satisfies Partial<ChainMembers>;
 
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
@@ -31,16 +28,6 @@ export const standInWalletReducers = {
 };
 
 // --- Commands
-// The earn clients are not there either, so nobody is told the address.
-const earnWorker = { setBaseUrl: () => {}, defaultBaseUrl: '' };
-
 export const standInStartUpCommands = {
-  earnYieldWorker: earnWorker,
-  earnStakingWorker: earnWorker,
-  initStakeData: missingCommand('initStakeDataThunk'),
   walletConnectInit: missingCommand('walletConnectInitThunk'),
 };
-
-// --- Services
-/** There are no products yet, so there is nothing to load. */
-export const staking = { loadStakingProducts: () => {} };

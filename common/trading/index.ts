@@ -138,6 +138,7 @@ export {
   tradingActions,
 } from './state/tradingSlice';
 // trades
+export { isFinalStatus } from './trades/status';
 export {
   selectDeviceTradingTrades,
   selectDeviceTradingTradesOrderedByDate,
@@ -148,4 +149,10 @@ export {
   tradingTradesActions,
   tradingTradesReducer,
 } from './trades/tradesSlice';
+export {
+  selectTradesToWatchByAccount,
+  selectWatchedTrade,
+  type TradesOfAccount,
+  tradingThunks,
+} from './trades/watchTrade';
 export { type TradingState, tradingReducer } from './tradingReducer';

@@ -3,12 +3,16 @@ import { deviceActions, selectDeviceStaticSessionId } from '@velto-common/device
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import type { AccountKey, StaticSessionId } from '@velto-common/wallet-types';
 import type { TradingTrade } from '../records/trades';
+import type { TradeUpdate } from '../service/tradeApi';
+import { isFinalStatus } from './status';
 
 export type TradingTradesState = {
   trades: TradingTrade[];
   /** The name under which the service knows a wallet: no two can be tied together. */
   apiKeys: Record<StaticSessionId, string>;
 };
+
+type TradeChange = Pick<TradingTrade, 'key' | 'tradeType'> & { changes: TradeUpdate };
 
 const initialState: TradingTradesState = { trades: [], apiKeys: {} };
 
@@ -23,6 +27,20 @@ const slice = createSlice({
       );
       if (place < 0) trades.push(payload);
       else trades[place] = { ...payload, txid: payload.txid ?? trades[place]?.txid };
+    },
+    /**
+     * What the service says of a trade. Answers may overtake each other, so the end stays the end; and where
+     * the user has paid to stands fast.
+     */
+    updateTrade({ trades }, { payload }: PayloadAction<TradeChange>) {
+      const { key, tradeType, changes } = payload;
+      const trade = trades.find((one) => one.key === key && one.tradeType === tradeType);
+      if (!trade || isFinalStatus(tradeType, trade.data.status)) return;
+      const { payoutTxid, destinationAddress, destinationTag, ...news } = changes;
+      Object.assign(trade.data, news);
+      if (payoutTxid) trade.payoutTxid = payoutTxid;
+      if (trade.txid || trade.tradeType === 'buy' || !destinationAddress) return;
+      Object.assign(trade.data, { destinationAddress, destinationTag });
     },
     apiKeyMade(
       { apiKeys },
