@@ -3,6 +3,7 @@
 import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CompromisedDeviceCheck } from '@velto-common/firmware-authenticity';
+import type { TradeType, TradingType } from '@velto-common/trading';
 import type { AccountKey, StakeType } from '@velto-common/wallet-types';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import type {
@@ -42,8 +43,6 @@ export enum ReceiveAddressVerificationSource {
   Shared = 'Shared',
   Verified = 'Verified',
 }
-
-export type TradingType = 'buy' | 'sell' | 'exchange';
 
 /** Passed through the flow that adds an account when an earn screen started it. */
 export type EarnFlowParams =
@@ -287,7 +286,6 @@ export type DeviceOnboardingStackParamList = Omit<
 > & {
   [DeviceOnboardingStackRoutes.DeviceDisconnected]: {
     wasDeviceConnectedViaBluetooth: boolean;
-    deviceId?: string;
   };
   [DeviceOnboardingStackRoutes.UninitializedDeviceLanding]: {
     /** The device's internal model. */

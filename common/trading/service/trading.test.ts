@@ -102,8 +102,8 @@ it('sees the coins come, pays out, and sends back what is not the agreed amount'
 it.each([
   ['err', 'failed'],
   ['vanish', 'offline'],
-  [() => 'nonsense', 'failed'],
-  [() => ({ not: 'a list' }), 'failed'],
+  [(): string => 'nonsense', 'failed'],
+  [(): object => ({ not: 'a list' }), 'failed'],
 ] as const)('says why there is no answer: %s', async (misdeed, code) => {
   trading.will('buy/quotes', misdeed);
   expect(await tradeApi.getQuotes('buy', purchase, options)).toMatchObject({ error: { code } });

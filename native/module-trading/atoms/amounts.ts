@@ -1,0 +1,69 @@
+import { writeDecimal } from '@korvel/utils';
+import { useSelector } from '@velto-common/redux-utils';
+import {
+  type CryptoId,
+  cryptoIdToNetworkAndContractAddress,
+  getChange,
+  selectTradingCoins,
+  type TradingQuote,
+} from '@velto-common/trading';
+import { useFormatters } from '@velto-native/formatters';
+import { selectLocale } from '@velto-native/intl';
+import { getTokenSymbolLabel } from '@velto-native/tokens';
+import { useMemo } from 'react';
+
+const NO_BREAK_SPACE = '\u00a0';
+
+/**
+ * Amounts of trades as texts. Coins are always whole ones here, whatever unit the user has chosen elsewhere:
+ * providers name whole coins, and two units on one screen would be mixed up.
+ */
+export function useTradeAmounts() {
+  const { CryptoAmountFormatter, BaseCurrencyAmountFormatter } = useFormatters();
+  const locale = useSelector(selectLocale);
+  const coins = useSelector(selectTradingCoins);
+  return useMemo(() => {
+    const writeCoins = (cryptoId: CryptoId, amount: string): string => {
+      const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
+      if (network && !contractAddress)
+        return (
+          CryptoAmountFormatter.format(amount, {
+            symbol: network.symbol,
+            isBalance: true,
+            smallestUnitsOverride: false,
+          }) ?? ''
+        );
+      const symbol = getTokenSymbolLabel(coins?.[cryptoId] ?? null, true).toUpperCase();
+      return `${writeDecimal(amount, { locale })}${NO_BREAK_SPACE}${symbol}`;
+    };
+    const writeMoney = (currency: string, amount: string): string =>
+      BaseCurrencyAmountFormatter.format(amount, { currency }) ?? '';
+    return { writeCoins, writeMoney };
+  }, [CryptoAmountFormatter, BaseCurrencyAmountFormatter, locale, coins]);
+}
+
+const NOTHING = {
+  fromValue: undefined,
+  fromCurrency: undefined,
+  toValue: undefined,
+  toCurrency: undefined,
+  isFromCrypto: undefined,
+  isToCrypto: undefined,
+  fromStringValue: undefined,
+  toStringValue: undefined,
+};
+
+/** What a quote takes and gives, also as texts to show. */
+export function useChangeStringsExtractor(quote: TradingQuote | undefined) {
+  const { writeCoins, writeMoney } = useTradeAmounts();
+  return useMemo(() => {
+    if (!quote) return NOTHING;
+    const change = getChange(quote);
+    const { fromCurrency, fromValue, toCurrency, toValue, isFromCrypto, isToCrypto } = change;
+    return {
+      ...change,
+      fromStringValue: (isFromCrypto ? writeCoins : writeMoney)(fromCurrency, fromValue),
+      toStringValue: (isToCrypto ? writeCoins : writeMoney)(toCurrency, toValue),
+    };
+  }, [quote, writeCoins, writeMoney]);
+}

@@ -1,0 +1,14 @@
+// What all trading screens are drawn with.
+export { useChangeStringsExtractor, useTradeAmounts } from './amounts';
+export { GeneralAlert, NetworkAndAccountCard, WaitingCard, WarningCard } from './cards';
+export {
+  DebugModeView,
+  ExplanationText,
+  hasKycPolicyWarning,
+  PaymentMethodDisplay,
+  ProviderDisplay,
+  ProviderLogo,
+  SheetHeaderTitle,
+  TradeInfoRow,
+  wantsNoIdentity,
+} from './displays';

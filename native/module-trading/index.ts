@@ -1,0 +1,1 @@
+export { TradingStackNavigator } from './stack/TradingStackNavigator';

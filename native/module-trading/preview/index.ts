@@ -1,0 +1,5 @@
+// What the previews of all trades share.
+export { type AmountDirection, CryptoAmountRow, TradingAccountCard } from './accountCard';
+export { ProviderInfoRow, TradingPreviewInfoCard } from './infoCards';
+export { TradingPreviewErrorScreen } from './TradingPreviewErrorScreen';
+export { useFiatValue } from './useFiatValue';

@@ -1,0 +1,11 @@
+export {
+  type FlowAction,
+  type ReportStep,
+  useBuyAnalyticReportCallback,
+  useBuyAnalyticsStepReport,
+  useExchangeAnalyticReportCallback,
+  useExchangeAnalyticsStepReport,
+  useExchangeIssueAnalyticReportCallback,
+  useSellAnalyticReportCallback,
+  useTradingAnalyticReportCallback,
+} from './useTradingReports';

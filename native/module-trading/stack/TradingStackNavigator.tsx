@@ -1,0 +1,28 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  stackNavigationOptionsConfig,
+  type TradingStackParamList,
+  TradingStackRoutes,
+} from '@velto-native/navigation';
+import { TradingSellPreviewScreen } from '../preview/TradingSellPreviewScreen';
+import { RestrictedLayout } from './guards';
+import { TradingMetadataProvider } from './metadata';
+
+const Stack = createNativeStackNavigator<TradingStackParamList>();
+
+// Previews, approvals and the sell completion make orders when they are shown: behind the device guard they
+// would begin anew each time the device comes back. Only reviews stand there, by `layout={DeviceLayout}`.
+const TradingStackScreens = () => (
+  <Stack.Navigator screenOptions={stackNavigationOptionsConfig} screenLayout={RestrictedLayout}>
+    <Stack.Screen
+      name={TradingStackRoutes.TradingSellPreview}
+      component={TradingSellPreviewScreen}
+    />
+  </Stack.Navigator>
+);
+
+export const TradingStackNavigator = () => (
+  <TradingMetadataProvider>
+    <TradingStackScreens />
+  </TradingMetadataProvider>
+);

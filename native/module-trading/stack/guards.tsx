@@ -1,0 +1,46 @@
+import { selectIsDeviceConnected } from '@velto-common/device';
+import { Feature, selectFeatureMessageContent } from '@velto-common/message-system';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectIsRegionRestricted } from '@velto-common/trading';
+import { DeviceConnectionGuardScreen } from '@velto-native/device-authorization';
+import { selectLocale, Translation } from '@velto-native/intl';
+import { Screen, ScreenHeader } from '@velto-native/navigation';
+import type { ReactNode } from 'react';
+import { WarningCard } from '../atoms';
+import { useCloseTradingFlow } from './useCloseTradingFlow';
+
+type GuardProps = { children: ReactNode };
+
+/** The maker's own words where there are some: they know the law. */
+export function RestrictionCard() {
+  const content = useSelector((state) =>
+    selectFeatureMessageContent(state, Feature.regions.presenceRestriction, selectLocale(state)),
+  );
+  return <WarningCard title={content ?? <Translation id="tradingAtoms.error.restrictedTitle" />} />;
+}
+
+export const TradingRestrictedGuard = ({ children }: GuardProps) =>
+  useSelector(selectIsRegionRestricted) ? (
+    <Screen header={<ScreenHeader closeActionType="back" />}>
+      <RestrictionCard />
+    </Screen>
+  ) : (
+    children
+  );
+
+/** What stands in it begins anew when the device is back: nothing that may happen only once belongs here. */
+export function TradingDeviceConnectionGuard({ children }: GuardProps) {
+  const isConnected = useSelector(selectIsDeviceConnected);
+  const close = useCloseTradingFlow();
+  return isConnected ? children : <DeviceConnectionGuardScreen onCancel={close} />;
+}
+
+/** Screens without a device, and those that sign. */
+export const RestrictedLayout = ({ children }: GuardProps) => (
+  <TradingRestrictedGuard>{children}</TradingRestrictedGuard>
+);
+export const DeviceLayout = ({ children }: GuardProps) => (
+  <TradingRestrictedGuard>
+    <TradingDeviceConnectionGuard>{children}</TradingDeviceConnectionGuard>
+  </TradingRestrictedGuard>
+);
