@@ -198,10 +198,10 @@ export type TradingStackParamList = {
     orderId: string;
     flowType: string;
   };
-  [TradingStackRoutes.TradingMyAsset]: { tradingType: TradingType };
-  [TradingStackRoutes.TradingTradeableAsset]: { tradingType: TradingType };
-  [TradingStackRoutes.ReceiveAccounts]: { symbol: NetworkSymbol; tradingType: TradingType };
-  [TradingStackRoutes.TradingReceiveAddressPicker]: AccountParams & { tradingType: TradingType };
+  [TradingStackRoutes.TradingMyAsset]: { tradingType: TradeType };
+  [TradingStackRoutes.TradingTradeableAsset]: { tradingType: TradeType };
+  [TradingStackRoutes.ReceiveAccounts]: { symbol: NetworkSymbol; tradingType: TradeType };
+  [TradingStackRoutes.TradingReceiveAddressPicker]: AccountParams & { tradingType: TradeType };
   [TradingStackRoutes.TradingHistoryList]: undefined;
   [TradingStackRoutes.TradingHistoryDetail]: { orderId: string };
   [TradingStackRoutes.TradingBuyPreview]: undefined;
