@@ -29,8 +29,8 @@ const slice = createSlice({
       else trades[place] = { ...payload, txid: payload.txid ?? trades[place]?.txid };
     },
     /**
-     * What the service says of a trade. Answers may overtake each other, so the end stays the end; and where
-     * the user has paid to stands fast.
+     * What the service says of a trade. Answers may overtake each other, so the end stays the end; and the
+     * first address stands fast: it is the one that is composed, shown and paid.
      */
     updateTrade({ trades }, { payload }: PayloadAction<TradeChange>) {
       const { key, tradeType, changes } = payload;
@@ -39,8 +39,18 @@ const slice = createSlice({
       const { payoutTxid, destinationAddress, destinationTag, ...news } = changes;
       Object.assign(trade.data, news);
       if (payoutTxid) trade.payoutTxid = payoutTxid;
-      if (trade.txid || trade.tradeType === 'buy' || !destinationAddress) return;
+      if (trade.tradeType === 'buy' || trade.data.destinationAddress || !destinationAddress) return;
       Object.assign(trade.data, { destinationAddress, destinationTag });
+    },
+    /** From now on the trade is never composed or signed again. */
+    tradePaid(
+      { trades },
+      { payload }: PayloadAction<{ orderId: string; txid: string; isMevProtected?: boolean }>,
+    ) {
+      const trade = trades.find(({ data }) => data.orderId === payload.orderId);
+      if (!trade) return;
+      trade.txid = payload.txid;
+      trade.isMevProtected = payload.isMevProtected;
     },
     apiKeyMade(
       { apiKeys },

@@ -2,6 +2,7 @@ import { selectAccountByKey, selectAccounts } from '@velto-common/accounts';
 import { createThunk, createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { isPending } from '@velto-common/wallet-utils';
 import type { TradingTrade } from '../records/trades';
 import { tradeApi } from '../service/tradeApi';
 import { isFinalStatus } from './status';
@@ -36,9 +37,10 @@ export const selectTradesToWatchByAccount = createSelector(
 );
 
 /** A payment that the chain refused never reached the provider, who would wait for it for ever. */
-const hasFailedOnChain = (state: RootState, { accountKey, txid }: TradingTrade): boolean =>
-  txid !== undefined &&
-  selectTransactionByAccountKeyAndTxid(state, accountKey, txid)?.type === 'failed';
+function hasFailedOnChain(state: RootState, { accountKey, txid }: TradingTrade): boolean {
+  const payment = selectTransactionByAccountKeyAndTxid(state, accountKey, txid);
+  return payment?.type === 'failed' && !isPending(payment);
+}
 
 type Arguments = { account: Account; trade: TradingTrade; refreshCount: number };
 

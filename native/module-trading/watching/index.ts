@@ -1,0 +1,18 @@
+// How trades stand at their providers, and what their words mean.
+export {
+  getBuyTradeProgress,
+  getExchangeTradeProgress,
+  getSafeLink,
+  getSellTradeProgress,
+  getStepState,
+  getTradeProgress,
+  getTradeStatusStep,
+  getTradeStatusUrl,
+  type TradeProgressStage,
+  type TradeStatusStep,
+  type TradeStepState,
+} from './tradeStatus';
+export { useReloadTimer } from './useReloadTimer';
+export { useTransactionStateChangeAnalyticsReporting } from './useTransactionStateChangeAnalyticsReporting';
+export { useWatchAllTrades } from './useWatchAllTrades';
+export { useWatchTrade } from './useWatchTrade';

@@ -1,0 +1,24 @@
+import { TRADE_API_RELOAD_QUOTES_AFTER_SECONDS } from '@velto-common/trading';
+import { useTimer } from '@velto-native/hooks';
+import { useEffect } from 'react';
+
+/** Nobody looks for hours at what changes by the minute: then the questions end. */
+const MAX_RESET_COUNT = 40;
+
+type Options = { isEnabled?: boolean; refreshLimitSeconds?: number };
+
+/** Says when to ask again. Whoever has asked resets the timer. */
+export function useReloadTimer({
+  isEnabled = true,
+  refreshLimitSeconds = TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,
+}: Options = {}) {
+  const timer = useTimer(refreshLimitSeconds);
+  const { timeSpent, resetCount, isStopped, isLoading, reset, stop } = timer;
+  const isUsedUp = resetCount >= MAX_RESET_COUNT;
+  useEffect(() => {
+    if (isEnabled && isStopped && !isLoading && !isUsedUp) reset();
+    if ((!isEnabled && !isStopped) || isUsedUp) stop();
+  }, [isEnabled, isStopped, isLoading, isUsedUp, reset, stop]);
+  const isRunning = isEnabled && !isStopped && !isLoading;
+  return { timer, resetCount, shouldReload: isRunning && timeSpent.seconds >= refreshLimitSeconds };
+}

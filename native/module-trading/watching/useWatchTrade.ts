@@ -1,0 +1,50 @@
+import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
+import { isFinalStatus, selectWatchedTrade, tradingThunks } from '@velto-common/trading';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { useEffect, useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { useTransactionStateChangeAnalyticsReporting } from './useTransactionStateChangeAnalyticsReporting';
+
+const PERIOD_MS = 120_000;
+/** Somebody waits with the coins in hand. */
+const SALE_PERIOD_MS = 10_000;
+
+export type WatchTradeOptions = {
+  /** Without an account nothing is asked. */
+  accountKey: AccountKey | undefined;
+  orderId: string;
+  /** Without it the trade is asked about once, and no more. */
+  isInProgress: boolean;
+  isEnabled: boolean;
+  shouldReportAnalytics: boolean;
+};
+
+/** Keeps one trade as it stands at its provider, until it has ended. */
+export function useWatchTrade(options: WatchTradeOptions): void {
+  const { accountKey, orderId, isInProgress, isEnabled, shouldReportAnalytics } = options;
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const trade = useSelector((state) => selectWatchedTrade(state, accountKey, orderId)?.trade);
+  const type = trade?.tradeType;
+  const isOver = !trade || isFinalStatus(trade.tradeType, trade.data.status);
+  useTransactionStateChangeAnalyticsReporting(
+    useMemo(() => (trade && shouldReportAnalytics ? [trade] : []), [trade, shouldReportAnalytics]),
+  );
+
+  useEffect(() => {
+    if (!isEnabled || isOver) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isLeft = false;
+    const ask = async (refreshCount: number) => {
+      const watched = selectWatchedTrade(getState(), accountKey, orderId);
+      if (watched) await dispatch(tradingThunks.watchTradeThunk({ ...watched, refreshCount }));
+      if (isLeft || !isInProgress) return;
+      timer = setTimeout(() => ask(refreshCount + 1), type === 'sell' ? SALE_PERIOD_MS : PERIOD_MS);
+    };
+    ask(0);
+    return () => {
+      isLeft = true;
+      clearTimeout(timer);
+    };
+  }, [dispatch, getState, accountKey, orderId, isInProgress, isEnabled, isOver, type]);
+}
