@@ -1,3 +1,6 @@
+export { inAppBrowser } from './inAppBrowser/inAppBrowser';
+export { PostedPageHost } from './inAppBrowser/PostedPageHost';
+export type { BrowserEnd, BrowserPage, BrowserWindow } from './inAppBrowser/types';
 export { Link } from './Link';
 export { useGetKorvelEshopCta, VELTO_MOBILE_SUPPORT_URL } from './support';
 export { type OpenLink, useOpenLink } from './useOpenLink';

@@ -1,0 +1,2 @@
+/** A browser has windows for that. */
+export const PostedPageHost = () => null;

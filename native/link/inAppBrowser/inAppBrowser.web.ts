@@ -1,0 +1,65 @@
+import type { BrowserEnd, InAppBrowser } from './types';
+
+// A browser can't open the app's own links. In their place stands an address of the app's own origin, whose
+// page doesn't matter: this window sees where the other one has got to, and closes it.
+const RETURN_PATH = '/returned.txt';
+const LOOK_EVERY_MS = 200;
+
+let count = 0;
+
+function readLink(popup: Window): string | undefined {
+  try {
+    const { pathname, search } = popup.location;
+    return pathname === RETURN_PATH
+      ? (new URLSearchParams(search).get('link') ?? undefined)
+      : undefined;
+  } catch {
+    return undefined; // still on somebody else's page, which is nobody's business
+  }
+}
+
+const followWindow = (popup: Window) =>
+  new Promise<BrowserEnd>((resolve) => {
+    const timer = setInterval(() => {
+      const link = popup.closed ? undefined : readLink(popup);
+      if (!popup.closed && link === undefined) return;
+      clearInterval(timer);
+      popup.close();
+      resolve(link === undefined ? { type: 'closed' } : { type: 'link', link });
+    }, LOOK_EVERY_MS);
+  });
+
+/** Fields are set as values, never written into a page: whatever they hold stays text. */
+function submitForm(target: string, action: string, method: string, fields: object): void {
+  const form = document.createElement('form');
+  Object.assign(form, { action, method, target });
+  form.style.display = 'none';
+  for (const [name, value] of Object.entries(fields)) {
+    const input = document.createElement('input');
+    Object.assign(input, { type: 'hidden', name, value });
+    form.append(input);
+  }
+  document.body.append(form);
+  // A field may be called "submit".
+  HTMLFormElement.prototype.submit.call(form);
+  form.remove();
+}
+
+export const inAppBrowser: InAppBrowser = {
+  toReturnAddress: (link) =>
+    `${window.location.origin}${RETURN_PATH}?link=${encodeURIComponent(link)}`,
+  open() {
+    const name = `velto-page-${count++}`;
+    const popup = window.open('about:blank', name, 'popup,width=480,height=760');
+    // What comes next is a stranger's: it must not get hold of this window.
+    if (popup) popup.opener = null;
+    return {
+      async show({ url, method, fields }) {
+        if (!popup) return { type: 'blocked' };
+        submitForm(name, url, method, fields);
+        return followWindow(popup);
+      },
+      dismiss: () => popup?.close(),
+    };
+  },
+};
