@@ -1,5 +1,16 @@
 // Each subfolder has its own block, so that several people can work side by side.
 
+// approval
+export {
+  type ApprovalFlowStep,
+  type ApprovalFlowStepStatus,
+  findPendingApprovalTxid,
+  getApprovalFlowStepStatuses,
+  getApprovalFlowSteps,
+  getApprovalStatus,
+  requiresTokenApproval,
+  type TradingApprovalStatus,
+} from './approval/approvalStatus';
 // buy
 export {
   selectBuySelectedReceiveAccount,
@@ -37,6 +48,11 @@ export {
   selectTradingExchangeSelectedQuote,
   tradingExchangeActions,
 } from './exchange/exchangeSlice';
+export { exchangeThunks } from './exchange/exchangeThunks';
+// payment
+export { isSilentSendRejection, type TradeFailure } from './payment/failures';
+export { getPaidSide, type TradeFault } from './payment/faults';
+export { type AddressRefusal, getOwnAddressThunk } from './payment/ownAddress';
 // quotes
 export {
   bestQuotePerPaymentMethodProjection,
@@ -117,6 +133,8 @@ export {
   selectTradingSellSelectedQuote,
   tradingSellActions,
 } from './sell/sellSlice';
+export { sellThunks } from './sell/sellThunks';
+export { sellUtils } from './sell/sellUtils';
 // service
 export { getTradingApiKeyThunk } from './service/apiKeys';
 export { loadTradingCatalogueThunk } from './service/loadCatalogue';
@@ -138,6 +156,11 @@ export {
   tradingActions,
 } from './state/tradingSlice';
 // trades
+export {
+  TRADING_HISTORY_CSV_COLUMNS,
+  type TradingHistoryCsvColumn,
+  writeTradingHistoryCsv,
+} from './trades/historyCsv';
 export { isFinalStatus } from './trades/status';
 export {
   selectDeviceTradingTrades,

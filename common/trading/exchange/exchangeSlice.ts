@@ -5,12 +5,19 @@ import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { createQuotesCases, emptyQuotesState, type QuotesState } from '../quotes/quotesState';
 import type { ReceiveChoice } from '../records/trades';
 import { createReceiveAccountSelector } from '../state/receiveAccounts';
+import type { ReadSwap } from './judgeSwap';
 
 export type ExchangeFormStep = 'PREVIEW' | 'SEND_TRANSACTION' | 'SIGN_DATA';
 
 export type TradingExchangeState = QuotesState<'exchange'> & {
   sendAccountKey?: AccountKey;
   receive?: ReceiveChoice;
+  /** What the user was shown before the provider offered less. */
+  shownAmount?: string;
+  /** What the bytes of a decentralised exchange say, for the order that they came with. */
+  swap?: ReadSwap & { orderId: string };
+  /** Signed data that the service may have: another try hands in the same. */
+  signature?: { orderId: string; signature: string };
   formStep: ExchangeFormStep;
 };
 
@@ -31,6 +38,18 @@ const slice = createSlice({
     selectReceiveAccount: (state, { payload }: PayloadAction<ReceiveChoice | undefined>) => ({
       ...state,
       receive: payload,
+    }),
+    offerWorsened: (state, { payload }: PayloadAction<string | undefined>) => ({
+      ...state,
+      shownAmount: payload,
+    }),
+    swapRead: (state, { payload }: PayloadAction<TradingExchangeState['swap']>) => ({
+      ...state,
+      swap: payload,
+    }),
+    dataSigned: (state, { payload }: PayloadAction<TradingExchangeState['signature']>) => ({
+      ...state,
+      signature: payload,
     }),
     setFormStep: (state, { payload }: PayloadAction<ExchangeFormStep>) => ({
       ...state,

@@ -10,6 +10,8 @@ export type SellFormStep = 'BANK_ACCOUNT' | 'PREVIEW' | 'SEND_TRANSACTION';
 export type TradingSellState = QuotesState<'sell'> & {
   sendAccountKey?: AccountKey;
   bankAccount?: SellBankAccount;
+  /** What the user was shown before the provider offered less. */
+  shownAmount?: string;
   formStep: SellFormStep;
 };
 
@@ -27,6 +29,10 @@ const slice = createSlice({
     selectBankAccount: (state, { payload }: PayloadAction<SellBankAccount | undefined>) => ({
       ...state,
       bankAccount: payload,
+    }),
+    offerWorsened: (state, { payload }: PayloadAction<string | undefined>) => ({
+      ...state,
+      shownAmount: payload,
     }),
     setFormStep: (state, { payload }: PayloadAction<SellFormStep>) => ({
       ...state,

@@ -1,0 +1,101 @@
+// What a decentralised exchange hands over to be signed, judged by its bytes: the quote behind it may say
+// anything else. Who pays, who is paid, how much goes and how much comes at least.
+import { BigNumber } from '@korvel/utils';
+import { convertAmountUnitsToSubunits } from '@velto-common/wallet-utils';
+import {
+  decodeClearSignedSwap,
+  NATIVE_CURRENCY,
+  readSignedOrder,
+  type SwapLeg,
+  type TypedData,
+} from '@velto-networks/ethereum';
+import type { TradeFault } from '../payment/faults';
+import type { ExchangeQuote } from '../records/quotes';
+
+export type SwapToken = { contractAddress?: string; decimals: number };
+
+export type SwapTerms = {
+  quote: ExchangeQuote;
+  /** The account that pays. */
+  owner: string;
+  /** The one that the preview names. */
+  receiver: string;
+  chainId: number;
+  send: SwapToken;
+  receive: SwapToken;
+};
+
+/** Both in the smallest unit. */
+export type ReadSwap = {
+  spent: string;
+  /** Nothing where the bytes don't tell what comes back. */
+  least?: string;
+  /** The contract that takes the tokens. */
+  spender: string;
+  /** Milliseconds. */
+  validUntil?: number;
+};
+
+type Judged = { fault: TradeFault } | { swap: ReadSwap };
+
+const DEFAULT_SLIPPAGE = 1;
+/** Quotes are rounded, and prices move while an answer is on its way: half a per cent. */
+const TOLERANCE = 0.5;
+
+const isSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
+
+const isLegOf = ({ token }: SwapLeg, { contractAddress }: SwapToken) =>
+  contractAddress ? isSame(token, contractAddress) : token === NATIVE_CURRENCY;
+
+/** The least that the chosen slippage allows, in the smallest unit. */
+function getLeastExpected({ quote, receive }: SwapTerms): BigNumber {
+  const slippage = Number(quote.swapSlippage ?? DEFAULT_SLIPPAGE) + TOLERANCE;
+  return new BigNumber(convertAmountUnitsToSubunits(quote.receiveStringAmount, receive.decimals))
+    .times(100 - slippage)
+    .div(100);
+}
+
+function judgeLegs(
+  terms: SwapTerms,
+  { send, receive, receiver }: { send: SwapLeg; receive?: SwapLeg; receiver?: string },
+): TradeFault | undefined {
+  if (!isLegOf(send, terms.send)) return 'coin';
+  const { sendStringAmount } = terms.quote;
+  if (send.amount !== convertAmountUnitsToSubunits(sendStringAmount, terms.send.decimals))
+    return 'amount';
+  // Without a receiver of its own a swap pays whoever sends it.
+  if (!isSame(receiver ?? terms.owner, terms.receiver)) return 'receiver';
+  if (!receive) return undefined;
+  if (!isLegOf(receive, terms.receive)) return 'coin';
+  return getLeastExpected(terms).gt(receive.amount) ? 'amount' : undefined;
+}
+
+export function judgeSwapCall(terms: SwapTerms): Judged {
+  const { dexTx, sendStringAmount } = terms.quote;
+  if (!dexTx) return { fault: 'unreadable' };
+  const { from, to, data, value } = dexTx;
+  if (!isSame(from, terms.owner)) return { fault: 'sender' };
+  const coins = convertAmountUnitsToSubunits(value, 18);
+  const swap = decodeClearSignedSwap(data, coins);
+  if (!swap) return { fault: 'unreadable' };
+  // Coins that go along with a token's swap would be the exchange's.
+  const isWithCoins = terms.send.contractAddress === undefined;
+  if (!new BigNumber(value).eq(isWithCoins ? sendStringAmount : 0)) return { fault: 'amount' };
+  const fault = judgeLegs(terms, swap);
+  if (fault) return { fault };
+  return { swap: { spent: swap.send.amount, least: swap.receive?.amount, spender: to } };
+}
+
+export function judgeSignedSwap(terms: SwapTerms): Judged {
+  const { signData } = terms.quote;
+  const order = signData && readSignedOrder(signData.data as unknown as TypedData);
+  // A permit lets somebody take coins, and promises nothing for them.
+  if (order?.kind !== 'order' || order.validUntil === undefined) return { fault: 'unreadable' };
+  if (order.chainId !== terms.chainId) return { fault: 'coin' };
+  if (order.owner && !isSame(order.owner, terms.owner)) return { fault: 'sender' };
+  const fault = judgeLegs(terms, order);
+  if (fault) return { fault };
+  const { send, receive, spender, validUntil } = order;
+  const read = { spent: send.amount, least: receive.amount, spender };
+  return { swap: { ...read, validUntil: validUntil * 1000 } };
+}

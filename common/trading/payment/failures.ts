@@ -1,0 +1,19 @@
+import type { TradeApiError } from '../service/tradeApi';
+import type { TradeFault } from './faults';
+import type { AddressRefusal } from './ownAddress';
+
+/** Why a trade didn't come about. Nothing was signed and nothing paid. */
+export type TradeFailure =
+  | { type: 'fault'; fault: TradeFault }
+  | { type: 'address'; refusal: AddressRefusal }
+  /** The provider's own words, for those who look into it. */
+  | { type: 'refused'; message?: string }
+  | { type: 'service'; code: TradeApiError['code'] }
+  | { type: 'incomplete' }
+  | { type: 'paid' };
+
+const SILENT = ['sign-transaction-timeout', 'sign-cancelled'];
+
+/** The user knows already why the device didn't sign. */
+export const isSilentSendRejection = (type: string | undefined): boolean =>
+  type !== undefined && SILENT.includes(type);

@@ -1,0 +1,54 @@
+// The service's answers are input from outside: before anything is paid they have to be what was confirmed.
+import { BigNumber } from '@korvel/utils';
+import type { AddressValidator } from '@velto-networks/core';
+import { cryptoIdToNetwork } from '../coins/cryptoIds';
+import { type ExchangeQuote, isSellFiatTrade, type SellQuote } from '../records/quotes';
+
+/** What about a trade isn't as the user confirmed it. */
+export type TradeFault =
+  'order' | 'coin' | 'amount' | 'address' | 'sender' | 'receiver' | 'allowance' | 'unreadable';
+
+type PaidTrade = SellQuote | ExchangeQuote;
+
+/** The coins that leave the account, and what comes back for them. */
+export const getPaidSide = (trade: PaidTrade) =>
+  isSellFiatTrade(trade)
+    ? { coin: trade.cryptoCurrency, amount: trade.cryptoStringAmount }
+    : { coin: trade.send, amount: trade.sendStringAmount };
+
+const getReceivedSide = (trade: PaidTrade) =>
+  isSellFiatTrade(trade)
+    ? { coin: trade.fiatCurrency, amount: trade.fiatStringAmount }
+    : { coin: trade.receive, amount: trade.receiveStringAmount };
+
+const isSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
+
+/** Another order, coin or amount than the user saw. A worse price is no fault: it is shown and confirmed. */
+export function findChangedTerms(
+  confirmed: PaidTrade,
+  answered: PaidTrade,
+): TradeFault | undefined {
+  if (!isSame(confirmed.orderId, answered.orderId)) return 'order';
+  if (!isSame(confirmed.exchange, answered.exchange)) return 'order';
+  const [paid, paidNow] = [getPaidSide(confirmed), getPaidSide(answered)];
+  if (!isSame(paid.coin, paidNow.coin)) return 'coin';
+  if (!isSame(getReceivedSide(confirmed).coin, getReceivedSide(answered).coin)) return 'coin';
+  return new BigNumber(paid.amount).eq(paidNow.amount) ? undefined : 'amount';
+}
+
+/** What the user would get less than they were shown. */
+export const isWorseOffer = (confirmed: PaidTrade, answered: PaidTrade): boolean =>
+  new BigNumber(getReceivedSide(answered).amount).lt(getReceivedSide(confirmed).amount);
+
+/** The provider's own address has to be one of the coin's network. */
+export function findWrongDestination(
+  trade: PaidTrade,
+  { isAddressValid }: AddressValidator,
+): TradeFault | undefined {
+  const { destinationAddress } = trade;
+  const network = cryptoIdToNetwork(getPaidSide(trade).coin);
+  if (!network) return 'coin';
+  return destinationAddress && isAddressValid(destinationAddress, network.symbol)
+    ? undefined
+    : 'address';
+}

@@ -1,0 +1,81 @@
+// Addresses of the user's that a provider gets. An indexer's word isn't enough for them: it could name its own.
+
+import { isAddressOfAccount, selectIsReceivingBlocked } from '@velto-common/receive';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import { selectAccountDevice } from '@velto-common/send';
+import { isAccountBasedNetwork } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
+import {
+  getAddressForNetworkType,
+  getAddressParameters,
+  getDerivationType,
+  getNetworkId,
+  getProtocolMagic,
+} from '@velto-common/wallet-utils';
+import type { TradingReceiveAccount, TradingReceiveAddress } from '../records/trades';
+
+export type AddressRefusal =
+  /** No address is handed out while the device may not be genuine. */
+  | 'device-compromised'
+  /** Not one of the account's, whatever the server says. */
+  | 'foreign-address'
+  /** The user didn't confirm it on the device, or there was none. */
+  | 'not-confirmed';
+
+/** Confirmed on the device since the start: a second try doesn't ask again. */
+const confirmed = new Set<string>();
+
+async function confirmOnDevice(
+  state: RootState,
+  requestAccess: <T>(operation: () => Promise<T>) => Promise<{ success: boolean; payload?: T }>,
+  account: Account,
+  { path, address }: TradingReceiveAddress,
+): Promise<boolean> {
+  const id = `${account.key}/${address}`;
+  if (confirmed.has(id)) return true;
+  const device = selectAccountDevice(state, account);
+  if (!device?.connected) return false;
+  const access = await requestAccess(() =>
+    getAddressForNetworkType({
+      device,
+      networkType: account.networkType,
+      path,
+      coin: account.symbol,
+      showOnKorvel: true,
+      address,
+      cardano: {
+        addressParameters: getAddressParameters(account, path),
+        protocolMagic: getProtocolMagic(account.symbol),
+        networkId: getNetworkId(),
+        derivationType: getDerivationType(account.accountType),
+      },
+    }),
+  );
+  const isConfirmed = access.success && access.payload?.success === true;
+  if (isConfirmed) confirmed.add(id);
+  return isConfirmed;
+}
+
+/**
+ * The address for a provider: the account itself where that is one, else one that follows from the
+ * account's key. Cardano's addresses have two keys, of which the app knows one: the device shows them first.
+ */
+export const getOwnAddressThunk = createThunk<
+  string,
+  TradingReceiveAccount,
+  { rejectValue: AddressRefusal }
+>('@trading/getOwnAddress', async ({ account, address }, { getState, extra, rejectWithValue }) => {
+  if (selectIsReceivingBlocked(getState(), account.key))
+    return rejectWithValue('device-compromised');
+  if (isAccountBasedNetwork(account.symbol)) return account.descriptor;
+  const chosen = address ?? account.addresses?.unused[0];
+  if (!chosen) return rejectWithValue('foreign-address');
+  if (account.networkType !== 'cardano')
+    return isAddressOfAccount(account, chosen)
+      ? chosen.address
+      : rejectWithValue('foreign-address');
+  const { requestDeviceAccess } = extra.services;
+  return (await confirmOnDevice(getState(), requestDeviceAccess, account, chosen))
+    ? chosen.address
+    : rejectWithValue('not-confirmed');
+});
