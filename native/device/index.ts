@@ -39,6 +39,11 @@ export {
   selectWasDeviceOnboardingCancelled,
   setWasDeviceOnboardingCancelled,
 } from './deviceOnboardingSlice';
+export {
+  FlowDeviceProvider,
+  type FlowDeviceStatus,
+  useFlowDevice,
+} from './flowDevice';
 export { deviceConnectionMiddleware } from './middlewares/deviceConnection';
 export {
   type NativeFirmwareState,
@@ -67,6 +72,7 @@ export {
   DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,
 } from './services/routes';
 export {
+  canDeviceBeSetUp,
   getOfferedRelease,
   isDeviceLocked,
   selectDeviceTotalFiatBalanceByDeviceState,

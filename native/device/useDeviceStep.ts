@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { selectIsDeviceConnected } from '@velto-common/device';
-import { useSelector } from '@velto-common/redux-utils';
 import { useCallback, useRef, useState } from 'react';
+import { useFlowDevice } from './flowDevice';
 
 /**
  * Begins the step on the device whenever the screen is in front and the device is there, also after it was
@@ -12,7 +11,7 @@ export function useDeviceStep(
   /** Another number begins once more. */
   attempt = 0,
 ): void {
-  const isConnected = useSelector(selectIsDeviceConnected);
+  const isHere = useFlowDevice().status === 'here';
   const running = useRef(false);
   const latest = useRef(begin);
   latest.current = begin;
@@ -21,7 +20,7 @@ export function useDeviceStep(
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: begins again after an abandoned try, and when told to
     useCallback(() => {
-      if (!isConnected || running.current) return;
+      if (!isHere || running.current) return;
       let isInFront = true;
       let wasAbandoned = false;
       const isWanted = () => {
@@ -36,6 +35,6 @@ export function useDeviceStep(
       return () => {
         isInFront = false;
       };
-    }, [isConnected, abandoned, attempt]),
+    }, [isHere, abandoned, attempt]),
   );
 }

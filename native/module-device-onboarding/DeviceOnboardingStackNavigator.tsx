@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { FlowDeviceProvider } from '@velto-native/device';
 import {
   type DeviceOnboardingStackParamList,
   DeviceOnboardingStackRoutes as Routes,
@@ -24,6 +25,7 @@ import { DeviceDisconnectedScreen } from './start/DeviceDisconnectedScreen';
 import { SecurityCheckScreen } from './start/SecurityCheckScreen';
 import { SuspiciousDeviceScreen } from './start/SuspiciousDeviceScreen';
 import { UninitializedDeviceLandingScreen } from './start/UninitializedDeviceLandingScreen';
+import { useBeginAnew } from './start/useBeginAnew';
 import { useReportOnboardingStepViewedAnalytics } from './stepAnalytics';
 import { CreateOrRecoverCrossroadsScreen } from './wallet/CreateOrRecoverCrossroadsScreen';
 import { CreateWalletLoadingScreen } from './wallet/CreateWalletLoadingScreen';
@@ -71,14 +73,16 @@ const screens: Record<Routes, ComponentType> = {
 export function DeviceOnboardingStackNavigator() {
   const { reportStepViewed } = useReportOnboardingStepViewedAnalytics();
   return (
-    <Stack.Navigator
-      initialRouteName={Routes.CreateOrRecoverCrossroads}
-      screenOptions={stackNavigationOptionsConfig}
-      screenListeners={({ route }) => ({ focus: () => reportStepViewed(route.name) })}
-    >
-      {Object.entries(screens).map(([name, component]) => (
-        <Stack.Screen key={name} name={name as Routes} component={component} />
-      ))}
-    </Stack.Navigator>
+    <FlowDeviceProvider onReplaced={useBeginAnew()}>
+      <Stack.Navigator
+        initialRouteName={Routes.CreateOrRecoverCrossroads}
+        screenOptions={stackNavigationOptionsConfig}
+        screenListeners={({ route }) => ({ focus: () => reportStepViewed(route.name) })}
+      >
+        {Object.entries(screens).map(([name, component]) => (
+          <Stack.Screen key={name} name={name as Routes} component={component} />
+        ))}
+      </Stack.Navigator>
+    </FlowDeviceProvider>
   );
 }

@@ -14,6 +14,7 @@ import { DeviceAutoConnectStackNavigator } from './flows/autoConnect';
 import { ForgetDeviceStackNavigator } from './flows/forget';
 import { DevicePassphraseStackNavigator } from './flows/passphrase';
 import { DevicePinProtectionStackNavigator } from './flows/pin';
+import { asSettingsFlow } from './flows/SettingsFlow';
 import { WipeDeviceScreen, WipeDeviceStackNavigator } from './flows/wipe';
 import { DeviceNameStackNavigator } from './name/DeviceNameStackNavigator';
 import { DeviceSettingsScreen } from './root/DeviceSettingsScreen';
@@ -30,18 +31,18 @@ const screens: Record<Routes, ComponentType> = {
   [Routes.DeviceConnection]: DeviceConnectionScreen,
   [Routes.DeviceBackupAndPassphrase]: BackupAndPassphraseScreen,
   [Routes.DeviceAuthenticity]: DeviceAuthenticityScreen,
-  [Routes.WipeDevice]: WipeDeviceScreen,
-  [Routes.ForgetDevice]: ForgetDeviceStackNavigator,
-  [Routes.DevicePassphraseStack]: DevicePassphraseStackNavigator,
-  [Routes.DeviceAuthenticityStack]: DeviceAuthenticityStackNavigator,
+  [Routes.WipeDevice]: asSettingsFlow(WipeDeviceScreen),
+  [Routes.ForgetDevice]: asSettingsFlow(ForgetDeviceStackNavigator),
+  [Routes.DevicePassphraseStack]: asSettingsFlow(DevicePassphraseStackNavigator),
+  [Routes.DeviceAuthenticityStack]: asSettingsFlow(DeviceAuthenticityStackNavigator),
   [Routes.WipeDeviceStack]: WipeDeviceStackNavigator,
-  [Routes.DeviceCheckBackupStack]: DeviceCheckBackupStackNavigator,
-  [Routes.DevicePinProtectionStack]: DevicePinProtectionStackNavigator,
-  [Routes.FirmwareLanguageStack]: FirmwareLanguageStackNavigator,
+  [Routes.DeviceCheckBackupStack]: asSettingsFlow(DeviceCheckBackupStackNavigator),
+  [Routes.DevicePinProtectionStack]: asSettingsFlow(DevicePinProtectionStackNavigator),
+  [Routes.FirmwareLanguageStack]: asSettingsFlow(FirmwareLanguageStackNavigator),
   [Routes.DeviceFirmware]: DeviceFirmwareScreen,
-  [Routes.FirmwareUpdateStack]: FirmwareUpdateStackNavigator,
-  [Routes.DeviceAutoConnectStack]: DeviceAutoConnectStackNavigator,
-  [Routes.DeviceNameStack]: DeviceNameStackNavigator,
+  [Routes.FirmwareUpdateStack]: asSettingsFlow(FirmwareUpdateStackNavigator),
+  [Routes.DeviceAutoConnectStack]: asSettingsFlow(DeviceAutoConnectStackNavigator),
+  [Routes.DeviceNameStack]: asSettingsFlow(DeviceNameStackNavigator),
 };
 
 export const DeviceSettingsStackNavigator = () => (

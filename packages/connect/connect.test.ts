@@ -175,7 +175,7 @@ describe('wallets', () => {
   );
 
   it.concurrent.each([
-    ['another device', {}],
+    ['another device', { isInBootloader: false }],
     ['one that does not tell which it is', { isInBootloader: true }],
   ])('never runs a call on %s', (_, options) =>
     withDevice({}, async ({ connect, record, device, attach }) => {

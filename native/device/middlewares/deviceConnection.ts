@@ -1,13 +1,8 @@
 // What the app does of its own accord when a device comes or goes, whatever screen is open.
-import { type DeviceMessageObject, getKorvelConnect } from '@korvel/connect';
+import { getKorvelConnect } from '@korvel/connect';
 import { CommonActions } from '@react-navigation/native';
 import { createListenerMiddleware } from '@reduxjs/toolkit';
-import {
-  DEFAULT_FLAGSHIP_MODEL,
-  deviceActions,
-  getIsFactoryResetDevice,
-  selectIsKhpInProgress,
-} from '@velto-common/device';
+import { DEFAULT_FLAGSHIP_MODEL, deviceActions, selectIsKhpInProgress } from '@velto-common/device';
 import type { AppDispatch, RootState } from '@velto-common/redux-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import {
@@ -26,7 +21,7 @@ import {
   DEVICE_CONNECTION_BLACKLISTED_ROUTES,
   DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,
 } from '../services/routes';
-import { isDeviceSetupSupported } from '../services/selectors';
+import { canDeviceBeSetUp } from '../services/selectors';
 
 export const deviceConnectionMiddleware = createListenerMiddleware();
 const startListening = deviceConnectionMiddleware.startListening.withTypes<
@@ -95,18 +90,12 @@ startListening({
   },
 });
 
-/** The app can give it a wallet. */
-const canBeSetUp = (device: DeviceMessageObject): boolean =>
-  device.type === 'acquired' &&
-  (device.mode === 'initialize' || getIsFactoryResetDevice(device)) &&
-  isDeviceSetupSupported(device.features.internal_model);
-
 startListening({
   actionCreator: deviceActions.connectDevice,
   effect: ({ payload: { device } }, { getState }) => {
     const state = getState();
     const isWanted =
-      canBeSetUp(device) &&
+      canDeviceBeSetUp(device) &&
       !selectWasDeviceOnboardingCancelled(state) &&
       !selectIsFirmwareInstallationRunning(state);
     // A setup that is under way goes on by itself.
@@ -122,17 +111,14 @@ startListening({
 
 startListening({
   actionCreator: deviceActions.deviceDisconnect,
-  effect: ({ payload: { id, descriptor } }, { getState }) => {
+  effect: ({ payload: { descriptor } }, { getState }) => {
     const isOthersTurn =
       selectIsFirmwareInstallationRunning(getState()) ||
       checkIsActiveRouteAnyOf(DEVICE_DISCONNECTION_BLACKLISTED_ROUTES);
     if (isSettingUp() && !isOthersTurn)
       open(RootStackRoutes.DeviceOnboardingStack, {
         screen: DeviceOnboardingStackRoutes.DeviceDisconnected,
-        params: {
-          wasDeviceConnectedViaBluetooth: descriptor?.apiType === 'bluetooth',
-          deviceId: id ?? undefined,
-        },
+        params: { wasDeviceConnectedViaBluetooth: descriptor?.apiType === 'bluetooth' },
       });
   },
 });

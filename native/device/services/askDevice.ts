@@ -1,5 +1,5 @@
 import { type ConnectResponse, getKorvelConnect } from '@korvel/connect';
-import { DeviceNotConnectedError, selectSelectedDevice } from '@velto-common/device';
+import { DeviceNotConnectedError, isSameDevice, selectSelectedDevice } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { useCallback } from 'react';
@@ -26,16 +26,19 @@ export function getOutcome(code: string | undefined) {
 }
 
 type Connect = ReturnType<typeof getKorvelConnect>;
-type Call<T> = (connect: Connect, device: { path: string }) => Promise<ConnectResponse<T>>;
+type AskedDevice = { path: string; id?: string | null };
+type Call<T> = (connect: Connect, device: AskedDevice) => Promise<ConnectResponse<T>>;
 
-/** What the selected device answers to a call that its user wants, once it is its turn. */
+/** What the selected device answers to a call that its user wants, once it is its turn. No other answers. */
 export function useAskDevice() {
   const { getState } = useStore<RootState>();
   return useCallback(
     async <T>(call: Call<T>): Promise<DeviceAnswer<T>> => {
+      const meant = selectSelectedDevice(getState());
       const access = await requestPrioritizedDeviceAccess(async () => {
         const device = selectSelectedDevice(getState());
-        return device?.connected ? call(getKorvelConnect(), { path: device.path }) : undefined;
+        if (!meant || !device?.connected || !isSameDevice(meant, device)) return undefined;
+        return call(getKorvelConnect(), { path: device.path, id: device.id });
       });
       // Taken back while it waited.
       if (!access.success) return { outcome: 'cancelled', message: 'Cancelled' };

@@ -11,6 +11,7 @@ import {
   getOfferedRelease,
   nativeFirmwareActions,
   setTemporaryRememberedDeviceThunk,
+  useFlowDevice,
 } from '@velto-native/device';
 import {
   KhpCodeEntryScreenContent,
@@ -105,11 +106,17 @@ export function FirmwareInstallationScreenContent({
     },
   );
 
-  // From here on a device that goes is one that was unplugged.
+  // The installation has followed its device through its restarts; it may have a name only now.
   const isFinished = phase.name === 'finished';
+  const { status: flowDevice, begin } = useFlowDevice();
   useEffect(() => {
-    if (isFinished) dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(false));
-  }, [isFinished, dispatch]);
+    if (isFinished) begin();
+  }, [isFinished, begin]);
+  // From here on a device that goes is one that was unplugged, and another may come in its place.
+  const isOver = !isRunning && (!isFinished || flowDevice === 'here');
+  useEffect(() => {
+    if (isOver) dispatch(nativeFirmwareActions.setIsFirmwareInstallationRunning(false));
+  }, [isOver, dispatch]);
 
   useEffect(
     () => () => {

@@ -7,7 +7,6 @@ import {
 } from '@react-navigation/native';
 import {
   acquireDeviceThunk,
-  selectDeviceId,
   selectIsDeviceBackupUnfinished,
   selectIsDeviceConnected,
   selectIsDeviceInitialized,
@@ -21,6 +20,7 @@ import {
   ConnectAndUnlockDeviceScreenContent,
   setWasDeviceOnboardingCancelled,
   TurnOnAndUnlockDeviceScreenContent,
+  useFlowDevice,
 } from '@velto-native/device';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { Translation } from '@velto-native/intl';
@@ -44,9 +44,9 @@ const ALERT_TYPE = 'device-onboarding-disconnected';
 
 /**
  * Goes on as soon as the device is back: where the user was, or, when it has got its wallet meanwhile, with
- * what comes after that. One that encrypts has to let this phone in first.
+ * what comes after that. One that encrypts has to let this phone in first. Another one is led elsewhere.
  */
-function useGoOnWithDevice(expectedId: string | undefined): void {
+function useGoOnWithDevice(): void {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const { hideAlert } = useAlert();
@@ -56,10 +56,7 @@ function useGoOnWithDevice(expectedId: string | undefined): void {
   const hasWallet = useSelector(selectIsDeviceInitialized);
   const hasBackupFailed = useSelector(selectIsDeviceBackupUnfinished);
   const isPairing = useSelector(selectKhpStep) !== null;
-  const id = useSelector(selectDeviceId);
-  // Its wallet was not made here: to say that all is done would be about the one that is still away.
-  const isOther = !!expectedId && !!id && id !== expectedId;
-  const navigateHome = useNavigateHome();
+  const isReplaced = useFlowDevice().status === 'replaced';
   const { onWalletRecapFinishedNavigation: finish } = useOnWalletRecapFinishedNavigation();
   useEffect(() => {
     if (hasToBePaired) requestPrioritizedDeviceAccess(() => dispatch(acquireDeviceThunk({})));
@@ -70,12 +67,12 @@ function useGoOnWithDevice(expectedId: string | undefined): void {
   }, [isConnected, hideAlert]);
   useFocusEffect(
     useCallback(() => {
-      if (!isConnected) return;
+      if (!isConnected || isReplaced) return;
       // A wallet without a whole backup has a screen of its own.
       if (hasBackupFailed) return;
       if (hasToBePaired && isPairing)
         navigation.dispatch(StackActions.replace(DeviceOnboardingStackRoutes.KhpConfirmation));
-      else if (isReadable && hasWallet) isOther ? navigateHome() : finish();
+      else if (isReadable && hasWallet) finish();
       else if (isReadable && navigation.canGoBack()) navigation.goBack();
     }, [
       isConnected,
@@ -85,8 +82,7 @@ function useGoOnWithDevice(expectedId: string | undefined): void {
       hasWallet,
       hasBackupFailed,
       finish,
-      isOther,
-      navigateHome,
+      isReplaced,
       navigation,
     ]),
   );
@@ -94,12 +90,12 @@ function useGoOnWithDevice(expectedId: string | undefined): void {
 
 export function DeviceDisconnectedScreen() {
   useInterceptNativeNavigation();
-  const { wasDeviceConnectedViaBluetooth, deviceId } = useRoute<Route>().params;
+  const { wasDeviceConnectedViaBluetooth } = useRoute<Route>().params;
   const dispatch = useDispatch();
   const navigateHome = useNavigateHome();
   const { showAlert } = useAlert();
   const [isReconnecting, setIsReconnecting] = useState(false);
-  useGoOnWithDevice(deviceId);
+  useGoOnWithDevice();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     dispatch(setWasDeviceOnboardingCancelled(false));

@@ -28,7 +28,6 @@ import {
 import { useCallback } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { DeviceQuestion } from '../flows/DeviceQuestionScreen';
-import { useDeviceChangedCheck } from '../flows/useDeviceChangedCheck';
 import { useCheckBackupOnMount } from './checkBackup';
 
 function useReturnToSettings() {
@@ -248,8 +247,6 @@ function DeviceCheckBackupSupportScreen() {
 const Stack = createNativeStackNavigator();
 
 export function DeviceCheckBackupStackNavigator() {
-  // The words of one wallet must not be found wrong on the device of another.
-  useDeviceChangedCheck();
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       <Stack.Screen name={Routes.CheckBackupTutorial} component={CheckBackupTutorialScreen} />

@@ -27,7 +27,6 @@ import {
   useNavigateToInitialScreen,
 } from '@velto-native/navigation';
 import { useCallback } from 'react';
-import { useDeviceChangedCheck } from '../flows/useDeviceChangedCheck';
 
 function ConfirmFirmwareUpdateScreen() {
   const navigation = useNavigation();
@@ -107,7 +106,6 @@ const Stack = createNativeStackNavigator();
 
 export function FirmwareUpdateStackNavigator() {
   const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard();
-  useDeviceChangedCheck();
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       {isDeviceConnectionGuardVisible && (

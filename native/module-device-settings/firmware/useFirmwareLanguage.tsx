@@ -30,7 +30,9 @@ export function useFirmwareLanguage() {
     });
     // Heard from now on: the stack says it as soon as it is in front.
     if (!(await waitForDevice())) return;
-    const answer = await askDevice((connect) => connect.changeLanguage({ language }));
+    const answer = await askDevice((connect, device) =>
+      connect.changeLanguage({ device, language }),
+    );
     if (answer.outcome === 'success') {
       const languageName = LANGUAGES[language].name;
       showToast({

@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useAlert } from '@velto-native/alerts';
-import type { DeviceAnswer } from '@velto-native/device';
+import { type DeviceAnswer, useFlowDevice } from '@velto-native/device';
 import {
   DeviceConnectionGuardScreen,
   useDeviceConnectionGuard,
@@ -10,7 +10,6 @@ import { Translation } from '@velto-native/intl';
 import { stackNavigationOptionsConfig } from '@velto-native/navigation';
 import { type ComponentType, useCallback, useRef } from 'react';
 import { DeviceQuestionScreen } from './DeviceQuestionScreen';
-import { useDeviceChangedCheck } from './useDeviceChangedCheck';
 
 /** Leaves the flow, unless its user has done so already. */
 export function useLeaveFlow(): () => void {
@@ -69,8 +68,8 @@ type Props = {
  */
 export function DeviceFlowNavigator({ questionRoute, onReady, Result }: Props) {
   const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard();
-  const hasDeviceChanged = useDeviceChangedCheck();
-  useActOnceReady(!isDeviceConnectionGuardVisible && !hasDeviceChanged, () => onReady?.());
+  const isHere = useFlowDevice().status === 'here';
+  useActOnceReady(isHere && !isDeviceConnectionGuardVisible, () => onReady?.());
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       {isDeviceConnectionGuardVisible && (

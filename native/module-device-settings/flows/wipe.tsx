@@ -1,6 +1,6 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { selectDeviceId, selectIsDeviceInBootloader } from '@velto-common/device';
+import { selectIsDeviceInBootloader } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { CardStepper, VStack } from '@velto-native/atoms';
 import {
@@ -18,9 +18,8 @@ import {
   useInterceptNativeNavigation,
   WipeDeviceStackRoutes,
 } from '@velto-native/navigation';
-import { useCallback, useState } from 'react';
 import { useNavigateHome } from '../useNavigateHome';
-import { useActOnceReady, useLeaveFlow, useTellOutcome } from './DeviceFlowNavigator';
+import { useActOnceReady, useTellOutcome } from './DeviceFlowNavigator';
 import { DeviceQuestion } from './DeviceQuestionScreen';
 
 const wipeDeviceStepToContentMap = {
@@ -44,20 +43,7 @@ const wipeDeviceStepToContentMap = {
   },
 } as const;
 
-/** What was read and agreed to here was about the device that was selected then. */
-function useLeaveForOtherDevice(): void {
-  const leave = useLeaveFlow();
-  const id = useSelector(selectDeviceId);
-  const [first] = useState(id);
-  useFocusEffect(
-    useCallback(() => {
-      if (id && id !== first) leave();
-    }, [id, first, leave]),
-  );
-}
-
 export function WipeDeviceScreen() {
-  useLeaveForOtherDevice();
   const navigation = useNavigation();
   const { navigateToWipeDeviceStack } = useWipeDevice();
   return (

@@ -22,7 +22,6 @@ import {
 import { useMemo } from 'react';
 import { useTellOutcome } from '../flows/DeviceFlowNavigator';
 import { DeviceQuestionScreen } from '../flows/DeviceQuestionScreen';
-import { useDeviceChangedCheck } from '../flows/useDeviceChangedCheck';
 import { deviceNameFormValidationSchema } from './deviceName';
 
 /** As many as fit the device's display. */
@@ -95,7 +94,6 @@ const Stack = createNativeStackNavigator();
 
 export function DeviceNameStackNavigator() {
   const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard();
-  useDeviceChangedCheck();
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       {isDeviceConnectionGuardVisible && (

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { RootState } from '@velto-common/redux-utils';
 import {
   DeviceConnectionGuardScreen,
   useDeviceConnectionGuard,
@@ -10,7 +11,9 @@ import {
   type ReceiveStackRoutes,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
+import { useCallback } from 'react';
 import { ReceiveAddressVerificationScreen } from './ReceiveAddressVerificationScreen';
+import { selectDeviceOfAccount } from './useReceiveAddressVerification';
 
 const Stack = createNativeStackNavigator();
 
@@ -18,14 +21,18 @@ const Stack = createNativeStackNavigator();
 export function ReceiveAddressVerificationStackNavigator() {
   const { params } =
     useRoute<RouteProp<ReceiveStackParamList, ReceiveStackRoutes.ReceiveAddressVerification>>();
-  const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard();
+  const { accountKey } = params;
+  const selectOwnDevice = useCallback(
+    (state: RootState) => selectDeviceOfAccount(state, accountKey),
+    [accountKey],
+  );
+  const { isDeviceConnectionGuardVisible } = useDeviceConnectionGuard(selectOwnDevice);
   return (
     <Stack.Navigator screenOptions={stackNavigationOptionsConfig}>
       {isDeviceConnectionGuardVisible ? (
-        <Stack.Screen
-          name={ReceiveAddressVerificationStackRoutes.DeviceConnectionGuard}
-          component={DeviceConnectionGuardScreen}
-        />
+        <Stack.Screen name={ReceiveAddressVerificationStackRoutes.DeviceConnectionGuard}>
+          {() => <DeviceConnectionGuardScreen selectOwnDevice={selectOwnDevice} />}
+        </Stack.Screen>
       ) : (
         <Stack.Screen
           name={ReceiveAddressVerificationStackRoutes.ContinueOnKorvel}

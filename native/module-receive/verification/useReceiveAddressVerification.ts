@@ -34,6 +34,13 @@ const getCardanoOptions = (account: Account, path: string) =>
       }
     : undefined;
 
+/** With the wallet that the account belongs to: another device or passphrase has other addresses. */
+export function selectDeviceOfAccount(state: RootState, accountKey: AccountKey) {
+  const account = selectAccountByKey(state, accountKey);
+  const own = account && findAccountDevice(account, selectDevices(state));
+  return own ?? selectSelectedDevice(state);
+}
+
 /** The library compares by itself, before the device shows anything. */
 const isForeignAddress = (result: AddressVerificationResult): boolean =>
   result.type === AddressVerificationResultType.Unexpected &&
@@ -49,11 +56,7 @@ export function useReceiveAddressVerification(accountKey: AccountKey, addressPat
   const setAddressChecked = useSetAtom(addressCheckedAtom);
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const address = useSelector((state) => selectReceiveAddress(state, accountKey, addressPath));
-  // The wallet that the account belongs to: another passphrase has other addresses.
-  const device = useSelector(
-    (state) =>
-      (account && findAccountDevice(account, selectDevices(state))) ?? selectSelectedDevice(state),
-  );
+  const device = useSelector((state) => selectDeviceOfAccount(state, accountKey));
 
   const tell = (id: 'refused' | 'otherPassphrase' | 'failed') =>
     showAlert({
