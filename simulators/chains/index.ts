@@ -55,6 +55,18 @@ export {
   type SignedOrder,
   setWorth,
 } from './evm/router';
+export { openStakingPool, STAKING_CONTRACTS, stakeFor } from './evm/stakingPool';
+export {
+  createRewardTree,
+  DISTRIBUTOR,
+  depositCalls,
+  MORPHO_TOKEN,
+  openVaults,
+  publishRewards,
+  type Reward,
+  type SimulatedVault,
+  VAULTS,
+} from './evm/vaults';
 export {
   RIPPLE_RESERVE,
   type RippleAccount,

@@ -1,5 +1,6 @@
 export { createDataHost } from './dataHost';
 export { createDefinitionsService } from './definitions';
+export { createEarnService } from './earn';
 export { createFeedbackService } from './feedback';
 export { createFingerprintReader, type Touch } from './fingerprint';
 export { createLogService } from './logs';

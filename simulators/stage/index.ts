@@ -22,6 +22,7 @@ import { createRipple } from '@velto-simulators/ripple';
 import {
   createDataHost,
   createDefinitionsService,
+  createEarnService,
   createFeedbackService,
   createFingerprintReader,
   createLogService,
@@ -34,6 +35,7 @@ import {
 } from '@velto-simulators/services';
 import { createSolana } from '@velto-simulators/solana';
 import { createStellar } from '@velto-simulators/stellar';
+import { addEarnings, addStakedEther } from './earnings';
 import { createFiles } from './files';
 import { fundTestWallet } from './funds';
 
@@ -49,6 +51,8 @@ type Options = {
   deviceFile?: string;
   /** How many payments an account of the wallet has had in the last year. */
   pastPayments?: number;
+  /** Whether the wallet has put some of its coins to work. */
+  isEarning?: boolean;
   /** Seconds between blocks. */
   blockTime?: number;
   /** Prints what the app reports. */
@@ -74,6 +78,8 @@ export type Stage = Loopback & {
   feedback: ReturnType<typeof createFeedbackService>;
   fingerprint: ReturnType<typeof createFingerprintReader>;
   trading: ReturnType<typeof createTradingService>;
+  /** What earning brings, and which vaults there are. */
+  earn: ReturnType<typeof createEarnService>;
 };
 
 /** The home screen has two layouts: a row for each network, or in variant "B" for each coin and token. */
@@ -119,7 +125,11 @@ export async function startStage(options: Options = {}): Promise<Stage> {
 
   const chains = createChains({ blockTime });
   loopback.mount('/chains', chains.simulator);
+  if (options.isEarning) addStakedEther(chains);
   fundTestWallet(chains, options.pastPayments);
+  const earn = createEarnService({ chains });
+  loopback.mount('/services/earn', earn.simulator);
+  if (options.isEarning) addEarnings(chains, earn);
   const kestrix = createKestrix({
     chains,
     getPrice: (symbol, currency, seconds, contract) =>
@@ -201,5 +211,6 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     feedback,
     fingerprint,
     trading,
+    earn,
   };
 }

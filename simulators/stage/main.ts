@@ -5,6 +5,7 @@ const options = {
   webRoot: process.env.WEB_ROOT,
   appUrl: process.env.APP_URL,
   deviceFile: process.env.DEVICE_FILE ?? '.work/devices.json',
+  isEarning: true,
   blockTime: 60,
   pastPayments: Number(process.env.PAST_PAYMENTS ?? 100),
   printReports: !!process.env.PRINT_REPORTS,

@@ -17,6 +17,7 @@ type Options = BrowserContextOptions & {
   before?: (page: Page, stage: Stage) => Promise<void>;
   /** See `startStage`. */
   pastPayments?: number;
+  isEarning?: boolean;
 };
 
 /** A state has to hold whole slices: what a walk says nothing of is as in a fresh app. */
@@ -24,6 +25,8 @@ const complete = (
   { wallet, appSettings, ...slices }: NonNullable<Options['preloadedState']>,
   enabledNetworks: readonly string[],
 ) => ({
+  // Who comes with a state of its own has been asked already.
+  tradingResidence: { country: null, countrySubdivision: null, wasOnboardingVisited: true },
   ...slices,
   appSettings: { ...appSettingsInitialState, ...(appSettings as object) },
   wallet: {
@@ -46,12 +49,14 @@ export async function openApp({
   preloadedState,
   networks = ['btc', 'test', 'eth'],
   pastPayments,
+  isEarning,
   ...options
 }: Options = {}) {
   const stage = await startStage({
     webRoot: process.env.VELTO_WEB_ROOT ?? 'dist/web',
     devices,
     pastPayments,
+    isEarning,
   });
   const browser = await chromium.launch({
     executablePath: process.env.VELTO_BROWSER ?? '/usr/bin/chromium',
