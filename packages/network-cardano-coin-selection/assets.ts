@@ -72,11 +72,11 @@ export const getUserOutputQuantityWithDeposit = (
   unit: string = LOVELACE,
 ): bigint => getOutputQuantity(outputs, unit) + BigInt(Math.max(0, deposit));
 
-/** All tokens in coins, in the order in which they appear. */
-export const getTokenUnits = (utxos: readonly CardanoUtxo[]): string[] => [
-  ...new Set(
-    utxos
-      .flatMap(({ amount }) => amount.map(({ unit }) => unit))
-      .filter((unit) => unit !== LOVELACE),
-  ),
-];
+/** How much coins hold of each token, in the order in which they appear. */
+export function sumTokens(utxos: readonly CardanoUtxo[]): Map<string, bigint> {
+  const sums = new Map<string, bigint>();
+  for (const { amount } of utxos)
+    for (const { unit, quantity } of amount)
+      if (unit !== LOVELACE) sums.set(unit, (sums.get(unit) ?? 0n) + BigInt(quantity || '0'));
+  return sums;
+}

@@ -56,7 +56,7 @@ const unitOf = (index: number) =>
     .repeat((index % 3) + 1)}`;
 
 let count = 0;
-const utxo = (ada: number | bigint, tokens: Record<string, number> = {}): CardanoUtxo => ({
+const utxo = (ada: number | bigint, tokens: Record<string, number | bigint> = {}): CardanoUtxo => ({
   address: OWN,
   txHash: (++count).toString(16).padStart(64, '0'),
   outputIndex: count % 3,
@@ -222,6 +222,35 @@ describe('a payment', () => {
     const amount = 10_000_000n;
     const change = { output: { address: OWN, amount }, outputFee: 0n, minOutputAmount: 0n };
     expect(splitChangeOutput(getTxBuilder(params), 4310n, change, OWN)).toEqual([change]);
+  });
+});
+
+describe('gifts of strangers', () => {
+  it('of a worthless token, more than an output can hold, block no payment', () => {
+    const unit = unitOf(1);
+    const gifts = Array.from({ length: 3 }, () => utxo(2_000_000, { [unit]: 2n ** 64n - 2n }));
+    const coins = [...gifts, utxo(3_000_000)];
+    for (let round = 0; round < 10; round++) {
+      const { outputs } = check(coins, [pay(4_500_000)]);
+      expect(outputs.length).toBeGreaterThan(1);
+    }
+    // Three coins are more than two outputs, and each is as full as it may be.
+    const { outputs } = check(coins, [pay(0, { setMax: true })]);
+    expect(outputs.slice(1).map(({ assets }) => assets[0]?.quantity)).toEqual([
+      (2n ** 64n - 1n).toString(),
+      (2n ** 64n - 1n).toString(),
+      (2n ** 64n - 4n).toString(),
+    ]);
+  });
+
+  it('of hundreds of tokens do not hold the form up', () => {
+    const coins = Array.from({ length: 300 }, (_, index) =>
+      utxo(1_200_000, { [`${index.toString(16).padStart(56, '0')}${HASH.slice(0, 24)}`]: 1 }),
+    );
+    const start = performance.now();
+    expect(codeOf(() => select(coins, [pay(300_000_000)]))).toBe('UTXO_BALANCE_INSUFFICIENT');
+    // One after the other took four seconds.
+    expect(performance.now() - start).toBeLessThan(1500);
   });
 });
 

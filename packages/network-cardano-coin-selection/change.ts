@@ -3,23 +3,43 @@ import {
   buildMultiAsset,
   getOutputQuantity,
   getQuantity,
-  getTokenUnits,
-  getUtxoQuantity,
   multiAssetToArray,
+  sumTokens,
 } from './assets';
-import { CoinSelectionError, ERROR, LOVELACE, MAX_TOKENS_PER_OUTPUT } from './constants';
+import {
+  CoinSelectionError,
+  ERROR,
+  LOVELACE,
+  MAX_QUANTITY,
+  MAX_TOKENS_PER_OUTPUT,
+} from './constants';
 import { type BuiltOutput, buildTxOutput, type DataCost, getMinimumAda } from './outputs';
 import type { TxBuilder } from './txBuilder';
-import type { CardanoOutput, CardanoUtxo } from './types';
+import type { CardanoAsset, CardanoOutput, CardanoUtxo } from './types';
 
 export type CardanoChangeOutput = {
   output: BuiltOutput;
   /** What it adds to the fee. */
   outputFee: bigint;
   minOutputAmount: bigint;
+  /** More of some tokens than one output can hold. */
+  surplus?: CardanoAsset[];
 };
 
 const atLeastZero = (amount: bigint) => (amount > 0n ? amount : 0n);
+
+/** Cuts off what one output can't hold. */
+function fitQuantities(tokens: readonly CardanoAsset[]) {
+  const surplus = tokens.flatMap(({ unit, quantity }) => {
+    const over = BigInt(quantity) - MAX_QUANTITY;
+    return over > 0n ? { unit, quantity: over.toString() } : [];
+  });
+  const large = new Set(surplus.map(({ unit }) => unit));
+  const fitting = tokens.map((token) =>
+    large.has(token.unit) ? { ...token, quantity: MAX_QUANTITY.toString() } : token,
+  );
+  return { fitting, surplus };
+}
 
 /** Less is not worth the fee of one more input. */
 const SMALLEST_CHANGE = 5000n;
@@ -38,18 +58,17 @@ export function prepareChangeOutput(
   fee: bigint,
   findUtxo?: FindUtxo,
 ): CardanoChangeOutput | undefined {
-  const tokens = getTokenUnits(usedUtxos)
-    .map((unit) => ({
+  const tokens = [...sumTokens(usedUtxos)]
+    .map(([unit, held]) => ({
       unit,
-      quantity: atLeastZero(
-        getUtxoQuantity(usedUtxos, unit) - getOutputQuantity(outputs, unit),
-      ).toString(),
+      quantity: atLeastZero(held - getOutputQuantity(outputs, unit)).toString(),
     }))
     .filter(({ quantity }) => quantity !== '0');
+  const { fitting, surplus } = fitQuantities(tokens);
   const provisional: BuiltOutput = {
     address: changeAddress,
     amount: atLeastZero(inputTotal - (fee + outputTotal)),
-    ...(tokens.length > 0 && { assets: buildMultiAsset(tokens) }),
+    ...(fitting.length > 0 && { assets: buildMultiAsset(fitting) }),
   };
   const outputFee = builder.getFeeForOutput(provisional);
   const minOutputAmount = getMinimumAda(provisional, dataCost);
@@ -57,7 +76,12 @@ export function prepareChangeOutput(
   const isEnough = left >= minOutputAmount;
   if (tokens.length || isEnough) {
     const amount = isEnough ? left : minOutputAmount;
-    return { output: { ...provisional, amount }, outputFee, minOutputAmount };
+    return {
+      output: { ...provisional, amount },
+      outputFee,
+      minOutputAmount,
+      ...(surplus.length > 0 && { surplus }),
+    };
   }
   const found = left >= SMALLEST_CHANGE ? findUtxo?.() : undefined;
   // What is left goes to the fee.
@@ -86,7 +110,7 @@ export function splitChangeOutput(
   limit = MAX_TOKENS_PER_OUTPUT,
 ): CardanoChangeOutput[] {
   const tokens = multiAssetToArray(change.output.assets);
-  if (tokens.length < limit) return [change];
+  if (tokens.length < limit && !change.surplus) return [change];
   const describe = (output: BuiltOutput): CardanoChangeOutput => ({
     output,
     outputFee: builder.getFeeForOutput(output),
@@ -96,6 +120,11 @@ export function splitChangeOutput(
     describe(buildTxOutput({ assets, amount: amount.toString() }, changeAddress, dataCost));
   let budget = change.output.amount + change.outputFee;
   const chunks = arrayChunk(tokens, limit);
+  for (let rest = change.surplus ?? []; rest.length; ) {
+    const { fitting, surplus } = fitQuantities(rest);
+    chunks.push(...arrayChunk(fitting, limit));
+    rest = surplus;
+  }
   return chunks.map((assets, index) => {
     const part = build(assets, 0n);
     budget = atLeastZero(budget - (part.output.amount + part.outputFee));

@@ -29,10 +29,8 @@ function select(params: CoinSelectionParams, options: CoinSelectionOptions): Sel
   try {
     const result = randomImprove(params, options);
     if (isSendable(result, options)) return result;
-  } catch (error) {
-    const isHopeless =
-      !(error instanceof CoinSelectionError) || error.code !== 'UTXO_NOT_FRAGMENTED_ENOUGH';
-    if (isHopeless) throw error;
+  } catch {
+    // Coins of chance may not go together where others do.
   }
   return largestFirst(params, options);
 }

@@ -45,4 +45,6 @@ export const getProtocolMagic = (isTestnet = false): number =>
   CARDANO_PARAMS.PROTOCOL_MAGICS[isTestnet ? 'testnet_preprod' : 'mainnet'];
 
 export const MAX_TOKENS_PER_OUTPUT = 50;
+/** Of one token in one output. Anybody can send worthless ones of which three coins hold more. */
+export const MAX_QUANTITY = 2n ** 64n - 1n;
 export const LOVELACE = 'lovelace';

@@ -218,13 +218,15 @@ export class CardanoIndex {
 
   getAccountUtxo = ({ descriptor }: { descriptor: string }) => {
     const account = this.read(descriptor);
-    return this.coinsOf(account).map(({ txid, index, address, assets, height }) => ({
+    return this.coinsOf(account).map(({ txid, index, address, assets, height, scriptSize }) => ({
       address,
       path: account.paths.get(address),
       utxoData: {
         tx_hash: txid,
         output_index: index,
         amount: [...assets].map(([unit, quantity]) => ({ unit, quantity: quantity.toString() })),
+        // By its real hash in the real service: here its size will do.
+        reference_script_hash: scriptSize ? scriptSize.toString(16).padStart(56, '0') : null,
       },
       blockInfo: { height, confirmations: this.ledger.tip.height - height + 1 },
     }));

@@ -40,19 +40,25 @@ export function transformToken({
   return { name: name || symbol, contract: unit, symbol, decimals, fingerprint, policyId };
 }
 
+/**
+ * Without outputs that carry a script: whoever spends one pays for each of its bytes, and nobody tells how many
+ * there are. A stranger's gift of that kind would have all payments refused that spend it.
+ */
 export const transformUtxos = (utxos: readonly BlockfrostUtxo[]): LinkUtxo[] =>
-  utxos.flatMap(({ address, path, utxoData, blockInfo }) =>
-    utxoData.amount.map(({ unit, quantity }) => ({
-      address,
-      txid: utxoData.tx_hash,
-      confirmations: blockInfo.confirmations,
-      blockHeight: blockInfo.height ?? 0,
-      amount: quantity,
-      vout: utxoData.output_index,
-      path,
-      cardanoSpecific: { unit },
-    })),
-  );
+  utxos
+    .filter(({ utxoData }) => !utxoData.reference_script_hash)
+    .flatMap(({ address, path, utxoData, blockInfo }) =>
+      utxoData.amount.map(({ unit, quantity }) => ({
+        address,
+        txid: utxoData.tx_hash,
+        confirmations: blockInfo.confirmations,
+        blockHeight: blockInfo.height ?? 0,
+        amount: quantity,
+        vout: utxoData.output_index,
+        path,
+        cardanoSpecific: { unit },
+      })),
+    );
 
 type Addresses = AccountAddresses | IndexedAddresses | string | undefined;
 

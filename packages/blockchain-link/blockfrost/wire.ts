@@ -52,7 +52,13 @@ export type BlockfrostAccount = Omit<LinkAccountInfo, 'tokens' | 'misc' | 'histo
 export type BlockfrostUtxo = {
   address: string;
   path: string;
-  utxoData: { tx_hash: string; output_index: number; amount: BlockfrostAsset[] };
+  utxoData: {
+    tx_hash: string;
+    output_index: number;
+    amount: BlockfrostAsset[];
+    /** Of a script that the output carries for others to run. */
+    reference_script_hash?: string | null;
+  };
   blockInfo: { confirmations: number; height?: number | null };
 };
 

@@ -2,13 +2,7 @@ import { getOutputQuantity, getQuantity, getUtxoQuantity } from '../assets';
 import { CoinSelectionError, ERROR, LOVELACE } from '../constants';
 import type { CoinSelectionOptions, CoinSelectionParams } from '../types';
 import { byQuantity, getInitialUtxoSet } from '../utxos';
-import {
-  buildTransaction,
-  createTask,
-  hasTooManyCoins,
-  MissingAsset,
-  type SelectionResult,
-} from './transaction';
+import { buildWithFewest, createTask, hasTooManyCoins, type SelectionResult } from './transaction';
 
 /** Takes the largest coins until they pay for everything. */
 export function largestFirst(
@@ -40,14 +34,10 @@ export function largestFirst(
     const wanted = getOutputQuantity(outputs, unit) + costs;
     for (let held = getUtxoQuantity(used, unit); held < wanted; ) held += take(unit);
   }
-  for (;;) {
-    if (hasTooManyCoins(task, used))
-      throw new Error('The payment needs more coins than fit into one transaction');
-    try {
-      return buildTransaction(task, used, () => find(LOVELACE));
-    } catch (error) {
-      if (!(error instanceof MissingAsset)) throw error;
-      take(error.unit);
-    }
-  }
+  remaining.sort(byQuantity(LOVELACE));
+  const built = hasTooManyCoins(task, used) ? undefined : buildWithFewest(task, used, remaining);
+  if (built) return built;
+  if (hasTooManyCoins(task, [...used, ...remaining]))
+    throw new Error('The payment needs more coins than fit into one transaction');
+  throw new CoinSelectionError(ERROR.UTXO_BALANCE_INSUFFICIENT);
 }

@@ -4,13 +4,7 @@ import { getRandomInt } from '@korvel/utils';
 import { getOutputQuantity, getQuantity, getUtxoQuantity } from '../assets';
 import { CoinSelectionError, ERROR, LOVELACE } from '../constants';
 import type { CardanoUtxo, CoinSelectionOptions, CoinSelectionParams } from '../types';
-import {
-  buildTransaction,
-  createTask,
-  hasTooManyCoins,
-  MissingAsset,
-  type SelectionResult,
-} from './transaction';
+import { buildWithFewest, createTask, hasTooManyCoins, type SelectionResult } from './transaction';
 
 const notFragmented = () => new CoinSelectionError(ERROR.UTXO_NOT_FRAGMENTED_ENOUGH);
 
@@ -59,12 +53,10 @@ export function randomImprove(
     while (getUtxoQuantity(used, unit) < wanted) add(unit);
     improve(used, remaining, unit, wanted);
   }
-  for (;;) {
-    try {
-      return buildTransaction(task, used, () => takeRandom(remaining, LOVELACE));
-    } catch (error) {
-      if (!(error instanceof MissingAsset)) throw error;
-      add(error.unit);
-    }
-  }
+  const shuffled: CardanoUtxo[] = [];
+  for (let utxo = takeRandom(remaining, LOVELACE); utxo; utxo = takeRandom(remaining, LOVELACE))
+    shuffled.push(utxo);
+  const built = buildWithFewest(task, used, shuffled);
+  if (!built) throw notFragmented();
+  return built;
 }

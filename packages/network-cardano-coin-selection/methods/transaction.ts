@@ -69,6 +69,44 @@ export class MissingAsset extends Error {
   }
 }
 
+/**
+ * Adds as few of these coins as pay for everything, the first before the others. Each try reads all coins, so
+ * their number is found by halving: one by one, some hundred coins with tokens held the form up for seconds.
+ */
+export function buildWithFewest(
+  task: Task,
+  used: readonly CardanoUtxo[],
+  more: readonly CardanoUtxo[],
+): SelectionResult | undefined {
+  const most = Math.floor(task.protocol.maxTxSize / SMALLEST_INPUT) - used.length;
+  const available = more.slice(0, Math.max(0, most));
+  const attempt = (count: number) => {
+    const spare = available.slice(count);
+    try {
+      return buildTransaction(task, [...used, ...available.slice(0, count)], () => spare.shift());
+    } catch (error) {
+      if (error instanceof MissingAsset) return undefined;
+      throw error;
+    }
+  };
+  let tooFew = -1;
+  let enough = 0;
+  let found = attempt(enough);
+  while (!found && enough < available.length) {
+    tooFew = enough;
+    enough = Math.min(2 * enough + 1, available.length);
+    found = attempt(enough);
+  }
+  while (found && enough - tooFew > 1) {
+    const middle = Math.floor((tooFew + enough) / 2);
+    const fewer = attempt(middle);
+    if (fewer) enough = middle;
+    else tooFew = middle;
+    found = fewer ?? found;
+  }
+  return found;
+}
+
 const sumAmounts = (outputs: readonly BuiltOutput[]) =>
   outputs.reduce((sum, { amount }) => sum + amount, 0n);
 

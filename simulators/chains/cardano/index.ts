@@ -30,6 +30,8 @@ export type CardanoChain = Chain & {
   tokens: Map<string, CardanoToken>;
   /** Pays tokens out, named by policy and name in hex, with some coins around them. */
   fundToken: (unit: string, address: string, amount: bigint | number | string) => string;
+  /** Pays coins out in an output that carries a script of so many bytes. */
+  fundWithScript: (address: string, amount: bigint | number, scriptSize: number) => string;
   /** Adds to what an account has earned by staking. */
   reward: (stakeAddress: string, lovelace: bigint | number) => void;
 };
@@ -57,6 +59,8 @@ export function createCardanoChain(symbol: string): CardanoChain {
           [unit, BigInt(amount)],
         ]),
       ),
+    fundWithScript: (address, amount, scriptSize) =>
+      ledger.pay(address, new Map([['lovelace', BigInt(amount)]]), scriptSize),
     reward: (stakeAddress, lovelace) => ledger.reward(stakeAddress, BigInt(lovelace)),
     mine: (count = 1) => {
       for (let left = count; left > 0; left--) events.emit('block', ledger.mine());

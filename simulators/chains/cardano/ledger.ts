@@ -12,6 +12,8 @@ export type CardanoOutput = {
   index: number;
   address: string;
   assets: CardanoAssets;
+  /** Bytes of a script that it carries for others to run. */
+  scriptSize?: number;
 };
 
 /** What a staking account is at a time. */
@@ -81,7 +83,7 @@ export class CardanoLedger {
   }
 
   /** Out of nowhere: the treasury is a mint. */
-  pay(address: string, assets: CardanoAssets): string {
+  pay(address: string, assets: CardanoAssets, scriptSize?: number): string {
     const txid = hash(`payment ${this.entries.size}`);
     const paid = new Map(assets).set(LOVELACE, (assets.get(LOVELACE) ?? 0n) + PAYMENT_FEE);
     return this.add({
@@ -92,7 +94,7 @@ export class CardanoLedger {
       fee: PAYMENT_FEE,
       deposit: 0n,
       inputs: [{ txid: hash(txid), index: 0, address: TREASURY, assets: paid }],
-      outputs: [{ txid, index: 0, address, assets }],
+      outputs: [{ txid, index: 0, address, assets, scriptSize }],
       changes: [],
       withdrawals: [],
     });
