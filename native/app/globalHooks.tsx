@@ -16,8 +16,10 @@ import {
 } from '@velto-native/device';
 import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/device-authorization';
 import { IsNavigationReadyContext } from '@velto-native/navigation';
+import { useAskTradingLocation } from '@velto-native/trading-residence';
 import { useBlockchainConnectionManager } from '@velto-native/wallet-core';
 import { type ReactNode, useContext } from 'react';
+import { selectIsAppReady } from './appSlice';
 import { usePart } from './partsContext';
 
 function GlobalHooks() {
@@ -34,6 +36,7 @@ function GlobalHooks() {
   useDeviceAlarm();
   useDeviceCompromisedNotification();
   useRetryFwAuthenticityChecks();
+  useAskTradingLocation({ isAppReady: useSelector(selectIsAppReady) });
   return null;
 }
 

@@ -4,6 +4,7 @@ import {
   type SettingsStackParamList,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
+import { SettingsTradingLocationScreen } from '@velto-native/trading-residence';
 import { SettingsVeltoSyncScreen } from '@velto-native/velto-sync';
 import type { ComponentType } from 'react';
 import { SettingsAdvancedScreen } from './advanced/SettingsAdvancedScreen';
@@ -45,6 +46,7 @@ export const SettingsStackNavigator = ({ devUtils }: Props) => (
     <Stack.Screen name={Routes.SettingsAppLog} component={SettingsAppLogScreen} />
     <Stack.Screen name={Routes.SettingsAutoEject} component={SettingsAutoEjectScreen} />
     <Stack.Screen name={Routes.SettingsVeltoSync} component={SettingsVeltoSyncScreen} />
+    <Stack.Screen name={Routes.SettingsTradingLocation} component={SettingsTradingLocationScreen} />
     <Stack.Screen name={Routes.SettingsAdvanced} component={SettingsAdvancedScreen} />
     <Stack.Screen
       name={Routes.TurnOffFirmwareAuthenticityCheck}

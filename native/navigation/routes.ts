@@ -311,6 +311,7 @@ export enum SettingsStackRoutes {
   SettingsPrivacy = 'SettingsPrivacy',
   SettingsSecurity = 'SettingsSecurity',
   SettingsSupport = 'SettingsSupport',
+  SettingsTradingLocation = 'SettingsTradingLocation',
   SettingsVeltoSync = 'SettingsVeltoSync',
   TurnOffDeviceAuthenticityCheck = 'TurnOffDeviceAuthenticityCheck',
   TurnOffFirmwareAuthenticityCheck = 'TurnOffFirmwareAuthenticityCheck',

@@ -1,5 +1,5 @@
 import { Screen, ScreenHeader } from '@velto-native/navigation';
-import { OnboardingButtons, TradingLocationSettings } from './residence';
+import { OnboardingButtons, TradingLocationSettings } from '@velto-native/trading-residence';
 import { useExitOnboardingFlow } from './useExitOnboardingFlow';
 
 export function TradingLocationScreen() {

@@ -1,4 +1,9 @@
-import { type CountryCode, countries, getCountryName } from '@velto-common/geolocation';
+import {
+  type CountryCode,
+  countries,
+  getCountryName,
+  isKnownCountryCode,
+} from '@velto-common/geolocation';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   BottomSheetFlashList,
@@ -30,6 +35,11 @@ function useCountries(): Country[] {
         .sort((a, b) => a.name.localeCompare(b.name, locale)),
     [locale],
   );
+}
+
+export function useCountryName(country: string | null | undefined): string | undefined {
+  const locale = useSelector(selectSupportedLanguageLocale);
+  return country && isKnownCountryCode(country) ? getCountryName(country, locale) : undefined;
 }
 
 const simplify = (text: string) =>
@@ -65,28 +75,77 @@ const fieldStyle = prepareNativeStyle(({ colors, borders }) => ({
   backgroundColor: colors.elementFillField,
 }));
 
-const CountryFlag = ({ country }: { country: CountryCode }) => {
+export const CountryFlag = ({ country }: { country: CountryCode }) => {
   const flag = getCountryFlag(country);
   return flag ? <Flag country={flag} size={FLAG_SIZE} /> : <Box style={{ width: FLAG_SIZE }} />;
 };
 
-type CountryPickerProps = {
+type CountrySheetProps = {
   country: CountryCode | null;
+  isVisible: boolean;
+  onClose: () => void;
   onSelect: (country: CountryCode) => void;
 };
+
+export function CountrySheet({ country, isVisible, onClose, onSelect }: CountrySheetProps) {
+  const { applyStyle } = useNativeStyles();
+  const { translate } = useTranslate();
+  const [query, setQuery] = useState('');
+  const all = useCountries();
+  const found = useMemo(() => findCountries(all, query), [all, query]);
+  const close = () => {
+    onClose();
+    setQuery('');
+  };
+  return (
+    <BottomSheetFlashList
+      isVisible={isVisible}
+      onClose={close}
+      data={found}
+      keyExtractor={({ code }) => code}
+      handleComponent={() => (
+        <VStack spacing="sp16" padding="sp16">
+          <HStack>
+            <BottomSheetGrabber />
+          </HStack>
+          <BottomSheetSearchInput
+            placeholder={translate('tradingResidence.locationSettings.searchCountry')}
+            onChange={setQuery}
+            testId="@residence/search"
+          />
+          {found.length === 0 && (
+            <Text color="contentSecondary" textAlign="center">
+              <Translation id="tradingResidence.locationSettings.noCountryFound" />
+            </Text>
+          )}
+        </VStack>
+      )}
+      renderItem={({ item: { code, name } }) => (
+        <Pressable
+          role="option"
+          aria-selected={code === country}
+          onPress={() => {
+            onSelect(code);
+            close();
+          }}
+          style={applyStyle(rowStyle)}
+        >
+          <CountryFlag country={code} />
+          <Text style={{ flex: 1 }}>{name}</Text>
+          {code === country && <Icon name="check" size="mediumLarge" color="contentBrand" />}
+        </Pressable>
+      )}
+    />
+  );
+}
+
+type CountryPickerProps = Pick<CountrySheetProps, 'country' | 'onSelect'>;
 
 export function CountryPicker({ country, onSelect }: CountryPickerProps) {
   const { applyStyle } = useNativeStyles();
   const { translate } = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
-  const [query, setQuery] = useState('');
-  const all = useCountries();
-  const found = useMemo(() => findCountries(all, query), [all, query]);
-  const chosen = all.find(({ code }) => code === country)?.name;
-  const close = () => {
-    setIsOpen(false);
-    setQuery('');
-  };
+  const chosen = useCountryName(country);
   const label = translate('tradingResidence.locationSettings.country');
   return (
     <>
@@ -107,43 +166,11 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
         </VStack>
         <Icon name="caretDown" size="mediumLarge" color="contentSecondary" />
       </Pressable>
-      <BottomSheetFlashList
+      <CountrySheet
+        country={country}
         isVisible={isOpen}
-        onClose={close}
-        data={found}
-        keyExtractor={({ code }) => code}
-        handleComponent={() => (
-          <VStack spacing="sp16" padding="sp16">
-            <HStack>
-              <BottomSheetGrabber />
-            </HStack>
-            <BottomSheetSearchInput
-              placeholder={translate('tradingResidence.locationSettings.searchCountry')}
-              onChange={setQuery}
-              testId="@residence/search"
-            />
-            {found.length === 0 && (
-              <Text color="contentSecondary" textAlign="center">
-                <Translation id="tradingResidence.locationSettings.noCountryFound" />
-              </Text>
-            )}
-          </VStack>
-        )}
-        renderItem={({ item: { code, name } }) => (
-          <Pressable
-            role="option"
-            aria-selected={code === country}
-            onPress={() => {
-              onSelect(code);
-              close();
-            }}
-            style={applyStyle(rowStyle)}
-          >
-            <CountryFlag country={code} />
-            <Text style={{ flex: 1 }}>{name}</Text>
-            {code === country && <Icon name="check" size="mediumLarge" color="contentBrand" />}
-          </Pressable>
-        )}
+        onClose={() => setIsOpen(false)}
+        onSelect={onSelect}
       />
     </>
   );

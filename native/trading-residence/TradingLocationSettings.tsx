@@ -13,7 +13,15 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, Select, TitleHeader, VStack } from '@velto-native/atoms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { getLocales } from 'expo-localization';
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { CountryPicker } from './CountryPicker';
 
 type Residence = { country: CountryCode | null; countrySubdivision: string | null };
@@ -48,6 +56,24 @@ function useReportCountry(type: Context) {
   };
 }
 
+type Dismissal = {
+  isApplicable: boolean;
+  hasChosen: { current: boolean };
+  reportSelection: (country: CountryCode | null) => void;
+};
+
+/** Who leaves the settings as they were has dismissed the question. */
+function useReportDismissal({ isApplicable, hasChosen, reportSelection }: Dismissal) {
+  const report = useRef(reportSelection);
+  report.current = reportSelection;
+  useEffect(
+    () => () => {
+      if (isApplicable && !hasChosen.current) report.current(null);
+    },
+    [isApplicable, hasChosen],
+  );
+}
+
 type SettingsProps = { context: Context; children?: ReactNode };
 
 /** Asks where the user lives. In the settings a choice counts at once, in onboarding when confirmed. */
@@ -60,7 +86,10 @@ export function TradingLocationSettings({ context, children }: SettingsProps) {
     countrySubdivision: stored.countrySubdivision,
   }));
   const { reportChange, reportSelection } = useReportCountry(context);
+  const hasChosen = useRef(false);
+  useReportDismissal({ isApplicable: context === 'settings', hasChosen, reportSelection });
   const choose = (chosen: Residence) => {
+    hasChosen.current = true;
     setResidence(chosen);
     if (context === 'settings') dispatch(residenceActions.setResidence(chosen));
   };
