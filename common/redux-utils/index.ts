@@ -33,6 +33,11 @@ export interface Services {
   connectInitUIEventHooks: Partial<Record<string, () => void>>;
   /** For front ends that keep the user from the device while an outside request runs. */
   lockDevice: (isLocked: boolean) => void;
+  /**
+   * Stores at once what would be stored within a second. Await it before the user leaves the app, or a server
+   * gets what can't be taken back: phones stop apps that aren't in front.
+   */
+  writeState: () => Promise<void>;
 }
 
 /** What the app puts where other front ends have facilities of their own. */

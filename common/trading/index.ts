@@ -14,11 +14,13 @@ export {
 // buy
 export {
   selectBuySelectedReceiveAccount,
+  selectIsTradingBuyOfferRenewed,
   selectTradingBuy,
   selectTradingBuyIsLoading,
   selectTradingBuySelectedQuote,
   tradingBuyActions,
 } from './buy/buySlice';
+export { buyThunks } from './buy/buyThunks';
 // coins
 export {
   selectTradeableAssets,
@@ -49,6 +51,27 @@ export {
   tradingExchangeActions,
 } from './exchange/exchangeSlice';
 export { exchangeThunks } from './exchange/exchangeThunks';
+// issues
+export {
+  type ExchangeIssue,
+  getExchangeIssue,
+  useExchangeFiatDeviation,
+} from './issues/exchangeIssue';
+export {
+  formatSlippagePercent,
+  getSlippageFormValidationSchema,
+  normalizeSlippage,
+  SLIPPAGE_MAX,
+  SLIPPAGE_MIN,
+  TRADING_SETTINGS_MAX_SLIPPAGE_PERCENTAGE_DEFAULT,
+} from './issues/slippage';
+export {
+  getDexSimulationAction,
+  getSimulatedReceiveAmount,
+  selectIsTradingTxSimulationEnabled,
+  useDexExchangeTxSimulation,
+  useExchangeIssue,
+} from './issues/swapSimulation';
 // payment
 export { isSilentSendRejection, type TradeFailure } from './payment/failures';
 export { getPaidSide, type TradeFault } from './payment/faults';

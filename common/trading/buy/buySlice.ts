@@ -1,10 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '@velto-common/redux-utils';
 import { createQuotesCases, emptyQuotesState, type QuotesState } from '../quotes/quotesState';
+import type { BuyQuote } from '../records/quotes';
 import type { ReceiveChoice } from '../records/trades';
 import { createReceiveAccountSelector } from '../state/receiveAccounts';
 
-export type TradingBuyState = QuotesState<'buy'> & { receive?: ReceiveChoice };
+export type TradingBuyState = QuotesState<'buy'> & {
+  receive?: ReceiveChoice;
+  /** The offer is another one than the user confirmed: they have to look at it first. */
+  isOfferRenewed?: boolean;
+};
 
 const initialState: TradingBuyState = emptyQuotesState<'buy'>();
 
@@ -17,7 +22,19 @@ const slice = createSlice({
       ...state,
       receive: payload,
     }),
-    clearState: () => initialState,
+    offerRenewed: (state, { payload }: PayloadAction<BuyQuote>) => ({
+      ...state,
+      selectedQuote: payload,
+      isOfferRenewed: true,
+    }),
+    /** The user looks at an offer for the first time. */
+    openPreview: (state, { payload }: PayloadAction<BuyQuote>) => ({
+      ...state,
+      selectedQuote: payload,
+      isOfferRenewed: false,
+      lastErrorMessage: undefined,
+    }),
+    clearState: ({ receive, choice }) => ({ ...initialState, receive, choice }),
   },
 });
 
@@ -27,6 +44,8 @@ export const tradingBuyReducer = slice.reducer;
 export const selectTradingBuy = ({ trading }: RootState) => trading.buy;
 export const selectTradingBuySelectedQuote = (state: RootState) =>
   selectTradingBuy(state).selectedQuote;
+export const selectIsTradingBuyOfferRenewed = (state: RootState): boolean =>
+  !!selectTradingBuy(state).isOfferRenewed;
 export const selectTradingBuyIsLoading = (state: RootState) => selectTradingBuy(state).isLoading;
 export const selectBuySelectedReceiveAccount = createReceiveAccountSelector(
   (state) => selectTradingBuy(state).receive,
