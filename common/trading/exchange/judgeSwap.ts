@@ -30,6 +30,8 @@ export type ReadSwap = {
   spent: string;
   /** Nothing where the bytes don't tell what comes back. */
   least?: string;
+  /** Of what comes back. */
+  receiveDecimals: number;
   /** The contract that takes the tokens. */
   spender: string;
   /** Milliseconds. */
@@ -83,7 +85,10 @@ export function judgeSwapCall(terms: SwapTerms): Judged {
   if (!new BigNumber(value).eq(isWithCoins ? sendStringAmount : 0)) return { fault: 'amount' };
   const fault = judgeLegs(terms, swap);
   if (fault) return { fault };
-  return { swap: { spent: swap.send.amount, least: swap.receive?.amount, spender: to } };
+  const { decimals: receiveDecimals } = terms.receive;
+  return {
+    swap: { spent: swap.send.amount, least: swap.receive?.amount, receiveDecimals, spender: to },
+  };
 }
 
 export function judgeSignedSwap(terms: SwapTerms): Judged {
@@ -96,6 +101,7 @@ export function judgeSignedSwap(terms: SwapTerms): Judged {
   const fault = judgeLegs(terms, order);
   if (fault) return { fault };
   const { send, receive, spender, validUntil } = order;
-  const read = { spent: send.amount, least: receive.amount, spender };
+  const { decimals: receiveDecimals } = terms.receive;
+  const read = { spent: send.amount, least: receive.amount, receiveDecimals, spender };
   return { swap: { ...read, validUntil: validUntil * 1000 } };
 }
