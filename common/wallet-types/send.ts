@@ -1,4 +1,5 @@
 import type { LinkUtxo } from '@korvel/blockchain-link-types';
+import type { SolanaTxMeta } from '@korvel/solana';
 import type { Network, NetworkSymbol } from '@velto-networks/core';
 import type { Account, AccountToken } from './account';
 import type { AmountInSubunits } from './amounts';
@@ -50,6 +51,8 @@ export type FormState = {
   ethereumNonce: string;
   /** Call data, or a whole serialized transaction on Solana. */
   transactionData: string;
+  /** Tokens that the call is about, where the account may not hold them. */
+  callTokens?: AccountToken[];
   /** XRP destination tag; memo on Stellar and Solana. */
   destinationTag: string;
   isCoinControlEnabled: boolean;
@@ -140,6 +143,10 @@ type Enhanced = {
   createdTimestamp?: number;
   /** Whether the device can name the token by a signed definition. */
   isTokenKnown?: boolean;
+  /** Staking on Solana: the app has no words for what the device shows. */
+  isDeviceReviewOnly?: boolean;
+  /** Staking on Solana: what the transaction costs, and what the device shows of it. */
+  solanaTxMeta?: SolanaTxMeta;
 };
 
 /** Added when the transaction replaces a pending one. */
@@ -209,6 +216,8 @@ export type SendFormErrorCode =
   | 'sign-transaction-timeout'
   | 'push-transaction-failed'
   | 'push-transaction-pending-conflict'
+  /** A server may have taken it: never to be told as failed. */
+  | 'push-transaction-uncertain'
   /** What is staked has changed since: nothing was signed. */
   | 'stake-live-state-invalid';
 
