@@ -45,6 +45,8 @@ export function createVeltoNativeCompositionRoot(
     store,
     storePersistor,
     whenHistoriesRestored: storePersistor.whenComplete,
+    // Until all is restored nothing is written.
+    writeState: () => storePersistor.whenComplete().then(storePersistor.flush),
     hydrateReduxStore: createHydrateReduxStore({ storePersistor }),
   };
   injectServicesIntoReduxExtra(services);

@@ -1,5 +1,6 @@
 import { selectIsDeviceBackupRequired } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
+import { selectDeviceTradingTrades } from '@velto-common/trading';
 import type { AppParts } from '@velto-native/app';
 import { AssetsStackNavigator } from '@velto-native/assets';
 import { AccountOverviewScreen, AccountsStackNavigator } from '@velto-native/module-accounts';
@@ -80,17 +81,27 @@ const BackupFailedModal = onDemand(async () => (await deviceOnboarding()).Backup
 const BackupNotice = onDemand(
   async () => (await deviceOnboarding()).WalletBackupNotSetWarningBottomSheet,
 );
-/** Loaded with the first device that it is about: the first screen needs none of it. */
+/** Each loaded with the first thing that it is about: the first screen needs none of them. */
 function Notices() {
   const isDue = useSelector(selectIsDeviceBackupRequired);
   const [isLoaded, setIsLoaded] = useState(false);
   if (isDue && !isLoaded) setIsLoaded(true);
-  return isLoaded ? <BackupNotice /> : null;
+  const hasTrades = useSelector(selectDeviceTradingTrades).length > 0;
+  return (
+    <>
+      {isLoaded && <BackupNotice />}
+      {hasTrades && <TradesWatcher />}
+    </>
+  );
 }
 
 const ReceiveStack = onDemand(
   async () => (await import('@velto-native/module-receive')).ReceiveStackNavigator,
 );
+
+const trading = () => import('@velto-native/module-trading');
+const TradingStack = onDemand(async () => (await trading()).TradingStackNavigator);
+const TradesWatcher = onDemand(async () => (await trading()).TradesWatcher);
 
 const StellarManageTokenStack = onDemand(
   async () => (await import('@velto-native/module-stellar-token')).StellarManageTokenStackNavigator,
@@ -135,6 +146,7 @@ export const parts: AppParts = {
     { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },
     { name: RootStackRoutes.StellarManageTokenStack, component: StellarManageTokenStack },
     { name: RootStackRoutes.SendStack, component: SendStack },
+    { name: RootStackRoutes.TradingStack, component: TradingStack },
     { name: RootStackRoutes.SettingsScreenStack, component: SettingsStack },
     { name: RootStackRoutes.ComponentGallery, component: ComponentGallery },
   ],

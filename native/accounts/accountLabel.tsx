@@ -48,6 +48,21 @@ const toReference = (props: { account: Account } | AccountReference): AccountRef
     : props;
 
 /** An account that has no name yet goes by its coin and its number. */
+function useNameOf(reference: AccountReference): string {
+  const { translate } = useTranslate();
+  const { accountDescriptor, networkSymbol, deviceStaticSessionId } = reference;
+  const accountKey = createAccountKey(reference);
+  const label = useSelector((state) =>
+    selectAccountLabel(state, deviceStaticSessionId, accountDescriptor, networkSymbol),
+  );
+  const index = useSelector((state) => selectAccountByKey(state, accountKey)?.index ?? 0);
+  const coin = getNetwork(networkSymbol).name;
+  return label ?? translate('accountList.unnamedAccount', { coin, number: index + 1 });
+}
+
+/** For places that need a text: where a component can stand, take `AccountLabel`. */
+export const useAccountName = (account: Account): string => useNameOf(toReference({ account }));
+
 export function AccountLabel({
   showAccountTypeBadge = false,
   variant,
@@ -57,14 +72,8 @@ export function AccountLabel({
   style,
   ...props
 }: AccountLabelProps) {
-  const { translate } = useTranslate();
   const reference = toReference(props);
-  const { accountDescriptor, networkSymbol, deviceStaticSessionId } = reference;
-  const accountKey = createAccountKey(reference);
-  const label = useSelector((state) =>
-    selectAccountLabel(state, deviceStaticSessionId, accountDescriptor, networkSymbol),
-  );
-  const index = useSelector((state) => selectAccountByKey(state, accountKey)?.index ?? 0);
+  const name = useNameOf(reference);
   const isTextLarge = useIsTextLarge();
   const text = (
     <Text
@@ -74,11 +83,7 @@ export function AccountLabel({
       ellipsizeMode={ellipsizeMode}
       style={[{ flexShrink: 1 }, style]}
     >
-      {label ??
-        translate('accountList.unnamedAccount', {
-          coin: getNetwork(networkSymbol).name,
-          number: index + 1,
-        })}
+      {name}
     </Text>
   );
   if (!showAccountTypeBadge) return text;
@@ -90,7 +95,7 @@ export function AccountLabel({
       flexWrap={isTextLarge ? 'wrap' : 'nowrap'}
     >
       {text}
-      <AccountTypeBadge accountKey={accountKey} alignSelf="center" />
+      <AccountTypeBadge accountKey={createAccountKey(reference)} alignSelf="center" />
     </HStack>
   );
 }

@@ -3,7 +3,7 @@ export { AccountDetailScreenHeaderContent } from './AccountDetailScreenHeaderCon
 export { type AccountChoice, AccountsList } from './AccountsList';
 export { AccountsListRow } from './AccountsListRow';
 export { AddressLabel } from './AddressLabel';
-export { AccountLabel, selectAccountLabel } from './accountLabel';
+export { AccountLabel, selectAccountLabel, useAccountName } from './accountLabel';
 export {
   AccountLabelFieldHint,
   type AccountLabelFormValues,

@@ -1,1 +1,2 @@
 export { TradingStackNavigator } from './stack/TradingStackNavigator';
+export { TradesWatcher } from './watching';

@@ -8,6 +8,7 @@ export const ESHOP_STORE_URL = `${site}/store/`;
 export const DASHBOARD_BANNER_ZN7_URL = `${site}/zenta-7`;
 export const VELTO_REFERRAL = `${site}/referral`;
 export const ONBOARDING_SURVEY_URL = `${site}/survey/onboarding`;
+export const TRADING_SURVEY_URL = `${site}/survey/trading`;
 export const VELTO_WEB_URL = `https://velto.${settings.domain}/web`;
 
 export const HELP_CENTER_WHAT_IS_KORVEL_VELTO_URL = help('what-is-korvel-velto');

@@ -8,11 +8,11 @@ import {
 } from '@velto-common/feedback';
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
 import { CenteredTitleHeader, VStack } from '@velto-native/atoms';
+import { type Rating, RatingForm } from '@velto-native/in-app-rating';
 import { Translation } from '@velto-native/intl';
 import { RootStackRoutes, Screen, ScreenHeader } from '@velto-native/navigation';
 import { useCallback, useState } from 'react';
 import { FEEDBACK_FEATURE_CONFIGS, type FeedbackFeature } from './features';
-import { type Rating, RatingForm } from './RatingForm';
 
 const features = Object.keys(FEEDBACK_FEATURE_CONFIGS) as FeedbackFeature[];
 

@@ -2,8 +2,8 @@ import { sendHomeAssetTableFeedbackThunk } from '@velto-common/assets';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { selectIsHomeAssetTableFeedbackClosed } from '@velto-common/wallet-settings';
 import { Card, Text, VStack } from '@velto-native/atoms';
+import { RatingForm } from '@velto-native/in-app-rating';
 import { Translation } from '@velto-native/intl';
-import { RatingForm } from './RatingForm';
 
 /** Asks until an answer has arrived. */
 export function PortfolioAssetsFeedback() {

@@ -4,6 +4,8 @@ import {
   type TradingStackParamList,
   TradingStackRoutes,
 } from '@velto-native/navigation';
+import { TradingHistoryDetailScreen } from '../detail';
+import { TradingHistoryScreen } from '../history';
 import { TradingSellPreviewScreen } from '../preview/TradingSellPreviewScreen';
 import { RestrictedLayout } from './guards';
 import { TradingMetadataProvider } from './metadata';
@@ -17,6 +19,11 @@ const TradingStackScreens = () => (
     <Stack.Screen
       name={TradingStackRoutes.TradingSellPreview}
       component={TradingSellPreviewScreen}
+    />
+    <Stack.Screen name={TradingStackRoutes.TradingHistoryList} component={TradingHistoryScreen} />
+    <Stack.Screen
+      name={TradingStackRoutes.TradingHistoryDetail}
+      component={TradingHistoryDetailScreen}
     />
   </Stack.Navigator>
 );

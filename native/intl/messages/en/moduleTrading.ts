@@ -28,4 +28,169 @@ export default {
     finishingTitle: 'Waiting for {companyName}',
     finishingSubtitle: 'As soon as {companyName} has confirmed the order, you can send the coins.',
   },
+  tradeHistory: {
+    tabs: { all: 'All', exchange: 'Swaps', buy: 'Bought', sell: 'Sold' },
+    list: {
+      title: 'Trades',
+      underWay: 'Under way',
+      ongoing: { buy: 'Buying', sell: 'Selling', exchange: 'Swapping' },
+      done: { buy: 'Bought', sell: 'Sold', exchange: 'Swapped' },
+      failed: { buy: 'Not bought', sell: 'Not sold', exchange: 'Not swapped' },
+      steps: {
+        waiting: 'Waits for you',
+        sending: 'Your payment is on its way',
+        pending: 'The network confirms your payment',
+        processing: '{provider} works on it',
+        converting: '{provider} swaps the coins',
+        kyc: '{provider} wants to know who you are',
+        success: 'Done',
+        error: 'It failed',
+      },
+    },
+    emptyState: {
+      title: 'No trades yet',
+      description:
+        'What you buy, sell or swap here will be listed, with all you may need for your taxes.',
+      button: 'Start a trade',
+      buy: 'You have not bought anything with this wallet.',
+      sell: 'You have not sold anything with this wallet.',
+      exchange: 'You have not swapped anything with this wallet.',
+    },
+    export: {
+      button: 'Save as a table',
+      saved: 'The table is saved.',
+      fileSavingNotSupported: 'This phone can’t save files from here.',
+      exportFailed: 'The table could not be saved. Try another folder.',
+      columns: {
+        orderId: 'Order',
+        date: 'Date',
+        type: 'Type',
+        spentAmount: 'Amount spent',
+        spendTicker: 'Currency spent',
+        spendNetwork: 'Network of the payment',
+        spendTransactionId: 'Transaction of the payment',
+        receiveAmount: 'Amount received',
+        receiveTicker: 'Currency received',
+        receiveNetwork: 'Network of the payout',
+        provider: 'Provider',
+        status: 'Status',
+        receiveTransactionId: 'Transaction of the payout',
+        paymentId: 'Payment ID',
+      },
+    },
+    detail: {
+      header: {
+        unknownProviderName: 'The provider',
+        buy: {
+          processing: {
+            title: 'Your purchase is under way',
+            subtitle: '{provider} sends the coins once it has your money.',
+          },
+          completed: { title: 'You have your coins', subtitle: '{provider} has sent them.' },
+          failed: {
+            title: 'The purchase failed',
+            subtitle: 'If you have paid, {provider} owes you the money: ask there.',
+          },
+        },
+        sell: {
+          processing: {
+            title: 'Your sale is under way',
+            subtitle: '{provider} pays out once it has your coins.',
+          },
+          completed: { title: 'Sold', subtitle: '{provider} has sent your money.' },
+          failed: {
+            title: 'The sale failed',
+            subtitle: 'If your coins have left, {provider} has to return them: ask there.',
+          },
+        },
+        exchange: {
+          processing: {
+            title: 'Your swap is under way',
+            subtitle: '{provider} swaps the coins once they have arrived.',
+          },
+          completed: { title: 'Swapped', subtitle: '{provider} has sent the new coins.' },
+          kyc: {
+            title: 'Your identity is wanted',
+            subtitle: '{provider} holds the coins until you have shown who you are.',
+          },
+          returned: {
+            title: 'The swap failed',
+            subtitle: 'What {provider} has received is sent back to you.',
+          },
+        },
+      },
+      steps: {
+        buy: {
+          customerAction: 'You pay {provider}',
+          providerProcessing: '{provider} sends the coins',
+          completed: 'The coins are in your wallet',
+        },
+        sell: {
+          customerAction: 'You send the coins',
+          providerProcessing: '{provider} pays you out',
+          completed: 'The money is on its way to you',
+        },
+        exchange: {
+          customerAction: 'You send the coins',
+          providerProcessing: '{provider} swaps them',
+          completed: 'The new coins are in your wallet',
+        },
+        statusLink: 'Status at {provider}',
+      },
+      backToProvider: 'Back to the provider’s page',
+      paymentInterruptionBanner: {
+        title: 'Not paid yet',
+        description: 'The provider waits for your payment. If you have paid, this takes a moment.',
+      },
+      supportBanner: { title: 'Something wrong with this order? The provider can help.' },
+      actionButton: { contactProvider: 'Ask {providerName}' },
+      feedback: {
+        title: 'How did this trade go?',
+        thanks: 'Thank you. We read every answer.',
+        survey: {
+          title: 'How is trading for you?',
+          description: 'Five questions, two minutes.',
+          button: 'Answer them',
+        },
+      },
+      info: {
+        youPayLabel: 'You pay',
+        youGet: 'You get',
+        fromAccount: 'From {accountLabel}',
+        toAccount: 'To {accountLabel}',
+        tradeId: 'Order',
+        paymentMethod: 'Paid by',
+        payoutMethod: 'Paid out by',
+        rate: 'Rate',
+        fixed: 'Fixed',
+        floating: 'Floating',
+        provider: 'Provider',
+        mevProtection: 'Protected from front-running',
+        on: 'Yes',
+        off: 'No',
+        maximumSlippage: 'Highest slippage',
+        minimumReceivedAmount: 'You get at least',
+        placed: 'Placed',
+        explanation: {
+          fixedRate: {
+            title: 'Fixed rate',
+            description: 'You get exactly what was agreed on, whatever the market does meanwhile.',
+          },
+          floatingRate: {
+            title: 'Floating rate',
+            description:
+              'The market decides until the provider trades: you may get a little more or less.',
+          },
+          mevProtection: {
+            description:
+              'Your payment went to the network by a road on which others can’t see it early and trade ahead of you.',
+          },
+          maximumSlippage: {
+            description:
+              'If the price had moved further than this, the swap would not have happened.',
+          },
+        },
+      },
+    },
+  },
 };

@@ -1,7 +1,8 @@
 import { Button, HStack, Input, VStack } from '@velto-native/atoms';
-import { EmojiRatingOption, ratingOptions } from '@velto-native/in-app-rating';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { useState } from 'react';
+import { EmojiRatingOption } from './EmojiRatingOption';
+import { ratingOptions } from './ratingOptions';
 
 export type Rating = { rating: number; description?: string };
 

@@ -1,0 +1,66 @@
+import { useSelector } from '@velto-common/redux-utils';
+import { selectTradingProviderCompanyName, type TradingTrade } from '@velto-common/trading';
+import { Card, type Step, StepList, TextButton } from '@velto-native/atoms';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { useOpenLink } from '@velto-native/link';
+import type { ReactNode } from 'react';
+import {
+  getSafeLink,
+  getStepState,
+  getTradeProgress,
+  getTradeStatusUrl,
+  type TradeProgressStage,
+  type TradeStepState,
+} from '../watching';
+
+const texts = 'moduleTrading.tradeHistory.detail.steps';
+
+export const TradeStatusCard = ({ children }: { children: ReactNode }) => (
+  <Card testID="@trading-history/detail/status-stepper">{children}</Card>
+);
+
+const STAGES: TradeProgressStage[] = ['customerAction', 'providerProcessing', 'completed'];
+
+const states: Record<TradeStepState, Step['state']> = {
+  completed: 'done',
+  active: 'active',
+  pending: 'open',
+};
+
+/** Who has to do something next, and where to look. */
+export function TradeSteps({ trade }: { trade: TradingTrade }) {
+  const { tradeType, data } = trade;
+  const openLink = useOpenLink();
+  const { translate } = useTranslate();
+  const provider =
+    useSelector((state) => selectTradingProviderCompanyName(state, data.exchange, tradeType)) ??
+    data.exchange;
+  const progress = getTradeProgress(trade);
+  const link = getSafeLink(getTradeStatusUrl(trade));
+  // Where the purchase is to be paid, its own link leads to the same page.
+  const isLinkShown = link && !(tradeType === 'buy' && progress === 'customerAction');
+  return (
+    <TradeStatusCard>
+      <StepList
+        steps={STAGES.map((step): Step => {
+          const state = getStepState({ progress, step });
+          return {
+            title: translate(`${texts}.${tradeType}.${step}`, { provider }),
+            state: states[state],
+            children: step === 'providerProcessing' && isLinkShown && (
+              <TextButton
+                size="small"
+                iconRight="arrowUpRight"
+                style={{ alignSelf: 'flex-start', paddingTop: 4 }}
+                onPress={() => openLink(link)}
+                testID="@trading-history/detail/status-link"
+              >
+                <Translation id={`${texts}.statusLink`} values={{ provider }} />
+              </TextButton>
+            ),
+          };
+        })}
+      />
+    </TradeStatusCard>
+  );
+}

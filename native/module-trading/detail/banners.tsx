@@ -1,0 +1,48 @@
+import { useSelector } from '@velto-common/redux-utils';
+import {
+  selectTradingProviderByNameAndTradeType,
+  type TradeType,
+  type TradingBuyTrade,
+} from '@velto-common/trading';
+import { BannerFull, BannerInline } from '@velto-native/atoms';
+import { Translation } from '@velto-native/intl';
+import { useOpenLink } from '@velto-native/link';
+import { getBuyTradeProgress, getSafeLink } from '../watching';
+
+const texts = 'moduleTrading.tradeHistory.detail';
+
+export const TradingHistoryDetailBuyPaymentBanner = ({ trade }: { trade: TradingBuyTrade }) =>
+  getBuyTradeProgress(trade.data.status) === 'customerAction' ? (
+    <BannerFull
+      intent="info"
+      iconName="arrowSquareOut"
+      title={<Translation id={`${texts}.paymentInterruptionBanner.title`} />}
+      description={<Translation id={`${texts}.paymentInterruptionBanner.description`} />}
+      testID="@trading-history/detail/payment-interruption-banner"
+    />
+  ) : null;
+
+type SupportBannerProps = { providerName?: string; tradeType: TradeType };
+
+export function TradingHistoryDetailSupportBanner({ providerName, tradeType }: SupportBannerProps) {
+  const openLink = useOpenLink();
+  const provider = useSelector((state) =>
+    selectTradingProviderByNameAndTradeType(state, providerName, tradeType),
+  );
+  const name = provider?.companyName ?? providerName;
+  const link = getSafeLink(provider?.supportUrl);
+  if (!name || !link) return null;
+  return (
+    <BannerInline
+      intent="neutral"
+      iconName="question"
+      title={<Translation id={`${texts}.supportBanner.title`} />}
+      buttonLabel={
+        <Translation id={`${texts}.actionButton.contactProvider`} values={{ providerName: name }} />
+      }
+      buttonProps={{ priority: 'secondary', testID: '@trading-history/detail/support/button' }}
+      onButtonPress={() => openLink(link)}
+      testID="@trading-history/detail/support"
+    />
+  );
+}

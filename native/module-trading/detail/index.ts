@@ -1,0 +1,8 @@
+// One trade that was made.
+export { TradingDetailFeedback } from './afterTrade';
+export { TradingHistoryDetail } from './TradingHistoryDetail';
+export {
+  TradingHistoryDetailCompactHeader,
+  TradingHistoryDetailHeader,
+} from './TradingHistoryDetailHeader';
+export { TradingHistoryDetailScreen } from './TradingHistoryDetailScreen';

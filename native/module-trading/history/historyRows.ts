@@ -1,0 +1,44 @@
+import { isFinalStatus, type TradeType, type TradingTrade } from '@velto-common/trading';
+import { format } from 'date-fns/format';
+
+export type HistoryTab = 'all' | TradeType;
+
+/** The key under which trades stand that may still change. */
+export const UNDER_WAY = 'underWay';
+
+export type TradingHistoryRow =
+  | { type: 'title'; key: string }
+  | { type: 'trade'; key: string; trade: TradingTrade; isFirst: boolean; isLast: boolean };
+
+export const getTradeRowKey = ({ key, data, tradeType, date }: TradingTrade): string =>
+  key ?? data.orderId ?? `${tradeType}-${date}`;
+
+const getGroup = ({ tradeType, data, date }: TradingTrade): string =>
+  isFinalStatus(tradeType, data.status) ? format(new Date(date), 'yyyy-MM-dd') : UNDER_WAY;
+
+/** What goes on stands first, then one day after the other. */
+export function toHistoryRows(
+  trades: readonly TradingTrade[],
+  tab: HistoryTab,
+): TradingHistoryRow[] {
+  const groups = new Map<string, TradingTrade[]>([[UNDER_WAY, []]]);
+  for (const trade of trades) {
+    if (tab !== 'all' && trade.tradeType !== tab) continue;
+    const group = getGroup(trade);
+    groups.set(group, [...(groups.get(group) ?? []), trade]);
+  }
+  return [...groups].flatMap(([group, members]): TradingHistoryRow[] =>
+    members.length
+      ? [
+          { type: 'title', key: group },
+          ...members.map((trade, place) => ({
+            type: 'trade' as const,
+            key: getTradeRowKey(trade),
+            trade,
+            isFirst: place === 0,
+            isLast: place === members.length - 1,
+          })),
+        ]
+      : [],
+  );
+}
