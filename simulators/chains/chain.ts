@@ -13,6 +13,14 @@ export type Chain = {
   reorganise?: (depth?: number, options?: { without?: string[] }) => void;
 };
 
+/** A network where coins are staked. */
+export type StakingChain = Chain & {
+  /** Lets a day pass for whatever is staked, or an epoch where the network counts in those. */
+  passDay: () => void;
+};
+
+export const hasStaking = (chain: Chain): chain is StakingChain => 'passDay' in chain;
+
 export type TokenInfo = {
   contract: string;
   name: string;

@@ -21,7 +21,7 @@ import { answerJson, readBody, type Simulator } from '@velto-simulators/loopback
 import { parseUnits } from 'viem';
 import { bitcoinSymbols, createBitcoinChain } from './bitcoin';
 import { cardanoSymbols, createCardanoChain } from './cardano';
-import type { Chain } from './chain';
+import { type Chain, hasStaking } from './chain';
 import { createEvmChain, evmSymbols } from './evm';
 import { createRippleChain, rippleSymbols } from './ripple';
 import { createSolanaChain, solanaSymbols } from './solana';
@@ -160,6 +160,7 @@ export function createChains({ blockTime }: Options = {}): Chains {
     const { address = '', coins = '0', count, depth } = body;
     if (action === 'fund') return { txid: chain.fund(address, parseUnits(coins, chain.decimals)) };
     if (action === 'mine') chain.mine(count);
+    else if (action === 'day' && hasStaking(chain)) chain.passDay();
     else if (action === 'reorganise' && chain.reorganise) chain.reorganise(depth);
     else throw new Error(`${symbol} can't do "${action}"`);
     return {};

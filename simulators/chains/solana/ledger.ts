@@ -31,6 +31,8 @@ const SLOTS_IN_EPOCH = 432_000;
 const FIRST_HEIGHT = 300_000_000;
 const VALID_FOR = 150;
 const MAX_BYTES = 1232;
+/** For an epoch of two days, at 6.4 % a year. */
+const REWARD_OF_TEN_THOUSAND = 3n;
 
 export type TransactionFault = string | Record<string, unknown>;
 
@@ -154,7 +156,8 @@ export class SolanaLedger {
       absoluteSlot: height,
       blockHeight: height,
       epoch,
-      slotIndex: height % SLOTS_IN_EPOCH,
+      // Always nearly over: apps keep an epoch until its end, and a test lets it end at any moment.
+      slotIndex: SLOTS_IN_EPOCH - 1,
       slotsInEpoch: SLOTS_IN_EPOCH,
       transactionCount: this.entries.length,
     };
@@ -165,6 +168,29 @@ export class SolanaLedger {
   }
   skipEpochs(count: number): void {
     this.skipped += count * SLOTS_IN_EPOCH;
+  }
+
+  /** The rewards of an epoch. The network adds them to the stakes, out of the sight of all programs. */
+  payStakers(): void {
+    const epoch = BigInt(this.epoch);
+    for (const [address, account] of this.accounts) {
+      if (account.content?.kind !== 'stake' || account.content.state.__kind !== 'Stake') continue;
+      const { state } = account.content;
+      const [meta, stake, flags] = state.fields;
+      const { activationEpoch, deactivationEpoch, stake: staked } = stake.delegation;
+      if (BigInt(activationEpoch) >= epoch || BigInt(deactivationEpoch) < epoch) continue;
+      const reward = (BigInt(staked) * REWARD_OF_TEN_THOUSAND) / 10_000n;
+      const delegation = { ...stake.delegation, stake: BigInt(staked) + reward };
+      this.accounts.set(address, {
+        ...account,
+        data: undefined,
+        lamports: account.lamports + reward,
+        content: {
+          kind: 'stake',
+          state: { ...state, fields: [meta, { ...stake, delegation }, flags] },
+        },
+      });
+    }
   }
 
   latestBlockhash() {

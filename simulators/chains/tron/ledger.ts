@@ -29,6 +29,11 @@ const FIRST_HEIGHT = 70_000_000;
 const FREE_BANDWIDTH = 600;
 const ENERGY_PRICE = 100;
 const UNSTAKING_SECONDS = 14 * 24 * 3600;
+/** Rewards can be claimed once a day (https://developers.tron.network/docs/super-representatives). */
+const CLAIM_PAUSE_SECONDS = 24 * 3600;
+/** What voters get in a year, of a hundred. */
+const REWARD_PERCENT = 4;
+const YEAR_SECONDS = 365 * 24 * 3600;
 const SUN = 1_000_000n;
 const treasuryKey = sha256(utf8ToBytes('treasury'));
 
@@ -38,6 +43,9 @@ export type TronAccount = {
   frozen: { BANDWIDTH: bigint; ENERGY: bigint };
   unstaking: { amount: bigint; expireTime: number }[];
   votes: { address: string; count: number }[];
+  /** Sun that votes have earned. */
+  reward: bigint;
+  claimableFrom: number;
   usedBandwidth: number;
 };
 
@@ -82,6 +90,8 @@ const nobody = (): TronAccount => ({
   frozen: { BANDWIDTH: 0n, ENERGY: 0n },
   unstaking: [],
   votes: [],
+  reward: 0n,
+  claimableFrom: 0,
   usedBandwidth: 0,
 });
 
@@ -167,7 +177,7 @@ export class TronLedger {
           expireTime,
         })),
         votes: votes.map(({ address, count }) => ({ address, voteCount: String(count) })),
-        unclaimedReward: '0',
+        unclaimedReward: (account?.reward ?? 0n).toString(),
       },
     };
   }
@@ -213,6 +223,8 @@ export class TronLedger {
     if (signature.length !== 1 || recoverSigner(txid, signature[0]!) !== from)
       refuse('SIGERROR: Validate signature error');
     if (!account) throw new Refusal(`CONTRACT_VALIDATE_ERROR: account [${from}] does not exist`);
+    const fault = this.findStakingFault(type, contract, account);
+    if (fault) refuse(`CONTRACT_VALIDATE_ERROR: ${fault}`);
     const size = rawData.length + TRON_BANDWIDTH_FORMULA_OVERHEAD;
     const note = read.data ?? '';
     const leastFee = this.bandwidthFee(from, size) + (note ? TRON_MEMO_FEE_SUN : 0);
@@ -235,6 +247,54 @@ export class TronLedger {
     };
     this.entries.set(txid, entry);
     return entry;
+  }
+
+  /** Why the network would not take a staking contract. */
+  private findStakingFault(
+    type: string,
+    { resource = 'BANDWIDTH', unfreeze_balance = 0, frozen_balance = 0, votes = [] }: Value,
+    { frozen, unstaking, reward, claimableFrom }: TronAccount,
+  ): string | undefined {
+    switch (type) {
+      case 'FreezeBalanceV2Contract':
+        return frozen_balance < Number(SUN)
+          ? 'frozenBalance must be greater than or equal to 1 TRX'
+          : undefined;
+      case 'UnfreezeBalanceV2Contract':
+        return BigInt(unfreeze_balance) > frozen[resource]
+          ? `Invalid unfreeze_balance, [${unfreeze_balance}] is error`
+          : undefined;
+      case 'VoteWitnessContract': {
+        const power = (frozen.BANDWIDTH + frozen.ENERGY) / SUN;
+        const wanted = votes.reduce((sum, { vote_count }) => sum + BigInt(vote_count), 0n);
+        return wanted > power
+          ? `The total number of votes[${wanted}] is greater than the tronPower[${power}]`
+          : undefined;
+      }
+      case 'WithdrawExpireUnfreezeContract':
+        return unstaking.some(({ expireTime }) => expireTime <= now())
+          ? undefined
+          : 'no unFreeze balance to withdraw';
+      case 'WithdrawBalanceContract':
+        if (claimableFrom > now()) return 'The last withdraw time is less than 24 hours from now';
+        return reward ? undefined : 'witnessAccount does not have any reward';
+      default:
+        return undefined;
+    }
+  }
+
+  /**
+   * Lets time pass for stakes. The app's clock stands still, so what people wait for comes nearer.
+   */
+  passTime(seconds: number): void {
+    for (const account of this.accounts.values()) {
+      const votes = account.votes.reduce((sum, { count }) => sum + count, 0);
+      const earned = (votes * Number(SUN) * REWARD_PERCENT * seconds) / 100 / YEAR_SECONDS;
+      account.reward += BigInt(Math.round(earned));
+      account.claimableFrom -= seconds;
+      account.usedBandwidth = 0;
+      for (const batch of account.unstaking) batch.expireTime -= seconds;
+    }
   }
 
   private execute(entry: TronEntry): NonNullable<TronEntry['outcome']> {
@@ -269,10 +329,19 @@ export class TronLedger {
       const amount = BigInt(contract.unfreeze_balance ?? 0);
       sender.frozen[resource] -= amount;
       sender.unstaking.push({ amount, expireTime: now() + UNSTAKING_SECONDS });
+      // Votes go with the power behind them, the same share of each.
+      const power = Number((sender.frozen.BANDWIDTH + sender.frozen.ENERGY) / SUN);
+      const used = sender.votes.reduce((sum, { count }) => sum + count, 0);
+      if (used > power)
+        for (const vote of sender.votes) vote.count = Math.floor((vote.count * power) / used);
     } else if (type === 'WithdrawExpireUnfreezeContract') {
       const isOver = ({ expireTime }: { expireTime: number }) => expireTime <= now();
       for (const { amount } of sender.unstaking.filter(isOver)) sender.balance += amount;
       sender.unstaking = sender.unstaking.filter((one) => !isOver(one));
+    } else if (type === 'WithdrawBalanceContract') {
+      sender.balance += sender.reward;
+      sender.reward = 0n;
+      sender.claimableFrom = now() + CLAIM_PAUSE_SECONDS;
     } else if (type === 'VoteWitnessContract')
       sender.votes = (contract.votes ?? []).map(({ vote_address, vote_count }) => ({
         address: fromHex(vote_address),
