@@ -13,6 +13,19 @@ export {
 export { useEarnMissingRateTickersQuery } from './positions/useEarnMissingRateTickersQuery';
 export { getYieldPositionItems, type YieldPositionItem } from './positions/yieldPositions';
 export {
+  composeSolanaStakingTransaction,
+  getSolanaStakeAmount,
+  hasStakedBalanceChangedError,
+} from './solanaStaking/compose';
+export { getSolanaBlockchainUrl } from './solanaStaking/library';
+export {
+  estimateSolanaStakingLimit,
+  getSolanaDeactivatedAccountCount,
+  resolveSolanaStakingLimit,
+  type SolanaStakingLimit,
+} from './solanaStaking/limits';
+export { prepareSolanaStakingSignContext } from './solanaStaking/signContext';
+export {
   getPotentialStakingRewards,
   selectEntryPeriodInDaysBySymbol,
   useStakingEntryPeriodEstimateInDays,
@@ -52,6 +65,9 @@ export {
   selectUnstakableBalanceByAccountKey,
   selectUnstakingBalanceByAccountKey,
 } from './stake/stakingSelectors';
+export { prepareEarnTransactionsMiddleware } from './tracking/earnTransactionsMiddleware';
+export { earnTransactionsReducer } from './tracking/earnTransactionsSlice';
+export { tronStakeReducer } from './tronStaking/pending';
 export { getWrapReserveStatus, getYieldDepositableBalance } from './vaults/amounts';
 export type { YieldFlowData, YieldFlowToken } from './vaults/flowData';
 export { buildYieldClaimRewardTokens, type ClaimableRewardToken } from './vaults/rewards';

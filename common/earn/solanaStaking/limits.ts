@@ -1,0 +1,66 @@
+// How much of an unstake or a claim one transaction can do.
+import { loadSolanaLibrary } from '@korvel/solana/loader';
+import { BigNumber } from '@korvel/utils';
+import { WALLET_SDK_SOURCE } from '@velto-common/staking';
+import type { Account } from '@velto-common/wallet-types';
+import { MAX_CLAIM_ACCOUNTS } from '@velto-networks/solana';
+
+export type SolanaStakingLimit = {
+  isLimitExceeded: boolean;
+  /** Lamports. */
+  estimatedAmount: string;
+};
+
+export const getSolanaDeactivatedAccountCount = (account: Account): number =>
+  account.networkType === 'solana'
+    ? (account.misc.solStakingAccounts ?? []).filter(({ status }) => status === 'deactivated')
+        .length
+    : 0;
+
+type Known =
+  | { type: 'unstake'; outputAmount: string; unstakeAmount: string }
+  | { type: 'claim'; totalClaimAmount: string; deactivatedAccountCount: number };
+
+export const resolveSolanaStakingLimit = (known: Known): SolanaStakingLimit =>
+  known.type === 'unstake'
+    ? {
+        isLimitExceeded: new BigNumber(known.unstakeAmount).lt(known.outputAmount),
+        estimatedAmount: known.unstakeAmount,
+      }
+    : {
+        isLimitExceeded: known.deactivatedAccountCount > MAX_CLAIM_ACCOUNTS,
+        estimatedAmount: known.totalClaimAmount,
+      };
+
+/** Asks the node, for where nothing was composed that tells. */
+export async function estimateSolanaStakingLimit({
+  descriptor,
+  deactivatedAccountCount,
+  blockchainUrl,
+  userAgent,
+  type,
+  outputAmount,
+}: {
+  descriptor: string;
+  deactivatedAccountCount: number;
+  blockchainUrl: string;
+  userAgent?: string;
+  type: 'unstake' | 'claim';
+  /** Lamports. */
+  outputAmount: string;
+}): Promise<SolanaStakingLimit> {
+  const library = await loadSolanaLibrary();
+  const connection = library.selectSolanaConnection(blockchainUrl, userAgent);
+  if (type === 'unstake') {
+    const lamports = BigInt(outputAmount);
+    const found = await library.unstake(connection, descriptor, lamports, WALLET_SDK_SOURCE);
+    const unstakeAmount = String(found.unstakeAmount);
+    return resolveSolanaStakingLimit({ type, outputAmount, unstakeAmount });
+  }
+  const { totalClaimAmount } = await library.claim(connection, descriptor);
+  return resolveSolanaStakingLimit({
+    type,
+    totalClaimAmount: String(totalClaimAmount),
+    deactivatedAccountCount,
+  });
+}
