@@ -16,6 +16,7 @@ export {
   canHandleCtaAction,
   MessageLink,
   MessageSystemBannerRenderer,
+  toIntent,
   useIsMessageSystemBannerVisible,
 } from './messages';
 export {

@@ -24,6 +24,7 @@ import { Translation, useTranslate } from '@velto-native/intl';
 import { AccountDetailStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { TokenName } from '@velto-native/tokens';
 import type { ReactNode, Ref } from 'react';
+import { WrappingEntries } from './WrappingEntries';
 
 type DetailRowProps = { label: ReactNode; children?: ReactNode };
 
@@ -122,6 +123,11 @@ export function TokenSettingsBottomSheet({
             <VisibilitySwitch accountKey={accountKey} tokenContract={tokenContract} />
           </>
         )}
+        <WrappingEntries
+          accountKey={accountKey}
+          tokenContract={tokenContract}
+          onNavigateAway={onNavigateAway}
+        />
         <Button
           isFullWidth
           intent="neutral"

@@ -3,6 +3,117 @@ import earnStaking from './earnStaking';
 export default {
   ...earnStaking,
   zeroApyBadge: 'Earns nothing',
+  notAvailable: 'This is not available right now.',
+  notAvailableShort: 'Not known',
+  apyValueWithLabel: '{value} a year',
+  aprValueWithLabel: '{value} a year (APR)',
+  yieldRateBadge: {
+    apy: '{value}% a year',
+    apr: '{value}% a year (APR)',
+    rate: '{value}% a year',
+    upToApy: 'Up to {value}% a year',
+    upToApr: 'Up to {value}% a year (APR)',
+    upToRate: 'Up to {value}% a year',
+  },
+  defiYield: 'Vaults',
+  staking: 'Staking',
+  poweredBy: 'Run by',
+  stakingOperatedByProviders: 'Run by providers that we chose',
+  wrappedNativeToken: { featureName: 'Wrapping coins' },
+  messageSystem: {
+    depositDisabled: 'Deposits are stopped for now. What you have in vaults is still yours.',
+    withdrawDisabled: 'Withdrawals are stopped for now. What you have in the vault is still yours.',
+    claimDisabled: 'Rewards can’t be claimed for now. They stay yours.',
+    wrapDisabled: 'Coins can’t be wrapped for now.',
+    unwrapDisabled: 'Coins can’t be unwrapped for now. They stay yours.',
+  },
+  tron: {
+    votesAlertText:
+      '{count, plural, one {# vote of yours earns} other {# votes of yours earn}} nothing: give them to a representative in the desktop app.',
+  },
+  earnScreen: {
+    otherOpportunities: 'More ways to earn',
+    depositsCard: {
+      total: 'Earning for you',
+      nothing: 'Nothing earns for you yet',
+      stakingPositions: 'Your staking',
+      yieldPositions: 'Your vaults',
+      incompleteFiatTotal: 'A price is missing, so this is less than you have.',
+    },
+    activeSheet: {
+      stakingPositionsTitle: 'Your staking',
+      yieldPositionsTitle: 'Your vaults',
+      unknownAmount: 'Worth not known',
+    },
+    claimRewards: {
+      title: 'Rewards to claim',
+      value: 'Worth {value}',
+      unavailable: 'Rewards can’t be claimed on this phone yet: do it in the desktop app.',
+    },
+    promo: {
+      youHave: 'You have {amount}',
+      inDesktopApp: 'Start in the desktop app',
+      onNetwork: 'On {networkName}',
+    },
+    stablecoinYieldLoadError: {
+      title: 'The vaults could not be loaded',
+      description: 'What you have in them is safe.',
+    },
+    chooseAccount: {
+      title: 'With which account?',
+      onlyStaking: 'Without your device you see the accounts that already stake.',
+    },
+    enableNetworkModal: {
+      title: 'Add {networkName} to your wallet?',
+      description: 'There is no {networkName} account yet. Your device finds it in a moment.',
+      button: 'Enable network',
+      viewOnlyAlert: {
+        title: 'Connect your Korvel to add {networkName}',
+        description: 'This wallet is shown from memory. Its device finds {networkName} accounts.',
+      },
+    },
+    viewOnlyStakingAlert: {
+      title: 'Connect your Korvel to stake',
+      description: 'This wallet is shown from memory. Staking on {networkName} needs its device.',
+    },
+    desktopOnly: {
+      title: 'Start in the desktop app',
+      description:
+        '{networkName} can be staked with Velto on your computer. What you stake there shows here as well.',
+    },
+    portfolioTracker: {
+      title: 'Watched accounts can’t earn',
+      description:
+        'Staking and vaults need the device that holds the keys. Choose its wallet at the top, or connect your Korvel.',
+      connect: 'Connect Korvel',
+    },
+  },
+  vaultDetail: {
+    title: '{symbol} vault',
+    rate: 'Rate',
+    deposited: 'You have in it',
+    shares: 'Your shares',
+    price: 'One share is worth',
+    withdrawal: 'You can withdraw',
+    anyTime: 'At any time',
+    whatHappens: 'What happens with your {symbol}',
+    lent: {
+      title: 'It is lent',
+      description: 'To people who leave coins worth more as a pledge.',
+    },
+    risk: {
+      title: 'Nobody insures it',
+      description:
+        'If pledges lose their value too fast, or the vault’s program has a fault, a part can be lost.',
+    },
+    deposit: 'Deposit',
+    withdraw: 'Withdraw',
+    inDesktopApp: 'Deposits and withdrawals are in the desktop app for now.',
+    missing: {
+      title: 'This vault can’t be shown',
+      description: 'Your shares in it are safe. Try again in a while.',
+    },
+  },
   tokenSettings: {
     tokenTitle: 'Token settings',
     accountTitle: 'Settings',
@@ -12,5 +123,7 @@ export default {
     visibility: 'Show this token',
     visibilityDescription: 'A hidden token counts in no total. It stays yours.',
     accountSettings: 'Account settings',
+    wrap: 'Wrap {symbol}',
+    unwrap: 'Unwrap to {symbol}',
   },
 };

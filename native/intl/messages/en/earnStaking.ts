@@ -1,5 +1,12 @@
 /** Joined into the group `earn`: staking, and what its forms share with those of the vaults. */
 export default {
+  stakingManagementScreen: {
+    cardanoNotEarningBanner: {
+      title: 'Your ADA earns nothing',
+      description:
+        'The pool that it is delegated to has closed. Choose another one in the desktop app: your ADA stays yours meanwhile.',
+    },
+  },
   max: 'Max',
   feeEstimationFailed: 'The fee could not be found out. Nothing was sent.',
   pendingModal: {

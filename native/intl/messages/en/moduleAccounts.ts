@@ -11,6 +11,15 @@ export default {
     receive: 'Receive',
     allTokens: 'All',
     price: 'Price, with its change in 7 days',
+    stablecoinYield: {
+      firmwareUpdateAlert: {
+        title: 'Update your device first',
+        description:
+          '{featureName}: with its present firmware {name} can’t show what you would sign.',
+        primaryButtonTitle: 'Update',
+        secondaryButtonTitle: 'Not now',
+      },
+    },
   },
   accountSettingsBip329: {
     title: 'Labels in a file',

@@ -1,0 +1,68 @@
+import type { Account } from '@velto-common/wallet-types';
+import { HStack, Text } from '@velto-native/atoms';
+import { useFormatters } from '@velto-native/formatters';
+import { Icon } from '@velto-native/icons';
+import { Translation } from '@velto-native/intl';
+import type { NetworkSymbol } from '@velto-networks/core';
+import {
+  EARN_PROMO_SYMBOLS,
+  getStakingRateLabelType,
+  upToYieldRateTranslationIds,
+  yieldRateTranslationIds,
+} from './rateLabels';
+import { type AssetYieldRate, useAssetYieldRate, useStakingRate, useTokenYieldRate } from './rates';
+import type { EarnToken } from './vaultSelection';
+
+type Variant = 'active' | 'inactive';
+
+/** What is earned is marked; what could be is told in words alone. */
+function RateBadge({ apy, labelType, variant }: AssetYieldRate & { variant: Variant }) {
+  const { PercentageFormatter } = useFormatters();
+  const isActive = variant === 'active';
+  const ids = isActive ? yieldRateTranslationIds : upToYieldRateTranslationIds;
+  const color = isActive ? 'contentBrand' : 'contentBrand';
+  return (
+    <HStack alignItems="center" spacing="sp4" testID="@accountList/item/yieldRateBadge">
+      {isActive && <Icon name="trendUp" size="medium" color={color} />}
+      <Text variant="body-sm" color={color}>
+        <Translation id={ids[labelType]} values={{ value: PercentageFormatter.format(apy) }} />
+      </Text>
+    </HStack>
+  );
+}
+
+export function TokenYieldRateBadge({
+  account,
+  token,
+  variant,
+}: {
+  account: Account;
+  token?: EarnToken;
+  variant: Variant;
+}) {
+  const rate = useTokenYieldRate({ account, token, variant });
+  return rate ? <RateBadge {...rate} variant={variant} /> : null;
+}
+
+export function StakingApyBadge({ account }: { account: Account }) {
+  const { rate } = useStakingRate({ symbol: account.symbol, accountKey: account.key });
+  if (!rate) return null;
+  return (
+    <RateBadge apy={rate} labelType={getStakingRateLabelType(account.symbol)} variant="active" />
+  );
+}
+
+/** Of an asset as a whole, whoever holds it. */
+export function AssetYieldRateBadge({
+  networkSymbol,
+  token,
+  variant = 'inactive',
+}: {
+  networkSymbol: NetworkSymbol;
+  token?: EarnToken;
+  variant?: Variant;
+}) {
+  const stakingSymbols = EARN_PROMO_SYMBOLS;
+  const rate = useAssetYieldRate({ networkSymbol, token, variant, stakingSymbols });
+  return rate ? <RateBadge {...rate} variant={variant} /> : null;
+}

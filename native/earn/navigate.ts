@@ -1,0 +1,4 @@
+import type { NavigationProp } from '@react-navigation/native';
+import type { RootStackParamList } from '@velto-native/navigation';
+
+export type Navigate = NavigationProp<RootStackParamList>['navigate'];
