@@ -228,6 +228,10 @@ export type LinkFeeEstimate = {
   feePerTx?: string;
   /** Solana. */
   feePayer?: string;
+  /** Why the rules of a token forbid the payment, as far as the node that tried it out can tell. */
+  tokenRefusal?: 'frozen' | 'memo-needed' | 'bound' | 'other';
+  /** What a token keeps of the amount that is sent, in its smallest unit. */
+  keptByToken?: string;
   eip1559?: {
     baseFeePerGas: string;
     low: Eip1559Level;

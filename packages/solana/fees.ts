@@ -13,6 +13,7 @@ import {
   type TokenProgramName,
 } from './constants';
 import type { SolanaMessage } from './shim';
+import { findOpenedAccount, getTokenRefusal, readKeptAmount } from './tokenRules';
 import { readSerializedTransaction } from './transactions';
 
 /** Bytes of the accounts that a transaction may create. */
@@ -49,21 +50,32 @@ async function readPrice({ rpc }: SolanaConnection, message: Message): Promise<b
   return price > LOWEST_PRICE ? price : LOWEST_PRICE;
 }
 
-async function readUnits(
+/** Has the node try the transaction out. */
+async function tryOut(
   { rpc }: SolanaConnection,
-  transaction: ReturnType<typeof readSerializedTransaction>['transaction'],
-): Promise<bigint> {
+  { transaction, message }: ReturnType<typeof readSerializedTransaction>,
+) {
+  const opened = findOpenedAccount(message);
   const { value } = await rpc
     .simulateTransaction(getBase64EncodedWireTransaction(transaction), {
       commitment: 'confirmed',
       encoding: 'base64',
       replaceRecentBlockhash: true,
       sigVerify: false,
+      accounts: { encoding: 'base64', addresses: opened ? [opened] : [] },
     })
     .send();
-  // One that can't go through yet, for example for lack of money, stops early: its count is too low.
-  if (value.err || !value.unitsConsumed) return BigInt(SOL_COMPUTE_UNIT_LIMIT);
-  return BigInt(Math.ceil(Number(value.unitsConsumed) * UNITS_MARGIN));
+  const [account] = (value.accounts ?? []) as ({ lamports: bigint | number } | null)[];
+  const isWhole = !value.err && !!value.unitsConsumed;
+  return {
+    // One that can't go through yet, for example for lack of money, stops early: its count is too low.
+    units: isWhole
+      ? BigInt(Math.ceil(Number(value.unitsConsumed) * UNITS_MARGIN))
+      : BigInt(SOL_COMPUTE_UNIT_LIMIT),
+    /** What the new account holds from its first day on: its size depends on the token's rules. */
+    rent: isWhole && account ? BigInt(account.lamports) : undefined,
+    refusal: getTokenRefusal(value.err, message),
+  };
 }
 
 /** In whole lamports, rounded up. */
@@ -75,25 +87,29 @@ export async function getFees(
   newAccountProgramName: string | undefined,
   connection: SolanaConnection,
 ) {
-  const { transaction, message } = readSerializedTransaction(hex);
+  const read = readSerializedTransaction(hex);
+  const { message } = read;
   const size = Object.hasOwn(ACCOUNT_SIZES, newAccountProgramName ?? '')
     ? ACCOUNT_SIZES[newAccountProgramName as keyof typeof ACCOUNT_SIZES]
     : undefined;
-  const [computeUnitPrice, computeUnitLimit, accountCreationFee] = await Promise.all([
+  const [computeUnitPrice, { units, rent, refusal }, usualRent, keptAmount] = await Promise.all([
     readPrice(connection, message),
-    readUnits(connection, transaction),
+    tryOut(connection, read),
     size === undefined ? 0n : connection.rpc.getMinimumBalanceForRentExemption(BigInt(size)).send(),
+    readKeptAmount(connection, message),
   ]);
   const [feePayer] = message.staticAccounts;
   if (!feePayer) throw new Error('The transaction has no fee payer');
   return {
     baseFee: SOL_BASE_FEE * BigInt(message.header.numSignerAccounts),
     priorityFee: {
-      fee: getPriorityFee(computeUnitPrice, computeUnitLimit),
+      fee: getPriorityFee(computeUnitPrice, units),
       computeUnitPrice,
-      computeUnitLimit,
+      computeUnitLimit: units,
     },
-    accountCreationFee: BigInt(accountCreationFee),
+    accountCreationFee: size === undefined ? 0n : (rent ?? BigInt(usualRent)),
+    refusal,
+    keptAmount,
     message: { ...message, feePayer },
   };
 }

@@ -96,7 +96,7 @@ async function fetchTransaction(
     .getTransaction(asSignature(signature), {
       commitment: 'confirmed',
       encoding: 'jsonParsed',
-      maxSupportedTransactionVersion: 0,
+      maxSupportedTransactionVersion: 1,
     })
     .send()
     .catch((error) => {

@@ -237,9 +237,11 @@ describe('a node', () => {
     const link = connect();
     const { address } = newKey();
     fund(address, 1e9);
+    // As many are by now.
+    ledger.entries.at(-1)!.record.version = 1;
     const txid = fund(address, 2e9);
     const refuse = () => {
-      throw Object.assign(new Error('Transaction version (1) is not supported'), { code: -32015 });
+      throw Object.assign(new Error('Transaction version (2) is not supported'), { code: -32015 });
     };
     solana.will('getTransaction', refuse, 1);
     const { history } = await read(link, address);

@@ -40,13 +40,15 @@ async function estimateFee(
   const { data, newAccountProgramName } = specific;
   if (!data) throw new CustomError('Could not estimate fee for transaction.');
   const fees = await getFees(data, newAccountProgramName, connection);
-  const { baseFee, priorityFee, accountCreationFee, message } = fees;
+  const { baseFee, priorityFee, accountCreationFee, message, refusal, keptAmount } = fees;
   return [
     {
       feePerTx: (baseFee + priorityFee.fee + accountCreationFee).toString(),
       feePerUnit: priorityFee.computeUnitPrice.toString(),
       feeLimit: priorityFee.computeUnitLimit.toString(),
       feePayer: message.feePayer,
+      ...(refusal && { tokenRefusal: refusal }),
+      ...(keptAmount && { keptByToken: keptAmount.toString() }),
     },
   ];
 }
