@@ -1,6 +1,7 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { prepareAnalyticsReducer } from '@velto-common/analytics';
 import { appSettingsReducer } from '@velto-common/app-settings';
+import { prepareConnectPopupReducer } from '@velto-common/connect-popup';
 import {
   khpReducer,
   persistentDeviceDataReducer,
@@ -53,6 +54,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     biometrics: biometricsSlice.reducer,
     banners: bannersReducer,
     bluetooth: prepareBluetoothReducer(extraDependencies),
+    connectPopup: prepareConnectPopupReducer(extraDependencies),
     device: prepareDeviceReducer(),
     deviceAuthorization: deviceAuthorizationReducer,
     discreetMode: discreetModeReducer,

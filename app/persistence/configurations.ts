@@ -256,6 +256,12 @@ export function createPersistedConfigurations({
     { name: 'graph', version: 0, path: [], keys: ['graph'], transforms: [graphPersistTransform] },
     { name: 'appSettings', version: 0, path: ['appSettings'] },
     { name: 'banners', version: 0, path: ['banners'] },
+    {
+      name: 'connectPopup',
+      version: 0,
+      path: ['connectPopup'],
+      keys: ['permissions', 'answeredLinks'],
+    },
     { name: 'featureFeedback', version: 0, path: ['featureFeedback'] },
     { name: 'featureFlags', version: 0, path: ['featureFlags'] },
     { name: 'firmware', version: 0, path: ['firmware'], keys: ['firmwareChannel'] },

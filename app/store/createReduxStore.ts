@@ -20,6 +20,7 @@ export type ChainMembers = {
   prepareTradingLastErrorSentryMiddleware: Factory;
   preparePushNotificationMiddleware: Factory;
   prepareVeltoSyncMiddleware: Factory;
+  connectPopupMiddleware: Middleware;
   logsMiddleware: Middleware;
 };
 
@@ -55,6 +56,7 @@ export function createReduxStore<State>({
     members.prepareTradingLastErrorSentryMiddleware(getExtra),
     members.preparePushNotificationMiddleware(getExtra),
     members.prepareVeltoSyncMiddleware(getExtra),
+    members.connectPopupMiddleware,
     members.logsMiddleware,
   ];
   const store: Omit<Store<State>, 'dispatch'> & { dispatch: AppDispatch } = configureStore({

@@ -20,6 +20,7 @@ const NAMES = [
   'prepareTradingLastErrorSentryMiddleware',
   'preparePushNotificationMiddleware',
   'prepareVeltoSyncMiddleware',
+  'connectPopupMiddleware',
   'logsMiddleware',
 ];
 

@@ -1,0 +1,62 @@
+import {
+  type ApiName,
+  type ConnectResponse,
+  type DeviceSelector,
+  getKorvelConnect,
+  TypedError,
+} from '@korvel/connect';
+import { promiseRaceWithSignal } from '@korvel/utils';
+import { selectDeviceByStaticSessionId, selectSelectedDevice } from '@velto-common/device';
+import type { RootState, Services } from '@velto-common/redux-utils';
+import type { KorvelDevice } from '@velto-common/wallet-types';
+import type { CallPayload, ConnectPopupCall } from '../state/callSource';
+import type { PopupRun } from './run';
+
+/** The library's own options: they choose a wallet, hold a session or end calls, and are no outsider's. */
+const OWN_OPTIONS = ['device', '__info', 'keepSession', 'callId', 'method', 'useEmptyPassphrase'];
+
+export const withoutOwnOptions = (payload: CallPayload): CallPayload =>
+  Object.fromEntries(Object.entries(payload).filter(([key]) => !OWN_OPTIONS.includes(key)));
+
+export const toDeviceSelector = ({
+  path,
+  instance,
+  state,
+  useEmptyPassphrase,
+}: KorvelDevice): DeviceSelector => ({ path, instance, state, useEmptyPassphrase });
+
+type Call = (params: object) => Promise<ConnectResponse>;
+
+export const callMethod = (method: string, params: object): Promise<ConnectResponse> =>
+  (getKorvelConnect() as unknown as Record<string, Call>)[method as ApiName]!(params);
+
+/** The wallet that answers: the call's own, or else the one that the user has chosen. */
+export const selectCallDevice = (
+  state: RootState,
+  { wallet }: Pick<ConnectPopupCall, 'wallet'>,
+): KorvelDevice | undefined =>
+  wallet ? selectDeviceByStaticSessionId(state, wallet) : selectSelectedDevice(state);
+
+export const isDeviceReady = (device: KorvelDevice | undefined): device is KorvelDevice =>
+  !!device?.connected && device.type === 'acquired' && device.status !== 'khp-locked';
+
+type DeviceCall = PopupRun & {
+  device: KorvelDevice | undefined;
+  requestDeviceAccess: Services['requestDeviceAccess'];
+};
+
+/** Asks the device in its turn. A call that was left meanwhile doesn't begin. */
+export async function callDevice(
+  method: string,
+  params: object,
+  { device, requestDeviceAccess, signal, callId }: DeviceCall,
+): Promise<ConnectResponse> {
+  if (!isDeviceReady(device)) throw TypedError('Device_NotFound');
+  const turn = requestDeviceAccess(async () => {
+    if (signal.aborted) throw signal.reason;
+    return callMethod(method, { ...params, device: toDeviceSelector(device), callId });
+  });
+  const access = await promiseRaceWithSignal(turn, signal);
+  if (access.success) return access.payload;
+  throw access.error instanceof Error ? access.error : TypedError('Device_Disconnected');
+}

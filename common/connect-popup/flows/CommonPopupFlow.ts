@@ -1,0 +1,161 @@
+import {
+  type ConnectResponse,
+  isGrantable,
+  KorvelError,
+  type MethodInfo,
+  TypedError,
+} from '@korvel/connect';
+import { promiseRaceWithSignal } from '@korvel/utils';
+import { connectPopupPermissionsEvent } from '@velto-common/analytics';
+import type { AppDispatch, RootState, Services } from '@velto-common/redux-utils';
+import { type SigningSubject, sendFormActions } from '@velto-common/send';
+import type { TxSimulationAction } from '@velto-common/tx-simulation';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { getPermissionDeferred } from '../call/deferreds';
+import { callDevice, callMethod, selectCallDevice, withoutOwnOptions } from '../call/deviceCalls';
+import type { PopupRun } from '../call/run';
+import type { CallPayload, ConnectPopupCall } from '../state/callSource';
+import { isGranted } from '../state/permissions';
+import { selectGrant } from '../state/selectors';
+import { connectPopupActions } from '../state/slice';
+import { readMessage } from './readMessage';
+
+export type FlowTools = {
+  dispatch: AppDispatch;
+  getState: () => RootState;
+  services: Pick<Services, 'requestDeviceAccess' | 'analytics'>;
+  run: PopupRun;
+  /** What the user has allowed already, should the call begin anew with another device. */
+  allowed: { isAllowed: boolean };
+};
+
+/** What the user has to read before it is signed, if no other flow shows it. */
+const SIGNING = ['sign', 'sign_message'];
+
+/** Carries one request from start to answer. */
+export class CommonPopupFlow {
+  readonly method: string;
+  readonly payload: CallPayload;
+  readonly source: ConnectPopupCall['source'];
+  protected readonly dispatch: AppDispatch;
+  protected readonly getState: () => RootState;
+
+  constructor(
+    protected readonly call: ConnectPopupCall,
+    protected readonly tools: FlowTools,
+  ) {
+    this.method = call.method;
+    this.payload = withoutOwnOptions(call.payload);
+    this.source = call.source;
+    this.dispatch = tools.dispatch;
+    this.getState = tools.getState;
+  }
+
+  async run(): Promise<ConnectResponse> {
+    const info = await this.getInfo(this.payload);
+    await this.askPermissions(info);
+    return this.answer(info);
+  }
+
+  /** After the user has allowed it. */
+  protected async answer(info: MethodInfo): Promise<ConnectResponse> {
+    const params = await this.preCall(info);
+    const response = info.useDevice
+      ? await this.callDevice(this.method, params)
+      : await this.wait(callMethod(this.method, { ...params, callId: this.tools.run.callId }));
+    await this.postCall(response);
+    if (!response.success) throw new KorvelError(response.error.code, response.error.message);
+    return response;
+  }
+
+  /** The parameters that the device gets. */
+  async preCall(info: MethodInfo): Promise<CallPayload> {
+    if (info.requiredPermissions.some(({ permission }) => SIGNING.includes(permission))) {
+      this.storeSubject({ kind: 'message', text: readMessage(this.payload) });
+      await this.review();
+    }
+    return this.payload;
+  }
+
+  async postCall(_response: ConnectResponse): Promise<boolean> {
+    return true;
+  }
+
+  cleanup(): void {
+    this.dispatch(sendFormActions.discardTransaction(undefined, 'outside'));
+  }
+
+  /** What the call would do. Nothing runs, and no device hears of it. */
+  protected async getInfo(payload: CallPayload): Promise<MethodInfo> {
+    const answer = await this.wait(callMethod(this.method, { ...payload, __info: true }));
+    if (!answer.success) throw new KorvelError(answer.error.code, answer.error.message);
+    const info = answer.payload as MethodInfo;
+    if (!info.requiredPermissions.every(isGrantable)) throw TypedError('Method_InvalidParameter');
+    return info;
+  }
+
+  private async askPermissions({ requiredPermissions }: MethodInfo): Promise<void> {
+    const { allowed, services } = this.tools;
+    const { isRepeated } = this.call;
+    const grant = selectGrant(this.getState(), this.source);
+    if (allowed.isAllowed || (!isRepeated && isGranted(requiredPermissions, grant))) return;
+    const { origin } = this.source;
+    const report = (approved: boolean) =>
+      services.analytics.report({
+        type: connectPopupPermissionsEvent.name,
+        payload: { origin, method: this.method, approved },
+      });
+    this.dispatch(connectPopupActions.requestPermissions({ permissions: requiredPermissions }));
+    try {
+      await this.waitForUser();
+    } catch (error) {
+      report(false);
+      throw error;
+    }
+    allowed.isAllowed = true;
+    report(true);
+  }
+
+  /** Whether the user lets this app have addresses without being asked each time. */
+  protected get isSilent(): boolean {
+    return selectGrant(this.getState(), this.source)?.silentMode === true;
+  }
+
+  /** Rejects when the user refuses, closes the popup or takes another device. */
+  protected waitForUser(): Promise<void> {
+    return this.wait(getPermissionDeferred(true).promise);
+  }
+
+  protected wait<Result>(work: Promise<Result>): Promise<Result> {
+    return promiseRaceWithSignal(work, this.tools.run.signal);
+  }
+
+  protected callDevice(method: string, params: object): Promise<ConnectResponse> {
+    const { services, run } = this.tools;
+    const device = selectCallDevice(this.getState(), this.call);
+    return callDevice(method, params, { ...run, device, ...services });
+  }
+
+  /** Puts what is to be signed where the review looks for it, apart from the user's own payment. */
+  protected storeSubject(what: SigningSubject, account?: Account): void {
+    this.dispatch(
+      sendFormActions.storeSigningRequest(
+        {
+          flow: 'outside',
+          // Paths outside of the known accounts may be signed for as well.
+          accountKey: account?.key ?? ('' as AccountKey),
+          purpose: this.source.origin,
+          callId: this.tools.run.callId,
+          what,
+        },
+        'outside',
+      ),
+    );
+  }
+
+  /** Shows what is to be signed, and goes on when the user wants it. */
+  protected async review(simulation?: TxSimulationAction): Promise<void> {
+    this.dispatch(connectPopupActions.txSimulation({ simulation }));
+    await this.waitForUser();
+  }
+}

@@ -1,0 +1,50 @@
+import type { ConnectResponse } from '@korvel/connect';
+import type { ConnectPopupAddress } from '../state/activeCall';
+import type { CallPayload } from '../state/callSource';
+import { connectPopupActions } from '../state/slice';
+import { CommonPopupFlow } from './CommonPopupFlow';
+
+export class RequestLogin extends CommonPopupFlow {
+  override async preCall(): Promise<CallPayload> {
+    return { ...this.payload, origin: this.source.origin };
+  }
+}
+
+const readBundle = ({ bundle }: CallPayload): CallPayload[] | undefined =>
+  Array.isArray(bundle) ? bundle : undefined;
+
+const hide = (request: CallPayload): CallPayload => ({ ...request, showOnKorvel: false });
+
+/** What an address or key is called in the answer of its method. */
+export const readExported = (item: unknown): string => {
+  const { address, displayablePublicKey } = item as Record<string, string | undefined>;
+  return (address ?? displayablePublicKey) || '';
+};
+
+/** Addresses and public keys: the user may check each on the device, and then hands them out. */
+export class AddressConfirmationFlow extends CommonPopupFlow {
+  override async preCall(): Promise<CallPayload> {
+    const bundle = readBundle(this.payload);
+    return bundle ? { ...this.payload, bundle: bundle.map(hide) } : hide(this.payload);
+  }
+
+  override async postCall(response: ConnectResponse): Promise<boolean> {
+    if (!response.success) return false;
+    const bundle = readBundle(this.payload);
+    const addresses = [response.payload].flat().map(
+      (item, place): ConnectPopupAddress => ({
+        address: readExported(item),
+        validated: 'not-started',
+        loading: false,
+        validatePayload: bundle?.[place] ?? this.payload,
+      }),
+    );
+    const tell = (exported: boolean) =>
+      this.dispatch(connectPopupActions.confirmAddresses({ addresses, exported }));
+    if (this.isSilent) return true;
+    tell(false);
+    await this.waitForUser();
+    tell(true);
+    return true;
+  }
+}

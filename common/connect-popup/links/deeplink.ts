@@ -1,0 +1,99 @@
+import {
+  API_NAMES,
+  DEEPLINK_VERSION,
+  type ErrorCode,
+  serializeError,
+  TypedError,
+} from '@korvel/connect';
+import { bytesToHex, utf8ToBytes } from '@korvel/utils';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { createThunk } from '@velto-common/redux-utils';
+import { connectPopupCallThunk, takePopup } from '../call/callThunk';
+import { CALL_SOURCE_DEEPLINK, type CallPayload, type ConnectPopupCall } from '../state/callSource';
+import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
+
+/** Schemes that run code, read what is on the phone, or lead back into this very app. */
+const REFUSED_SCHEMES = [
+  'javascript:',
+  'data:',
+  'blob:',
+  'file:',
+  'filesystem:',
+  'content:',
+  'intent:',
+  'about:',
+  'view-source:',
+  'vbscript:',
+  'korvelvelto:',
+  'korvel-velto-native:',
+];
+
+type Reading = { call: ConnectPopupCall; callback: URL } | { refusal: ErrorCode };
+
+const parse = <Result>(read: () => Result): Result | undefined => {
+  try {
+    return read();
+  } catch {
+    return undefined;
+  }
+};
+
+const isPayload = (value: unknown): value is CallPayload =>
+  typeof value === 'object' && value !== null;
+
+/** `URL.origin` is "null" for the schemes of apps: they would all be one and the same. */
+const getOrigin = ({ protocol, host }: URL) => `${protocol}//${host}`;
+
+/** Nothing for what is no link at all. */
+export function readDeeplink(link: string): Reading | undefined {
+  const url = parse(() => new URL(link));
+  if (!url) return undefined;
+  const query = Object.fromEntries(url.searchParams) as Record<string, string | undefined>;
+  const { method, params, callback: callbackText, appName = '', appIcon = '' } = query;
+  if (!method || !params || !callbackText || !(API_NAMES as readonly string[]).includes(method))
+    return { refusal: 'Method_InvalidParameter' };
+  const version = url.pathname.split('/').at(-2);
+  if (!version || Number.parseInt(version, 10) > DEEPLINK_VERSION)
+    return { refusal: 'Deeplink_VersionMismatch' };
+  const payload: unknown = parse(() => JSON.parse(params));
+  const callback = parse(() => new URL(callbackText));
+  if (!isPayload(payload) || !callback || REFUSED_SCHEMES.includes(callback.protocol))
+    return { refusal: 'Method_InvalidParameter' };
+  const source = {
+    type: CALL_SOURCE_DEEPLINK,
+    origin: getOrigin(callback),
+    manifest: { appName, appIcon },
+  } as const;
+  return { call: { source, method, payload }, callback };
+}
+
+const getFingerprint = (link: string) => bytesToHex(sha256(utf8ToBytes(link))).slice(0, 32);
+
+type Link = {
+  url: string;
+  /** Phones hand an app that is reopened the link that once started it: it may have been answered. */
+  isStarting?: boolean;
+};
+
+/** Answers a link of another app through its callback. Refused links call nobody back. */
+export const connectPopupDeeplinkThunk = createThunk(
+  `${CONNECT_POPUP_PREFIX}/deeplink`,
+  async ({ url, isStarting = false }: Link, { dispatch, getState }) => {
+    const reading = readDeeplink(url);
+    if (!reading) return;
+    if ('refusal' in reading) {
+      const { resolve } = await takePopup(getState);
+      dispatch(connectPopupActions.setError(serializeError(TypedError(reading.refusal))));
+      resolve(undefined);
+      return;
+    }
+    const { call, callback } = reading;
+    const fingerprint = getFingerprint(url);
+    const isRepeated = isStarting && getState().connectPopup.answeredLinks.includes(fingerprint);
+    const answer = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
+    callback.searchParams.set('response', JSON.stringify(answer));
+    dispatch(connectPopupActions.linkAnswered(fingerprint));
+    const { origin } = call.source;
+    dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin }));
+  },
+);

@@ -1,0 +1,225 @@
+import type { Permission, SerializedError } from '@korvel/connect';
+import { createAction } from '@reduxjs/toolkit';
+import { createReducerWithExtraDeps } from '@velto-common/redux-utils';
+import type { TxSimulationAction } from '@velto-common/tx-simulation';
+import type { FormState } from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
+import type {
+  CallHead,
+  ChosenPayment,
+  ConnectPopupActiveCall,
+  ConnectPopupAddress,
+  ConnectPopupCallState,
+  ConnectPopupSelectedFee,
+  InitiatedCall,
+  PendingCallback,
+  SelectAccountOptions,
+  SelectAccountState,
+} from './activeCall';
+import { type ConnectAppPermission, normalizeRememberedCoins } from './permissions';
+
+export const CONNECT_POPUP_PREFIX = '@velto-common/connect-popup';
+const type = (name: string) => `${CONNECT_POPUP_PREFIX}/${name}`;
+
+type App = Pick<ConnectAppPermission, 'origin'>;
+
+export const connectPopupActions = {
+  initiateCall: createAction<InitiatedCall>(type('initiateCall')),
+  requestPermissions: createAction<{ permissions: Permission[] }>(type('requestPermissions')),
+  approvePermissions: createAction(type('approvePermissions')),
+  rejectPermissions: createAction<SerializedError>(type('rejectPermissions')),
+  finishCall: createAction(type('finishCall')),
+  confirmAddresses: createAction<{ addresses: ConnectPopupAddress[]; exported: boolean }>(
+    type('confirmAddresses'),
+  ),
+  selectAccount: createAction<{ options: SelectAccountOptions }>(type('selectAccount')),
+  updateSelectAccount: createAction<Partial<Omit<SelectAccountState, 'state' | 'options'>>>(
+    type('updateSelectAccount'),
+  ),
+  setSelectedAccountKey: createAction<string>(type('setSelectedAccountKey')),
+  sendTransaction: createAction<{ symbol: NetworkSymbol; form: FormState }>(
+    type('sendTransaction'),
+  ),
+  choosePayment: createAction<ChosenPayment | undefined>(type('choosePayment')),
+  deeplinkCallback: createAction<PendingCallback>(type('deeplinkCallback')),
+  callbackOpened: createAction<{ callbackUrl: string }>(type('callbackOpened')),
+  setError: createAction<SerializedError>(type('setError')),
+  rememberAppPermissions: createAction<ConnectAppPermission>(type('rememberAppPermissions')),
+  forgetAppPermissions: createAction<App>(type('forgetAppPermissions')),
+  forgetAppPermission: createAction<App & { permission: Permission }>(type('forgetAppPermission')),
+  setAppSilentMode: createAction<App & { silentMode: boolean }>(type('setAppSilentMode')),
+  txSimulation: createAction<{ simulation?: TxSimulationAction }>(type('txSimulation')),
+  setSelectedFee: createAction<{ selectedFee: ConnectPopupSelectedFee }>(
+    type('txSimulationSetFee'),
+  ),
+  /** The call begins anew, with the device that is chosen now. */
+  switchDevice: createAction(type('switchDevice')),
+  clearCall: createAction(type('clearCall')),
+  /** Notes a link that was handed to its app, so that a phone can't offer it again unseen. */
+  linkAnswered: createAction<string>(type('linkAnswered')),
+};
+
+export type ConnectPopupState = {
+  activeCall?: ConnectPopupActiveCall;
+  callbacks: PendingCallback[];
+  permissions: ConnectAppPermission[];
+  /** Fingerprints of the last links that got their answer. */
+  answeredLinks: string[];
+};
+
+export const connectPopupInitialState: ConnectPopupState = {
+  activeCall: undefined,
+  callbacks: [],
+  permissions: [],
+  answeredLinks: [],
+};
+
+declare module '@velto-common/redux-utils' {
+  interface RootState {
+    connectPopup: ConnectPopupState;
+  }
+}
+
+const REMEMBERED_LINKS = 50;
+
+/** Takes the call on to another state; what only the old one had is gone. */
+function move(state: ConnectPopupState, next: ConnectPopupCallState): void {
+  const { callId, method, payload, source, wallet, isRepeated }: CallHead = state.activeCall ?? {
+    callId: '',
+    method: '',
+    payload: {},
+  };
+  state.activeCall = { callId, method, payload, source, wallet, isRepeated, ...next };
+}
+
+const {
+  initiateCall,
+  requestPermissions,
+  approvePermissions,
+  finishCall,
+  confirmAddresses,
+  selectAccount,
+  updateSelectAccount,
+  setSelectedAccountKey,
+  sendTransaction,
+  choosePayment,
+  deeplinkCallback,
+  callbackOpened,
+  setError,
+  rememberAppPermissions,
+  forgetAppPermissions,
+  forgetAppPermission,
+  setAppSilentMode,
+  txSimulation,
+  setSelectedFee,
+  switchDevice,
+  clearCall,
+  linkAnswered,
+} = connectPopupActions;
+
+export const prepareConnectPopupReducer = createReducerWithExtraDeps(
+  connectPopupInitialState,
+  (builder) =>
+    builder
+      .addCase(initiateCall, (state, { payload: call }) => {
+        state.activeCall = { ...call, state: 'preparing' };
+      })
+      .addCase(requestPermissions, (state, { payload: { permissions } }) =>
+        move(state, { state: 'permissions', permissions }),
+      )
+      .addCase(approvePermissions, (state) => {
+        const call = state.activeCall;
+        if (call?.state === 'permissions') move(state, { state: 'ongoing' });
+        else if (call?.state === 'send-transaction')
+          move(state, { state: 'ongoing', payment: call.payment });
+        else if (call?.state === 'tx-simulation')
+          move(state, {
+            state: 'ongoing',
+            simulation: call.simulation,
+            selectedFee: call.selectedFee,
+          });
+      })
+      .addCase(finishCall, (state) => {
+        delete state.activeCall;
+      })
+      .addCase(confirmAddresses, (state, { payload: { addresses, exported } }) =>
+        move(state, { state: 'address-confirmation', addresses, exported }),
+      )
+      .addCase(selectAccount, (state, { payload: { options } }) =>
+        move(state, {
+          state: 'select-account',
+          options,
+          selectedAccountTypeKey: options.accountTypeTabs[0]?.key ?? '',
+          page: 0,
+          candidates: [],
+          totalCandidates: 0,
+        }),
+      )
+      .addCase(updateSelectAccount, ({ activeCall }, { payload }) => {
+        if (activeCall?.state === 'select-account') Object.assign(activeCall, payload);
+      })
+      .addCase(setSelectedAccountKey, ({ activeCall }, { payload }) => {
+        if (activeCall?.state !== 'select-account') return;
+        Object.assign(activeCall, {
+          selectedAccountTypeKey: payload,
+          manualPhase: undefined,
+          manualAccountIndex: undefined,
+          page: 0,
+        });
+      })
+      .addCase(sendTransaction, (state, { payload }) =>
+        move(state, { state: 'send-transaction', ...payload }),
+      )
+      .addCase(choosePayment, ({ activeCall }, { payload }) => {
+        if (activeCall?.state === 'send-transaction') activeCall.payment = payload;
+      })
+      .addCase(deeplinkCallback, ({ callbacks }, { payload }) => void callbacks.push(payload))
+      .addCase(callbackOpened, (state, { payload }) => {
+        state.callbacks = state.callbacks.filter((one) => one.callbackUrl !== payload.callbackUrl);
+      })
+      .addCase(setError, (state, { payload: error }) => move(state, { state: 'error', error }))
+      .addCase(txSimulation, (state, { payload: { simulation } }) =>
+        move(state, { state: 'tx-simulation', simulation }),
+      )
+      .addCase(setSelectedFee, ({ activeCall }, { payload: { selectedFee } }) => {
+        if (activeCall?.state === 'tx-simulation' || activeCall?.state === 'ongoing')
+          activeCall.selectedFee = selectedFee;
+      })
+      .addCase(switchDevice, (state) => {
+        if (state.activeCall) move(state, { state: 'preparing' });
+      })
+      .addCase(clearCall, (state) => {
+        delete state.activeCall;
+      })
+      .addCase(linkAnswered, (state, { payload }) => {
+        const others = state.answeredLinks.filter((known) => known !== payload);
+        state.answeredLinks = [...others, payload].slice(-REMEMBERED_LINKS);
+      })
+      .addCase(rememberAppPermissions, (state, { payload }) => {
+        const known = state.permissions.find(({ origin }) => origin === payload.origin);
+        const isSameRoad = known?.type === payload.type;
+        const allowedPermissions = [
+          ...(isSameRoad ? known.allowedPermissions : []),
+          ...payload.allowedPermissions,
+        ];
+        const entry = normalizeRememberedCoins({ ...payload, allowedPermissions });
+        if (known) state.permissions[state.permissions.indexOf(known)] = entry;
+        else state.permissions.push(entry);
+      })
+      .addCase(forgetAppPermissions, (state, { payload }) => {
+        state.permissions = state.permissions.filter(({ origin }) => origin !== payload.origin);
+      })
+      .addCase(forgetAppPermission, (state, { payload: { origin, permission } }) => {
+        const entry = state.permissions.find((one) => one.origin === origin);
+        if (!entry) return;
+        entry.allowedPermissions = entry.allowedPermissions.filter(
+          (one) => one.permission !== permission.permission || one.coin !== permission.coin,
+        );
+        if (!entry.allowedPermissions.length)
+          state.permissions = state.permissions.filter((one) => one !== entry);
+      })
+      .addCase(setAppSilentMode, (state, { payload: { origin, silentMode } }) => {
+        const entry = state.permissions.find((one) => one.origin === origin);
+        if (entry) entry.silentMode = silentMode;
+      }),
+);
