@@ -21,6 +21,7 @@ export {
   tradingBuyActions,
 } from './buy/buySlice';
 export { buyThunks } from './buy/buyThunks';
+export { findReceiveObstacle, type ReceiveObstacle } from './buy/obstacles';
 // coins
 export {
   selectTradeableAssets,
@@ -76,6 +77,8 @@ export {
 export { isSilentSendRejection, type TradeFailure } from './payment/failures';
 export { getPaidSide, type TradeFault } from './payment/faults';
 export { type AddressRefusal, getOwnAddressThunk } from './payment/ownAddress';
+export { getPaymentRequestThunk, selectIsTradingSlip24Enabled } from './payment/paymentRequests';
+export { selectTradingAccountKeyByTradeType } from './payment/sendAccount';
 // quotes
 export {
   bestQuotePerPaymentMethodProjection,
@@ -165,6 +168,7 @@ export { getOtcProvidersByCountry, useFetchOtc } from './service/otc';
 export type { TradingEnvironment } from './service/servers';
 export { type TradeApiError, type TradeApiResult, tradeApi } from './service/tradeApi';
 // state
+export { chooseReceiveAccountThunk } from './state/chooseReceiveAccount';
 export {
   getFormDraftKeyByTradeType,
   prepareTradingLastErrorSentryMiddleware,
@@ -176,6 +180,8 @@ export {
   selectIsAmountInputActive,
   selectTradingEnvironment,
   selectTradingProviderConfirmationStatus,
+  selectTradingReceiveCoin,
+  selectTradingSendCoin,
   tradingActions,
 } from './state/tradingSlice';
 // trades

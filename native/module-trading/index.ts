@@ -1,2 +1,3 @@
 export { TradingStackNavigator } from './stack/TradingStackNavigator';
+export { TradingScreen } from './TradingScreen';
 export { TradesWatcher } from './watching';

@@ -1,6 +1,10 @@
 import { type CountryCode, subdivisionsByCountry } from '@velto-common/geolocation';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
-import { residenceActions, selectTradingResidence } from '@velto-common/trading';
+import {
+  residenceActions,
+  selectTradingCountry,
+  selectTradingResidence,
+} from '@velto-common/trading';
 import {
   BottomSheetFlashList,
   BottomSheetGrabber,
@@ -28,8 +32,10 @@ export function CountrySubdivisionSheet() {
   const [isOpen, setIsOpen] = useAtom(isSheetOpenAtom);
   const { spacings } = useNativeStyles().utils;
   const dispatch = useDispatch();
-  const { country, countrySubdivision } = useSelector(selectTradingResidence);
-  const parts = (country && subdivisionsByCountry[country as CountryCode]) || [];
+  // Where the phone seems to be counts until the user says otherwise: choosing a part of it says so.
+  const country = useSelector(selectTradingCountry) as CountryCode | undefined;
+  const { countrySubdivision } = useSelector(selectTradingResidence);
+  const parts = (country && subdivisionsByCountry[country]) || [];
   const close = () => setIsOpen(false);
   return (
     <BottomSheetFlashList
@@ -52,7 +58,8 @@ export function CountrySubdivisionSheet() {
           role="option"
           aria-selected={code === countrySubdivision}
           onPress={() => {
-            dispatch(residenceActions.setResidence({ country, countrySubdivision: code }));
+            if (country)
+              dispatch(residenceActions.setResidence({ country, countrySubdivision: code }));
             close();
           }}
           style={{

@@ -33,6 +33,7 @@ export const prepareTradingMiddleware = createMiddlewareWithExtraDeps(
           tradingSellActions.selectSendAccount(undefined),
           tradingExchangeActions.selectSendAccount(undefined),
           tradingExchangeActions.selectReceiveAccount(undefined),
+          tradingActions.clearSendCoins(),
           ...removeDrafts(),
         ])
           dispatch(clear);

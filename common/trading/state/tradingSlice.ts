@@ -2,7 +2,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '@velto-common/redux-utils';
 import type { TradingCoins, TradingProviders } from '../records/catalogue';
-import type { TradingType } from '../records/quotes';
+import type { CryptoId, TradeType, TradingType } from '../records/quotes';
 import type { TradingEnvironment } from '../service/servers';
 
 export type ProviderConfirmationStatus =
@@ -25,6 +25,9 @@ export type TradingGeneralState = {
   activeType?: TradingType;
   isAmountInputActive: boolean;
   providerConfirmationStatus: ProviderConfirmationStatus;
+  /** What the forms are about: the pickers write it, and forms that closed find it again. */
+  sendCoins: Partial<Record<Exclude<TradeType, 'buy'>, CryptoId>>;
+  receiveCoins: Partial<Record<Exclude<TradeType, 'sell'>, CryptoId>>;
   catalogue?: Catalogue;
   hasCatalogueFailed: boolean;
 };
@@ -34,6 +37,8 @@ const initialState: TradingGeneralState = {
   isAmountInputActive: false,
   providerConfirmationStatus: 'inactive',
   hasCatalogueFailed: false,
+  sendCoins: {},
+  receiveCoins: {},
 };
 
 const slice = createSlice({
@@ -54,6 +59,22 @@ const slice = createSlice({
     setProviderConfirmationStatus(state, { payload }: PayloadAction<ProviderConfirmationStatus>) {
       state.providerConfirmationStatus = payload;
     },
+    chooseSendCoin(
+      { sendCoins },
+      { payload }: PayloadAction<{ type: 'sell' | 'exchange'; cryptoId: CryptoId }>,
+    ) {
+      sendCoins[payload.type] = payload.cryptoId;
+    },
+    /** They belong to accounts of the wallet that was selected. */
+    clearSendCoins(state) {
+      state.sendCoins = {};
+    },
+    chooseReceiveCoin(
+      { receiveCoins },
+      { payload }: PayloadAction<{ type: 'buy' | 'exchange'; cryptoId: CryptoId }>,
+    ) {
+      receiveCoins[payload.type] = payload.cryptoId;
+    },
     catalogueLoaded(state, { payload }: PayloadAction<Catalogue>) {
       state.catalogue = payload;
       state.hasCatalogueFailed = false;
@@ -73,3 +94,7 @@ export const selectIsAmountInputActive = ({ trading }: RootState): boolean =>
   trading.general.isAmountInputActive;
 export const selectTradingProviderConfirmationStatus = ({ trading }: RootState) =>
   trading.general.providerConfirmationStatus;
+export const selectTradingSendCoin = ({ trading }: RootState, type: 'sell' | 'exchange') =>
+  trading.general.sendCoins[type];
+export const selectTradingReceiveCoin = ({ trading }: RootState, type: 'buy' | 'exchange') =>
+  trading.general.receiveCoins[type];

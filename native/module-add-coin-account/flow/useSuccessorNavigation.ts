@@ -1,10 +1,11 @@
 // Where the flow goes when it is over, by the place that it was started from.
-import { CommonActions, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { CommonActions, StackActions, useNavigation } from '@react-navigation/native';
 import { ExperimentId, useIsExperimentVariantActive } from '@velto-common/message-system';
+import { useDispatch } from '@velto-common/redux-utils';
+import { chooseReceiveAccountThunk } from '@velto-common/trading';
 import type { AccountKey } from '@velto-common/wallet-types';
 import {
   AccountDetailStackRoutes,
-  AddCoinAccountStackRoutes,
   type AddCoinFlowType,
   AppTabsRoutes,
   type EarnFlowParams,
@@ -33,7 +34,7 @@ const tabs: Record<AddCoinFlowType, AppTabsRoutes> = {
 
 export function useSuccessorNavigation() {
   const navigation = useNavigation();
-  const route = useRoute();
+  const dispatch = useDispatch();
   const alerts = useAddCoinAccountAlerts();
   const isAssetFirst = useIsExperimentVariantActive({
     experimentId: ExperimentId.assetFirstHomeTableMobile,
@@ -78,14 +79,10 @@ export function useSuccessorNavigation() {
               screen: AccountDetailStackRoutes.AccountDetail,
               params: { ...place, closeActionType: 'close' },
             });
-      case 'trade': {
-        const isLastStep = [
-          AddCoinAccountStackRoutes.AddCoinDiscoveryFinished,
-          AddCoinAccountStackRoutes.SelectAccountType,
-        ].some((name) => name === route.name);
-        if (isLastStep) navigation.dispatch(StackActions.popToTop());
-        return;
-      }
+      case 'trade':
+        if (accountKey) dispatch(chooseReceiveAccountThunk({ accountKey }));
+        // The form lies below, as it was left.
+        return (navigation.getParent() ?? navigation).goBack();
       case 'earn':
         // The screens that earn will lead to the offer that was chosen.
         return resetToTab(flowType);

@@ -4,8 +4,13 @@ import {
   type TradingStackParamList,
   TradingStackRoutes,
 } from '@velto-native/navigation';
+import { TradingBuyPreviewScreen } from '../buy/TradingBuyPreviewScreen';
 import { TradingHistoryDetailScreen } from '../detail';
 import { TradingHistoryScreen } from '../history';
+import { TradingMyAssetScreen } from '../pickers/TradingMyAssetScreen';
+import { TradingReceiveAccountsPickerScreen } from '../pickers/TradingReceiveAccountsPickerScreen';
+import { TradingReceiveAddressPickerScreen } from '../pickers/TradingReceiveAddressPickerScreen';
+import { TradingTradeableAssetScreen } from '../pickers/TradingTradeableAssetScreen';
 import { TradingSellPreviewScreen } from '../preview/TradingSellPreviewScreen';
 import { RestrictedLayout } from './guards';
 import { TradingMetadataProvider } from './metadata';
@@ -19,6 +24,20 @@ const TradingStackScreens = () => (
     <Stack.Screen
       name={TradingStackRoutes.TradingSellPreview}
       component={TradingSellPreviewScreen}
+    />
+    <Stack.Screen name={TradingStackRoutes.TradingBuyPreview} component={TradingBuyPreviewScreen} />
+    <Stack.Screen name={TradingStackRoutes.TradingMyAsset} component={TradingMyAssetScreen} />
+    <Stack.Screen
+      name={TradingStackRoutes.TradingTradeableAsset}
+      component={TradingTradeableAssetScreen}
+    />
+    <Stack.Screen
+      name={TradingStackRoutes.ReceiveAccounts}
+      component={TradingReceiveAccountsPickerScreen}
+    />
+    <Stack.Screen
+      name={TradingStackRoutes.TradingReceiveAddressPicker}
+      component={TradingReceiveAddressPickerScreen}
     />
     <Stack.Screen name={TradingStackRoutes.TradingHistoryList} component={TradingHistoryScreen} />
     <Stack.Screen

@@ -1,7 +1,120 @@
 export default {
   tradingScreen: {
     provider: 'Provider',
+    history: 'Your trades',
     tabs: { buy: 'Buy', exchange: 'Swap', sell: 'Sell', concierge: 'Concierge' },
+    environment: 'Trading environment: {name}',
+    concierge: {
+      alert: {
+        labelBuy: 'For an amount like this, people can get you a better price.',
+        ctaBuy: 'Buy with a concierge',
+        labelSell: 'For an amount like this, people can get you a better price.',
+        ctaSell: 'Sell with a concierge',
+      },
+      title: 'Large orders, with a person beside you',
+      description:
+        'From about {amount} on, these companies trade with you directly. You agree on the price by phone or mail.',
+      none: 'Nobody offers this in your country yet.',
+      visit: 'Opens their site',
+    },
+  },
+  form: {
+    youPay: 'You pay',
+    youGet: 'You get',
+    currency: 'Currency',
+    chooseCurrency: 'Currency: {name}',
+    chooseCoin: 'Coin: {name}',
+    chooseCountry: 'Where do you live?',
+    countryNote: 'Where you live',
+    account: 'Gets the coins',
+    chooseAccount: 'Choose an account',
+    addAccount: 'Add a {coin} account',
+    paymentMethod: 'Pays for them',
+    offer: 'Offer',
+    allOffers: 'All {count}',
+    searching: 'Asking providers …',
+    noOffers: 'Nobody offers this at the moment.',
+    minimum: 'The least that anybody trades is {amount}.',
+    maximum: 'The most that anybody trades at once is {amount}.',
+    failures: {
+      offline: 'You are offline. Your entries are kept.',
+      silent: 'The trading service doesn’t answer. Your entries are kept.',
+      failed: 'The trading service doesn’t answer as it should. Your entries are kept.',
+    },
+    countryRefused: {
+      title: 'Trading isn’t offered in {country}',
+      description:
+        'The rules there don’t allow it yet. Live somewhere else? Then change the country below.',
+      unknownTitle: 'Say where you live first',
+      unknownDescription: 'The rules allow trading in some countries only.',
+    },
+    checkPurchase: 'Check the purchase',
+  },
+  pickers: {
+    coin: 'Which coin?',
+    ownCoin: 'From which account?',
+    account: 'Which account gets the coins?',
+    anotherAccount: 'Add another account',
+    address: 'Which address?',
+    freshAddress: 'Not used yet',
+    usedAddress: 'Used before',
+    foreignAddress:
+      'The server named an address that isn’t yours. Don’t use it: check the server in the settings of this network.',
+    nothingFound: 'Nothing found',
+    notTraded: 'Nobody trades this token.',
+    noCoins: 'You have no coins that could be traded.',
+  },
+  providerSheet: {
+    title: 'Compare the offers',
+    noProviders: 'No provider fits',
+    best: 'Best',
+    less: '{amount} less',
+    more: '{amount} more',
+    filters: { all: 'All', fixed: 'Fixed rate', float: 'Floating rate', noIdentity: 'No ID needed' },
+    fixed: { titleOffers: 'Fixed rate', description: 'You get exactly this.' },
+    float: { titleOffers: 'Floating rate', description: 'It can change until you have paid.' },
+  },
+  providerListItem: {
+    noIdentityVerification: 'No ID needed',
+    kycRequired: 'Wants your ID',
+    shortfall: 'Only for {amount}',
+  },
+  kyc: {
+    kycRequired: 'Wants your ID',
+    noRefund: 'May want your ID, and gives nothing back without it',
+    yesRefund: 'May want your ID, or sends the money back',
+  },
+  paymentMethodSheet: { title: 'How do you pay?' },
+  tradingBuyPreviewScreen: {
+    title: 'Check the purchase',
+    youGet: 'You get',
+    youPay: 'You pay',
+    buyVia: 'Buy via {companyName}',
+    address: '{companyName} sends it to this address of yours',
+    payThere: 'You pay on {companyName}’s page and come back.',
+    renewed: 'The offer has changed. This is the new one: look at it before you go on.',
+    closed: {
+      title: 'You left {companyName} before the end',
+      description:
+        'If you have paid, the coins come by themselves. If not, nothing was bought: open the page again, or go back.',
+      button: 'Open the page again',
+    },
+    blocked: 'Your browser kept {companyName}’s page from opening. Press the button again.',
+    refused: '{companyName} named a page that isn’t secure. Nothing was opened.',
+    onItsWay: '{companyName} sends your coins. They appear in the account as soon as they come.',
+    confirmOnDevice: 'Compare the address with the one that your device shows.',
+    obstacles: {
+      compromised:
+        'Your device didn’t pass a check, so no address of it is given to anybody. Nothing was ordered.',
+      foreign:
+        'The server named an address that isn’t yours. Nothing was ordered: check the server in the settings of this network.',
+      notConfirmed:
+        'The address has to be confirmed on your device first. Connect it, and try again.',
+      reserve:
+        'A new account needs at least {amount}, or the coins never arrive. Buy more, or choose an account that is in use.',
+      trustLine:
+        'This account doesn’t take {coin} yet. Activate the token in the account first, or choose another one.',
+    },
   },
   preview: {
     fixedRate: 'Rate, fixed',

@@ -1,0 +1,105 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import {
+  type AddressRefusal,
+  buyThunks,
+  findReceiveObstacle,
+  getOwnAddressThunk,
+  type ReceiveObstacle,
+  selectBuySelectedReceiveAccount,
+  selectTradingBuyIsLoading,
+  selectTradingBuySelectedQuote,
+} from '@velto-common/trading';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { TradingStackRoutes } from '@velto-native/navigation';
+import { useEffect, useRef, useState } from 'react';
+import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
+
+/** Why nothing went on, for the user to read. */
+export type BuyProblem = ReceiveObstacle['type'] | AddressRefusal | 'blocked' | 'refused';
+
+type Running = { abort: (reason?: string) => void };
+
+/** From the offer on the screen to the provider's page and the trade's detail. */
+export function useBuyPreviewFlow() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const quote = useSelector(selectTradingBuySelectedQuote);
+  const receive = useSelector(selectBuySelectedReceiveAccount);
+  const isOrdering = useSelector(selectTradingBuyIsLoading);
+  const [isBusy, setIsBusy] = useState(false);
+  const [problem, setProblem] = useState<BuyProblem>();
+  const { prepareWindow, openPage } = useBrowserAuth({ type: 'buy' });
+  const running = useRef<Running>(null);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      // Who has left is taken to no provider any more.
+      running.current?.abort('Component unmounted');
+    };
+  }, []);
+
+  const isLoading = isOrdering || isBusy;
+  const canProceed = !!quote && !!receive && !isLoading;
+  const obstacle =
+    quote && receive
+      ? findReceiveObstacle(receive.account, quote.receiveCurrency, quote.receiveStringAmount)
+      : undefined;
+
+  async function buy() {
+    if (!quote || !receive) return;
+    const { account } = receive;
+    // The device has to show a Cardano address first, and a window would lie over what is to be compared.
+    const early = account.networkType === 'cardano' ? undefined : prepareWindow();
+    const own = await dispatch(getOwnAddressThunk(receive));
+    if (!getOwnAddressThunk.fulfilled.match(own)) {
+      early?.dismiss();
+      return setProblem(own.payload ?? 'not-confirmed');
+    }
+    if (isGone.current) return early?.dismiss();
+    const window = early ?? prepareWindow();
+    const { orderId } = quote;
+    const returnLink = buildTradingUrl({ actionType: 'trade', tradeType: 'buy', orderId });
+    let page: ReturnType<typeof openPage> | undefined;
+    const order = dispatch(
+      buyThunks.confirmTradeThunk({
+        returnUrl: toReturnUrl(returnLink),
+        address: own.payload,
+        account,
+        triggerAnalyticsTradeConfirmation: () =>
+          analytics.report({
+            type: events.tradingConfirmTradeEvent.name,
+            payload: { type: 'buy' },
+          }),
+        processResponseData: ({ tradeForm }) => {
+          if (tradeForm) page = openPage({ form: tradeForm.form, returnLink, window });
+        },
+      }),
+    );
+    running.current = order;
+    await order;
+    if (!page) return window.dismiss();
+    const end = await page;
+    if (end === 'blocked' || end === 'refused') return setProblem(end);
+    if (isGone.current) return;
+    if (end === 'success')
+      analytics.report({ type: events.tradingSuccessEvent.name, payload: { type: 'buy' } });
+    // However the page was left: the service knows whether it was paid.
+    navigation.dispatch(StackActions.replace(TradingStackRoutes.TradingHistoryDetail, { orderId }));
+  }
+
+  const confirmTrade = async () => {
+    if (!canProceed || obstacle) return;
+    setProblem(undefined);
+    setIsBusy(true);
+    try {
+      await buy();
+    } finally {
+      setIsBusy(false);
+    }
+  };
+  return { confirmTrade, canProceed: canProceed && !obstacle, isLoading, problem, obstacle };
+}

@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { selectVisibleDeviceAccountsByNetworkSymbol } from '@velto-common/accounts';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  type CryptoId,
+  chooseReceiveAccountThunk,
+  cryptoIdToNetwork,
+  type TradingReceiveAccount,
+} from '@velto-common/trading';
+import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
+import { isAccountFailed } from '@velto-common/wallet-utils';
+import { AccountLabel } from '@velto-native/accounts';
+import { LinkRow } from '@velto-native/atoms';
+import { Icon, NetworkIcon } from '@velto-native/icons';
+import { Translation } from '@velto-native/intl';
+import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
+import { useEffect } from 'react';
+import { useAddAccountOf } from '../pickers/addAccount';
+
+type ReceiveAccountRowProps = {
+  type: 'buy' | 'exchange';
+  cryptoId: CryptoId | undefined;
+  /** What is chosen, for whatever coin. */
+  selected: TradingReceiveAccount | undefined;
+};
+
+/** Who gets the coins: the first account of the coin's network until the user says otherwise. */
+export function ReceiveAccountRow({ type, cryptoId, selected }: ReceiveAccountRowProps) {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const addAccount = useAddAccountOf();
+  const symbol = cryptoIdToNetwork(cryptoId)?.symbol;
+  const firstKey = useSelector((state) =>
+    symbol
+      ? selectVisibleDeviceAccountsByNetworkSymbol(state, symbol).find(
+          (account) => !isAccountFailed(account),
+        )?.key
+      : undefined,
+  );
+  const isFitting = !!symbol && selected?.account.symbol === symbol;
+  useEffect(() => {
+    if (!isFitting && firstKey) dispatch(chooseReceiveAccountThunk({ accountKey: firstKey, type }));
+  }, [isFitting, firstKey, type, dispatch]);
+
+  if (!symbol) return null;
+  if (!firstKey)
+    return (
+      <LinkRow
+        icon={<Icon name="plus" color="contentBrand" />}
+        title={
+          <Translation
+            id="moduleTrading.form.addAccount"
+            values={{ coin: getNetworkDisplaySymbolName(symbol) }}
+          />
+        }
+        note={<Translation id="moduleTrading.form.account" />}
+        onPress={() => addAccount(symbol)}
+        testID="@trading/add-account"
+      />
+    );
+  return (
+    <LinkRow
+      icon={<NetworkIcon symbol={symbol} size={24} />}
+      title={
+        isFitting && selected ? (
+          <AccountLabel account={selected.account} variant="body-md-strong" showAccountTypeBadge />
+        ) : (
+          <Translation id="moduleTrading.form.chooseAccount" />
+        )
+      }
+      note={<Translation id="moduleTrading.form.account" />}
+      onPress={() =>
+        navigation.navigate(RootStackRoutes.TradingStack, {
+          screen: TradingStackRoutes.ReceiveAccounts,
+          params: { symbol, tradingType: type },
+        })
+      }
+      testID="@trading/receive-account"
+    />
+  );
+}

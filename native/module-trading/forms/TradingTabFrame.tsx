@@ -1,0 +1,146 @@
+import { useNavigation } from '@react-navigation/native';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  loadTradingCatalogueThunk,
+  selectIsAmountInputActive,
+  selectIsRegionRestricted,
+  selectIsTradingCountryRefused,
+  selectIsTradingTypeEnabled,
+  selectTradingCountry,
+  selectTradingEnvironment,
+  type TradingType,
+} from '@velto-common/trading';
+import {
+  BannerInline,
+  IconButton,
+  ScreenHeaderWrapper,
+  SegmentedControl,
+  VStack,
+} from '@velto-native/atoms';
+import { DeviceManager } from '@velto-native/device-manager';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { RootStackRoutes, Screen, TradingStackRoutes } from '@velto-native/navigation';
+import { useCountryName } from '@velto-native/trading-residence';
+import { type ReactNode, useEffect } from 'react';
+import { WarningCard } from '../atoms';
+import { RestrictionCard } from '../stack/guards';
+import { TradingTypeDisabled } from './TradingTypeDisabled';
+import { TABS, useTradingTabs } from './tabs';
+
+function TradingHeader() {
+  const navigation = useNavigation();
+  const { translate } = useTranslate();
+  return (
+    <ScreenHeaderWrapper style={{ gap: 12 }}>
+      <DeviceManager />
+      <IconButton
+        iconName="clock"
+        intent="neutral"
+        priority="secondary"
+        size="medium"
+        accessibilityLabel={translate('moduleTrading.tradingScreen.history')}
+        onPress={() =>
+          navigation.navigate(RootStackRoutes.TradingStack, {
+            screen: TradingStackRoutes.TradingHistoryList,
+          })
+        }
+        testID="@trading/history"
+      />
+    </ScreenHeaderWrapper>
+  );
+}
+
+function TradingTabs() {
+  const { activeTab, setActiveTab } = useTradingTabs();
+  return (
+    <SegmentedControl
+      selectedValue={activeTab}
+      onValueChange={setActiveTab}
+      options={TABS.map((value) => ({
+        value,
+        label: <Translation id={`moduleTrading.tradingScreen.tabs.${value}`} />,
+      }))}
+      testID="@trading/tabs"
+    />
+  );
+}
+
+/** For developers: nobody should take trades on another server for real ones. */
+function EnvironmentBanner() {
+  const name = useSelector(selectTradingEnvironment);
+  return (
+    name !== 'production' && (
+      <BannerInline
+        intent="warning"
+        title={<Translation id="moduleTrading.tradingScreen.environment" values={{ name }} />}
+        testID="@trading/environment"
+      />
+    )
+  );
+}
+
+/** Where the rules name the countries that may trade. */
+function CountryRefusal() {
+  const code = useSelector(selectTradingCountry);
+  const country = useCountryName(code);
+  return country ? (
+    <WarningCard
+      title={<Translation id="moduleTrading.form.countryRefused.title" values={{ country }} />}
+    >
+      <Translation id="moduleTrading.form.countryRefused.description" />
+    </WarningCard>
+  ) : (
+    <WarningCard title={<Translation id="moduleTrading.form.countryRefused.unknownTitle" />}>
+      <Translation id="moduleTrading.form.countryRefused.unknownDescription" />
+    </WarningCard>
+  );
+}
+
+export function useLoadTradingCatalogue(): void {
+  const dispatch = useDispatch();
+  const environment = useSelector(selectTradingEnvironment);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each server has its own
+  useEffect(() => {
+    dispatch(loadTradingCatalogueThunk());
+  }, [dispatch, environment]);
+}
+
+type TradingTabFrameProps = {
+  type: TradingType;
+  children: ReactNode;
+  footer?: ReactNode;
+  /** The way to another country, shown when this one may not trade. */
+  countryPicker?: ReactNode;
+};
+
+/** What lies around each form, and stands in its place where there is nothing to trade. */
+export function TradingTabFrame({ type, children, footer, countryPicker }: TradingTabFrameProps) {
+  useLoadTradingCatalogue();
+  const isTyping = useSelector(selectIsAmountInputActive);
+  const isRestricted = useSelector(selectIsRegionRestricted);
+  const isEnabled = useSelector((state) => selectIsTradingTypeEnabled(state, type));
+  const isCountryRefused = useSelector(selectIsTradingCountryRefused);
+  if (isRestricted)
+    return (
+      <Screen header={<TradingHeader />}>
+        <RestrictionCard />
+      </Screen>
+    );
+  const isOpen = isEnabled && !isCountryRefused;
+  return (
+    <Screen header={<TradingHeader />} footer={isOpen ? footer : undefined}>
+      <VStack spacing="sp24" flex={1}>
+        <EnvironmentBanner />
+        {!isTyping && <TradingTabs />}
+        {!isEnabled && <TradingTypeDisabled tradingType={type} />}
+        {isEnabled && isCountryRefused && (
+          <VStack spacing="sp16">
+            <CountryRefusal />
+            {countryPicker}
+          </VStack>
+        )}
+        {isOpen && children}
+      </VStack>
+    </Screen>
+  );
+}

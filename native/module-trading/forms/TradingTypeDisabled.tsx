@@ -1,0 +1,18 @@
+import type { TradingType } from '@velto-common/trading';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { WarningCard } from '../atoms';
+
+/** In place of a form that the maker has switched off. */
+export function TradingTypeDisabled({ tradingType }: { tradingType: TradingType }) {
+  const { translate } = useTranslate();
+  return (
+    <WarningCard
+      title={
+        <Translation
+          id="tradingAtoms.error.tradingTypeDisabledTitle"
+          values={{ tradingType: translate(`moduleTrading.tradingScreen.tabs.${tradingType}`) }}
+        />
+      }
+    />
+  );
+}

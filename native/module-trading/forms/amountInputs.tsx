@@ -1,0 +1,60 @@
+import { Input, InputWrapper } from '@velto-native/atoms';
+import { useTypedAmounts } from '@velto-native/formatters';
+import { decimalTransformer, truncateDecimals, useFormContext } from '@velto-native/forms';
+import { type ReactNode, useCallback, useMemo } from 'react';
+
+/** The error of an amount of coins that no provider sells at once. */
+export const CRYPTO_MAX_FORM_TYPE = 'crypto-max';
+
+/** Keeps in the form which amount is being typed. */
+export function useInputFieldControls(name: string) {
+  const { setValue } = useFormContext();
+  const onFocus = useCallback(() => setValue('focusedValue', name), [setValue, name]);
+  const onBlur = useCallback(() => setValue('focusedValue', ''), [setValue]);
+  return useMemo(() => ({ onFocus, onBlur }), [onFocus, onBlur]);
+}
+
+type AmountFieldProps = {
+  name: string;
+  label: string;
+  /** In whole units, with a point. */
+  value: string;
+  decimals: number;
+  onChange: (value: string) => void;
+  error?: string;
+  /** What the amount is of. */
+  picker: ReactNode;
+  testID?: string;
+};
+
+export function AmountField({
+  name,
+  label,
+  value,
+  decimals,
+  onChange,
+  error,
+  picker,
+  testID,
+}: AmountFieldProps) {
+  const { read, write } = useTypedAmounts();
+  const controls = useInputFieldControls(name);
+  return (
+    <InputWrapper error={error}>
+      <Input
+        {...controls}
+        size="large"
+        label={label}
+        value={write(value)}
+        hasError={error !== undefined}
+        keyboardType="decimal-pad"
+        placeholder="0"
+        onChangeText={(text) =>
+          onChange(truncateDecimals(read(decimalTransformer, text, value), decimals) ?? '')
+        }
+        rightIcon={picker}
+        testID={testID}
+      />
+    </InputWrapper>
+  );
+}

@@ -1,0 +1,16 @@
+// What the forms of all trades are made of.
+export { AmountField, CRYPTO_MAX_FORM_TYPE, useInputFieldControls } from './amountInputs';
+export { ConciergeAlert } from './ConciergeAlert';
+export { OfferSection } from './OfferSection';
+export { Picker } from './Picker';
+export { ReceiveAccountRow } from './ReceiveAccountRow';
+export { getReceiveAccountAddressText, isFullySelectedReceiveAccount } from './receiveAccounts';
+export {
+  TradingCountryRow,
+  TradingCountrySubdivisionPickerButton,
+  useResidenceInForm,
+} from './TradingCountry';
+export { TradingTabFrame } from './TradingTabFrame';
+export { useTradingTabs } from './tabs';
+export { useFocusedValueWatch } from './useFocusedValueWatch';
+export { useQuotes } from './useQuotes';

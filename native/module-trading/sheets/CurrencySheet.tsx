@@ -1,0 +1,88 @@
+import { useSelector } from '@velto-common/redux-utils';
+import { selectTradingFiatCurrencies } from '@velto-common/trading';
+import {
+  BottomSheetFlashList,
+  Flag,
+  getFiatCurrencyFlag,
+  HStack,
+  PressableOpacity,
+  Text,
+} from '@velto-native/atoms';
+import { Icon } from '@velto-native/icons';
+import { selectLocale, Translation } from '@velto-native/intl';
+import { SimpleSheetHeader } from './handles';
+
+const ROW_HEIGHT = 56;
+const HEADER_HEIGHT = 90;
+
+/** "Euro" for "eur"; the code where a phone knows no names. */
+function nameCurrency(code: string, locale: string): string {
+  try {
+    return new Intl.DisplayNames([locale], { type: 'currency' }).of(code.toUpperCase()) ?? code;
+  } catch {
+    return code.toUpperCase();
+  }
+}
+
+type CurrencySheetProps = {
+  tradingType: 'buy' | 'sell';
+  selected: string;
+  isVisible: boolean;
+  onClose: () => void;
+  onSelect: (currency: string) => void;
+};
+
+export function CurrencySheet({
+  tradingType,
+  selected,
+  isVisible,
+  onClose,
+  onSelect,
+}: CurrencySheetProps) {
+  const currencies = useSelector((state) => selectTradingFiatCurrencies(state, tradingType));
+  const locale = useSelector(selectLocale);
+  return (
+    <BottomSheetFlashList
+      isVisible={isVisible}
+      onClose={onClose}
+      data={currencies}
+      extraData={selected}
+      keyExtractor={(code) => code}
+      estimatedListHeight={currencies.length * ROW_HEIGHT + HEADER_HEIGHT}
+      handleComponent={({ closeSheet }) => (
+        <SimpleSheetHeader
+          onClose={closeSheet}
+          title={<Translation id="moduleTrading.form.currency" />}
+        />
+      )}
+      renderItem={({ item: code, closeSheet }) => {
+        const flag = getFiatCurrencyFlag(code);
+        return (
+          <PressableOpacity
+            accessibilityRole="radio"
+            aria-checked={code === selected}
+            onPress={() => {
+              onSelect(code);
+              closeSheet();
+            }}
+            testID={`@trading/currency/${code}`}
+          >
+            <HStack
+              alignItems="center"
+              spacing="sp12"
+              paddingHorizontal="sp16"
+              style={{ minHeight: ROW_HEIGHT }}
+            >
+              {flag && <Flag country={flag} size={24} />}
+              <Text variant="body-md-strong">{code.toUpperCase()}</Text>
+              <Text color="contentSecondary" style={{ flex: 1 }}>
+                {nameCurrency(code, locale)}
+              </Text>
+              {code === selected && <Icon name="check" size="mediumLarge" color="contentBrand" />}
+            </HStack>
+          </PressableOpacity>
+        );
+      }}
+    />
+  );
+}

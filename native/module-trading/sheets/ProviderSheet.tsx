@@ -1,0 +1,99 @@
+import { useSelector } from '@velto-common/redux-utils';
+import {
+  groupExchangeQuotesByRateTypeProjection,
+  selectTradingProviders,
+  type TradeType,
+  type TradingQuote,
+} from '@velto-common/trading';
+import { BottomSheetFlashList, Box } from '@velto-native/atoms';
+import { useTranslate } from '@velto-native/intl';
+import { useState } from 'react';
+import { wantsNoIdentity } from '../atoms';
+import {
+  NoProvidersPlaceholder,
+  type ProviderFilter,
+  ProviderSheetHandle,
+  ProviderSheetSectionHeader,
+} from './handles';
+import { OfferRow } from './OfferRow';
+
+type ProviderSheetProps<Quote extends TradingQuote> = {
+  tradingType: TradeType;
+  /** The best first, one for each provider. */
+  quotes: readonly Quote[];
+  selectedQuote?: Quote;
+  isVisible: boolean;
+  onClose: () => void;
+  onQuoteSelect: (quote: Quote) => void;
+};
+
+type Row<Quote> = { section: 'fixed' | 'float' } | { quote: Quote };
+
+/** All offers, by how firm their price is. Renewed ones change in place. */
+export function ProviderSheet<Quote extends TradingQuote>({
+  tradingType,
+  quotes,
+  selectedQuote,
+  isVisible,
+  onClose,
+  onQuoteSelect,
+}: ProviderSheetProps<Quote>) {
+  const { translate } = useTranslate();
+  const providers = useSelector((state) => selectTradingProviders(state, tradingType));
+  const [filter, setFilter] = useState<ProviderFilter>('all');
+  const groups = groupExchangeQuotesByRateTypeProjection(quotes, providers);
+  const isShown = ({ exchange }: Quote) => {
+    const provider = providers[exchange];
+    return filter !== 'noIdentity' || (!!provider && wantsNoIdentity(provider));
+  };
+  const rows = (['fixed', 'float'] as const).flatMap((section): Row<Quote>[] => {
+    const offers = groups[section].filter(isShown);
+    const isWanted = filter === section || filter === 'all' || filter === 'noIdentity';
+    return isWanted && offers.length ? [{ section }, ...offers.map((quote) => ({ quote }))] : [];
+  });
+  const filterItems = (['all', 'fixed', 'float', 'noIdentity'] as const).map((value) => ({
+    value,
+    label: translate(`moduleTrading.providerSheet.filters.${value}`),
+  }));
+  return (
+    <BottomSheetFlashList
+      isVisible={isVisible}
+      onClose={onClose}
+      data={rows}
+      extraData={[selectedQuote?.orderId, quotes]}
+      keyExtractor={(row) => ('section' in row ? row.section : row.quote.exchange)}
+      handleComponent={({ closeSheet }) => (
+        <Box>
+          <ProviderSheetHandle
+            filterItems={filterItems}
+            selectedFilter={filter}
+            setSelectedFilter={setFilter}
+            shouldShowFilters={quotes.length > 2}
+            onClose={closeSheet}
+          />
+          {rows.length === 0 && (
+            <Box paddingHorizontal="sp16">
+              <NoProvidersPlaceholder />
+            </Box>
+          )}
+        </Box>
+      )}
+      renderItem={({ item, closeSheet }) =>
+        'section' in item ? (
+          <ProviderSheetSectionHeader category={item.section} />
+        ) : (
+          <OfferRow
+            quote={item.quote}
+            tradingType={tradingType}
+            best={quotes[0]}
+            isChosen={item.quote.exchange === selectedQuote?.exchange}
+            onPress={() => {
+              onQuoteSelect(item.quote);
+              closeSheet();
+            }}
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,141 @@
+import { BigNumber } from '@korvel/utils';
+import { useSelector } from '@velto-common/redux-utils';
+import {
+  getChange,
+  isBuyTrade,
+  isSellFiatTrade,
+  type TradingProviderInfo,
+  type TradingQuote,
+  useTradingRequestedSide,
+} from '@velto-common/trading';
+import { HStack, Text, VStack } from '@velto-native/atoms';
+import { DiscreetAmountText } from '@velto-native/formatters';
+import { Icon, type IconName } from '@velto-native/icons';
+import { Translation, useTranslate } from '@velto-native/intl';
+import type { ColorToken } from '@velto-native/theme';
+import type { ReactNode } from 'react';
+import {
+  hasKycPolicyWarning,
+  useChangeStringsExtractor,
+  useTradeAmounts,
+  wantsNoIdentity,
+} from '../atoms';
+
+/** The side that the user didn't type. */
+export function ProviderListItemAmount({ quote }: { quote: TradingQuote }) {
+  const { fromStringValue, toStringValue } = useChangeStringsExtractor(quote);
+  const isToTyped = useTradingRequestedSide(quote) === 'to';
+  const amount = isToTyped ? fromStringValue : toStringValue;
+  return amount ? <DiscreetAmountText variant="body-md-strong" value={amount} /> : null;
+}
+
+type InfoLineItemProps = {
+  iconName: IconName;
+  text: ReactNode;
+  textColor?: ColorToken;
+  iconColor?: ColorToken;
+  textRight?: ReactNode;
+};
+
+export const InfoLineItem = ({
+  iconName,
+  text,
+  textColor,
+  iconColor = 'contentSecondary',
+  textRight,
+}: InfoLineItemProps) => (
+  <HStack alignItems="center" spacing="sp4">
+    <Icon name={iconName} size="medium" color={iconColor} />
+    <Text variant="body-sm" color={textColor ?? 'contentSecondary'} style={{ flex: 1 }}>
+      {text}
+    </Text>
+    {textRight !== undefined && (
+      <Text variant="body-sm" color={textColor ?? 'contentPrimary'} textAlign="right">
+        {textRight}
+      </Text>
+    )}
+  </HStack>
+);
+
+const KYC_TEXTS = {
+  'KYC-required': 'moduleTrading.kyc.kycRequired',
+  'KYC-norefund': 'moduleTrading.kyc.noRefund',
+  'KYC-yesrefund': 'moduleTrading.kyc.yesRefund',
+} as const;
+
+export const KycPolicyWarning = ({ kycPolicyType }: { kycPolicyType?: string }) =>
+  hasKycPolicyWarning(kycPolicyType) ? <Translation id={KYC_TEXTS[kycPolicyType]} /> : null;
+
+/** The provider takes less than what was asked for. */
+export function RequestedAmountShortfallNote({ quote }: { quote: TradingQuote }) {
+  const { writeCoins, writeMoney } = useTradeAmounts();
+  const asked = useSelector(({ trading }) => {
+    if (isBuyTrade(quote)) {
+      const { request } = trading.buy;
+      return request?.wantCrypto ? request.cryptoStringAmount : request?.fiatStringAmount;
+    }
+    if (isSellFiatTrade(quote)) {
+      const { request } = trading.sell;
+      return request?.amountInCrypto ? request.cryptoStringAmount : request?.fiatStringAmount;
+    }
+    return trading.exchange.request?.sendStringAmount;
+  });
+  const isToTyped = useTradingRequestedSide(quote) === 'to';
+  const { fromValue, fromCurrency, isFromCrypto, toValue, toCurrency, isToCrypto } =
+    getChange(quote);
+  const [offered, currency, isCrypto] = isToTyped
+    ? [toValue, toCurrency, isToCrypto]
+    : [fromValue, fromCurrency, isFromCrypto];
+  if (!asked || !new BigNumber(offered).lt(asked)) return null;
+  const amount = (isCrypto ? writeCoins : writeMoney)(currency, offered);
+  return (
+    <InfoLineItem
+      iconName="warning"
+      iconColor="contentWarning"
+      textColor="contentWarning"
+      text={<Translation id="moduleTrading.providerListItem.shortfall" values={{ amount }} />}
+    />
+  );
+}
+
+type ProviderListItemInfoProps = { quote: TradingQuote; provider?: TradingProviderInfo };
+
+function IdentityLine({ quote, provider }: ProviderListItemInfoProps) {
+  const { translate } = useTranslate();
+  if (!provider) return null;
+  if (wantsNoIdentity(provider))
+    return (
+      <InfoLineItem
+        iconName="detective"
+        iconColor="contentBrand"
+        textColor="contentBrand"
+        text={translate('moduleTrading.providerListItem.noIdentityVerification')}
+      />
+    );
+  const { kycPolicyType } = provider;
+  const isMoneyInvolved = isBuyTrade(quote) || isSellFiatTrade(quote);
+  // Who says nothing of it and handles money has to ask, by law.
+  const isAsked =
+    kycPolicyType === undefined ? isMoneyInvolved : hasKycPolicyWarning(kycPolicyType);
+  return isAsked ? (
+    <InfoLineItem
+      iconName="identificationCard"
+      iconColor="contentWarning"
+      textColor="contentWarning"
+      text={
+        kycPolicyType === undefined ? (
+          translate('moduleTrading.providerListItem.kycRequired')
+        ) : (
+          <KycPolicyWarning kycPolicyType={kycPolicyType} />
+        )
+      }
+    />
+  ) : null;
+}
+
+export const ProviderListItemInfo = (props: ProviderListItemInfoProps) => (
+  <VStack spacing="sp2">
+    <RequestedAmountShortfallNote quote={props.quote} />
+    <IdentityLine {...props} />
+  </VStack>
+);
