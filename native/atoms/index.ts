@@ -185,3 +185,4 @@ export {
   useFittingHeadline,
 } from './Text';
 export { TextButton, type TextButtonProps } from './TextButton';
+export { useDismissAllSheets } from './useDismissAllSheets';

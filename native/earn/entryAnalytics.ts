@@ -54,7 +54,7 @@ export function useYieldEntryNavigationAnalytics() {
   }: {
     destination: YieldEntryDestination;
     item: { networkSymbol: NetworkSymbol; yieldId?: string };
-    from: 'earn-dashboard' | 'enable-network-sheet';
+    from: 'earn-dashboard' | 'enable-network-sheet' | 'choose-account-sheet';
   }) => {
     if (destination === 'firmware-update-alert')
       analytics.report({

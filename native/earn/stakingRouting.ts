@@ -27,7 +27,9 @@ export function hasAccountActiveStaking(account: Account): boolean {
 }
 
 export type StakingPromoResolution =
-  | { type: 'desktop-only' | 'enable-network' | 'connect-device' }
+  | { type: 'desktop-only' }
+  | { type: 'enable-network' }
+  | { type: 'connect-device' }
   | { type: 'navigate'; support: MobileStakingSupport; navigableAccounts: Account[] };
 
 export function resolveStakingPromoAccounts({

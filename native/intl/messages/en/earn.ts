@@ -5,6 +5,8 @@ export default {
   zeroApyBadge: 'Earns nothing',
   notAvailable: 'This is not available right now.',
   notAvailableShort: 'Not known',
+  aYear: 'a year',
+  aYearApr: 'a year (APR)',
   apyValueWithLabel: '{value} a year',
   aprValueWithLabel: '{value} a year (APR)',
   yieldRateBadge: {
@@ -90,12 +92,9 @@ export default {
   },
   vaultDetail: {
     title: '{symbol} vault',
+    name: 'Vault',
     rate: 'Rate',
-    deposited: 'You have in it',
     shares: 'Your shares',
-    price: 'One share is worth',
-    withdrawal: 'You can withdraw',
-    anyTime: 'At any time',
     whatHappens: 'What happens with your {symbol}',
     lent: {
       title: 'It is lent',

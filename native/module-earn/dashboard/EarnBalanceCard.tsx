@@ -1,0 +1,91 @@
+import { BigNumber } from '@korvel/utils';
+import {
+  selectEarnFiatTotal,
+  selectEarnValuations,
+  selectIsEarnFiatTotalIncomplete,
+  useEarnMissingRateTickersQuery,
+} from '@velto-common/earn';
+import {
+  type EarnFiatValuation,
+  sumEarnFiatValuations,
+  useYieldOpportunities,
+} from '@velto-common/earn-staking-api';
+import { useSelector } from '@velto-common/redux-utils';
+import { asBaseCurrencyAmount } from '@velto-common/wallet-utils';
+import { BannerInline, Card, Text, VStack } from '@velto-native/atoms';
+import {
+  BaseCurrencyAmountLargeFormatter,
+  ShareBar,
+  useFormatters,
+} from '@velto-native/formatters';
+import { Translation } from '@velto-native/intl';
+
+function EarnBalance() {
+  const { yieldOpportunities } = useYieldOpportunities();
+  const total = useSelector((state) => selectEarnFiatTotal(state, yieldOpportunities));
+  return (
+    <VStack spacing="sp2">
+      <Text variant="body-sm" color="contentSecondary">
+        <Translation id="earn.earnScreen.depositsCard.total" />
+      </Text>
+      <BaseCurrencyAmountLargeFormatter
+        value={asBaseCurrencyAmount(new BigNumber(total))}
+        testID="@earn/balance-card/total"
+      />
+    </VStack>
+  );
+}
+
+/** Of the whole: a thinner part could not be seen. */
+const LEAST_SHARE = 0.05;
+
+function EarnBalanceBreakdown() {
+  const { BaseCurrencyAmountFormatter } = useFormatters();
+  const { yieldOpportunities } = useYieldOpportunities();
+  const valuations = useSelector((state) => selectEarnValuations(state, yieldOpportunities));
+  const total = useSelector((state) => selectEarnFiatTotal(state, yieldOpportunities));
+  const parts = [
+    { id: 'earn.staking', of: valuations.staking, color: 'elementFillBrandBold' },
+    { id: 'earn.defiYield', of: valuations.yield, color: 'elementFillAccentVioletBold' },
+  ] as const;
+  const describe = (of: readonly EarnFiatValuation[]) => {
+    const amount = new BigNumber(sumEarnFiatValuations(of));
+    const share = amount.gt(0) ? Math.max(amount.div(total).toNumber(), LEAST_SHARE) : 0;
+    return { share, value: BaseCurrencyAmountFormatter.format(asBaseCurrencyAmount(amount)) ?? undefined };
+  };
+  return (
+    <ShareBar
+      shares={parts
+        .filter(({ of }) => of.length > 0)
+        .map(({ id, of, color }) => ({ title: <Translation id={id} />, color, ...describe(of) }))}
+    />
+  );
+}
+
+function EarnBalanceIncompleteFiatBanner() {
+  const { yieldOpportunities } = useYieldOpportunities();
+  const { isFiatRatesLoading, onRetry } = useEarnMissingRateTickersQuery();
+  const isIncomplete = useSelector((state) =>
+    selectIsEarnFiatTotalIncomplete(state, yieldOpportunities, isFiatRatesLoading),
+  );
+  return isIncomplete ? (
+    <BannerInline
+      intent="warning"
+      title={<Translation id="earn.earnScreen.depositsCard.incompleteFiatTotal" />}
+      buttonLabel={<Translation id="generic.buttons.retry" />}
+      buttonProps={{ priority: 'secondary' }}
+      onButtonPress={onRetry}
+      testID="@earn/balance-card/incomplete-fiat-total"
+    />
+  ) : null;
+}
+
+export const EarnBalanceCard = () => (
+  <Card borderColor="borderNeutral" testID="@earn/balance-card">
+    <VStack spacing="sp16">
+      <EarnBalance />
+      <EarnBalanceBreakdown />
+      <EarnBalanceIncompleteFiatBanner />
+    </VStack>
+  </Card>
+);

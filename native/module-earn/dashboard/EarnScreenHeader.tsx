@@ -1,0 +1,34 @@
+import { selectStakingListItems, selectYieldPositions } from '@velto-common/earn';
+import { useYieldOpportunities } from '@velto-common/earn-staking-api';
+import { useSelector } from '@velto-common/redux-utils';
+import { RowsCard, VStack } from '@velto-native/atoms';
+import { TokenMetadataProvider } from '@velto-native/tokens';
+import { useMemo } from 'react';
+import { ClaimRewardsRow } from '../positions/ClaimRewardsRow';
+import { StakingPositionsCard } from '../positions/StakingPositionsCard';
+import { yieldPositionsToTokenMetadataSources } from '../positions/tokenSources';
+import { useClaimableRewards } from '../positions/useClaimableRewards';
+import { YieldPositionsCard } from '../positions/YieldPositionsCard';
+import { EarnBalanceCard } from './EarnBalanceCard';
+
+/** What the wallet earns with. Nothing stands here while it doesn't. */
+export function EarnScreenHeader() {
+  const { yieldOpportunities } = useYieldOpportunities();
+  const staked = useSelector(selectStakingListItems);
+  const deposited = useSelector((state) => selectYieldPositions(state, yieldOpportunities));
+  const rewards = useClaimableRewards();
+  const sources = useMemo(() => yieldPositionsToTokenMetadataSources(deposited), [deposited]);
+  if (!staked.length && !deposited.length && !rewards.length) return null;
+  return (
+    <TokenMetadataProvider sources={sources}>
+      <VStack spacing="sp8">
+        <EarnBalanceCard />
+        <RowsCard>
+          {staked.length > 0 && <StakingPositionsCard key="staking" />}
+          {deposited.length > 0 && <YieldPositionsCard key="yield" positions={deposited} />}
+          {rewards.length > 0 && <ClaimRewardsRow key="rewards" rewards={rewards} />}
+        </RowsCard>
+      </VStack>
+    </TokenMetadataProvider>
+  );
+}

@@ -1,0 +1,50 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import {
+  initStakeDataThunk,
+  selectStakingListItems,
+  selectYieldPositions,
+} from '@velto-common/earn';
+import { useYieldOpportunities } from '@velto-common/earn-staking-api';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { useCallback, useEffect, useRef } from 'react';
+import { useClaimableRewards } from '../positions/useClaimableRewards';
+import { getListedVaults } from '../promo/listedVaults';
+import { selectStakingPromoListSymbols } from '../promo/stakingPromoSymbols';
+
+/** Rates are asked for at the start. Whoever looks at them later sees no old ones. */
+export function useKeepRatesFresh(): void {
+  const dispatch = useDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(initStakeDataThunk());
+    }, [dispatch]),
+  );
+}
+
+/** Reported once for each visit, when the vaults are there or can't be had. */
+export function useReportDashboardReady(): void {
+  const { analytics } = useServices(injectNativeAnalytics);
+  const isFocused = useIsFocused();
+  const { yieldOpportunities, isLoading } = useYieldOpportunities();
+  const stakingCount = useSelector(selectStakingPromoListSymbols).length;
+  const payload = {
+    hasClaimBanner: useClaimableRewards().length > 0,
+    hasYieldPosition:
+      useSelector((state) => selectYieldPositions(state, yieldOpportunities)).length > 0,
+    hasStakingPosition: useSelector(selectStakingListItems).length > 0,
+    availableVaultCount: getListedVaults(yieldOpportunities).length,
+    availableStakingCount: stakingCount,
+    hasShowMore: false,
+  };
+  const latest = useRef(payload);
+  latest.current = payload;
+  const isReported = useRef(false);
+  useEffect(() => {
+    if (!isFocused) isReported.current = false;
+    else if (!isLoading && !isReported.current) {
+      isReported.current = true;
+      analytics.report({ type: events.earnDashboardReadyEvent.name, payload: latest.current });
+    }
+  }, [isFocused, isLoading, analytics]);
+}

@@ -1,0 +1,9 @@
+import { useMessageSystemEarnDashboard as useSection } from '@velto-common/message-system';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectLocale } from '@velto-native/intl';
+
+export type EarnSection = 'staking' | 'yield';
+
+/** Whether the maker has switched a section off, and what he says about it. */
+export const useMessageSystemEarnDashboard = (type: EarnSection) =>
+  useSection({ type, locale: useSelector(selectLocale) });

@@ -1,0 +1,2 @@
+export { EarnStackNavigator } from './EarnStackNavigator';
+export { YieldVaultDetailScreen } from './vaultDetail/YieldVaultDetailScreen';

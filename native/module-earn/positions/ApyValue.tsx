@@ -1,0 +1,47 @@
+import { isApyAvailable } from '@velto-common/wallet-utils';
+import { BannerInline } from '@velto-native/atoms';
+import type { RateLabelType } from '@velto-native/earn-rates';
+import { useFormatters } from '@velto-native/formatters';
+import { Translation, useTranslate } from '@velto-native/intl';
+
+type ApyValueProps = {
+  /** In percent. */
+  apy?: number | null;
+  isNotEarning?: boolean;
+  withLabel?: boolean;
+  rateType?: RateLabelType;
+};
+
+/** The rate of a position. Rates change, so what is known is about so much. */
+export function ApyValue({
+  apy,
+  isNotEarning = false,
+  withLabel = false,
+  rateType = 'apy',
+}: ApyValueProps) {
+  const { PercentageFormatter } = useFormatters();
+  const { translate } = useTranslate();
+  const write = (rate: number) => PercentageFormatter.format(rate, { withSymbol: true });
+  const isKnown = isNotEarning || isApyAvailable(apy);
+  const value = isNotEarning
+    ? write(0)
+    : isApyAvailable(apy)
+      ? `~${write(apy)}`
+      : translate('earn.notAvailableShort');
+  if (!withLabel || !isKnown) return value;
+  return (
+    <Translation
+      id={rateType === 'apr' ? 'earn.aprValueWithLabel' : 'earn.apyValueWithLabel'}
+      values={{ value }}
+    />
+  );
+}
+
+export const EarnTronVotingAlert = ({ votesRemaining }: { votesRemaining: number }) => (
+  <BannerInline
+    intent="warning"
+    title={<Translation id="earn.tron.votesAlertText" values={{ count: votesRemaining }} />}
+    marginHorizontal="sp16"
+    marginBottom="sp12"
+  />
+);
