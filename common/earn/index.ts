@@ -65,6 +65,17 @@ export {
   selectUnstakableBalanceByAccountKey,
   selectUnstakingBalanceByAccountKey,
 } from './stake/stakingSelectors';
+export { buildEarnComposeFormState } from './staking/composeForm';
+export {
+  type ComposedStaking,
+  composeStakingThunk,
+  type StakingWish,
+} from './staking/composeStaking';
+export {
+  type SignStaking,
+  signEthereumStakingTransactionThunk,
+  signSolanaStakingTransactionThunk,
+} from './staking/signStaking';
 export { prepareEarnTransactionsMiddleware } from './tracking/earnTransactionsMiddleware';
 export { earnTransactionsReducer } from './tracking/earnTransactionsSlice';
 export { tronStakeReducer } from './tronStaking/pending';

@@ -44,10 +44,13 @@ export const createFeeInfo = (): ConvertedFeeInfo => ({
 async function startOtherBackends(chains: Chains, nodes: readonly NetworkSymbol[]) {
   const loopback = await startLoopback();
   loopback.mount('/evm-rpc', createEvmNode({ chains }));
-  loopback.mount('/blockfrost', createBlockfrost({ chains }));
-  loopback.mount('/ripple', createRipple({ chains }));
-  loopback.mount('/solana', createSolana({ chains }));
-  loopback.mount('/stellar', createStellar({ chains }));
+  const servers = {
+    blockfrost: createBlockfrost({ chains }),
+    ripple: createRipple({ chains }),
+    solana: createSolana({ chains }),
+    stellar: createStellar({ chains }),
+  };
+  for (const [name, server] of Object.entries(servers)) loopback.mount(`/${name}`, server);
   const backends = [
     ['ada', 'blockfrost', loopback.socketUrl],
     ['xrp', 'ripple', loopback.socketUrl],
@@ -59,7 +62,7 @@ async function startOtherBackends(chains: Chains, nodes: readonly NetworkSymbol[
     const blockchainLink = { type, url: [`${url}/${type}/${coin}`] };
     await KorvelConnect.blockchainSetCustomBackend({ coin: asCoinSymbol(coin), blockchainLink });
   }
-  return () => loopback.close();
+  return { servers, close: () => loopback.close() };
 }
 
 type Options = DeviceOptions & {
@@ -67,6 +70,8 @@ type Options = DeviceOptions & {
   middlewares?: Middlewares;
   /** Of other rooms, beside the wallet's. */
   reducers?: Record<string, Reducer>;
+  /** The same, in the wallet. */
+  slices?: Record<string, Reducer>;
   /** What is read from a plain node of its network, without an indexer. */
   nodes?: readonly NetworkSymbol[];
 };
@@ -74,7 +79,7 @@ type Middlewares = NonNullable<Parameters<typeof createWalletStore>[0]>['middlew
 
 export async function startWallet(
   symbols: NetworkSymbol[],
-  { services: more, middlewares, reducers, nodes = [], ...options }: Options = {},
+  { services: more, middlewares, reducers, slices, nodes = [], ...options }: Options = {},
 ) {
   const ledgers = createChains();
   const chains = await startChains({ chains: ledgers });
@@ -83,7 +88,7 @@ export async function startWallet(
     SimulatedUsbTransport,
     KorvelConnect,
   );
-  const closeOthers = await startOtherBackends(ledgers, nodes);
+  const others = await startOtherBackends(ledgers, nodes);
   const networks = createNetworksCompositionRoot({
     dispatch: ((action: never) => store.dispatch(action)) as AppDispatch,
     getKorvelConnect,
@@ -98,6 +103,7 @@ export async function startWallet(
   const store: ReturnType<typeof createWalletStore> = createWalletStore({
     services,
     middlewares,
+    slices,
     reducers: { send: prepareSendFormReducer({} as never), ...reducers },
   });
   const { dispatch, getState } = store;
@@ -123,6 +129,8 @@ export async function startWallet(
     chains,
     /** Of all families, also of those that no indexer shows. */
     ledgers,
+    /** By the kind of backend; those of `chains` have their own. */
+    servers: others.servers,
     device,
     plugIn,
     findAccounts,
@@ -141,7 +149,7 @@ export async function startWallet(
       for (const one of devices) one.unplug();
       unfollow();
       KorvelConnect.dispose();
-      await closeOthers();
+      await others.close();
       await chains.close();
     },
   };

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useSelector, useServices } from '@velto-common/redux-utils';
-import type { FormState } from '@velto-common/wallet-types';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { selectSendFormReviewButtonRequestsCount } from '@velto-native/transaction-management';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -32,33 +31,3 @@ export function useEarnReviewCancellationAnalytics({ networkSymbol, txType }: Re
 /** The place of the output that the device asks about. */
 export const useYieldReviewActiveStep = (): number =>
   Math.max(0, useSelector(selectSendFormReviewButtonRequestsCount) - 1);
-
-/** With which calls of contracts are composed. */
-export const buildEarnComposeFormState = (
-  address: string,
-  amount: string,
-  transactionData: string,
-): FormState => ({
-  outputs: [
-    {
-      type: 'payment',
-      address,
-      amount,
-      token: null,
-      fiat: '',
-      currency: { label: '', value: '' },
-    },
-  ],
-  options: ['transactionData'],
-  transactionData,
-  isCoinControlEnabled: false,
-  hasCoinControlBeenOpened: false,
-  selectedUtxos: [],
-  selectedFee: 'normal',
-  feePerUnit: '',
-  feeLimit: '',
-  bitcoinLocktimeBlockHeight: '',
-  bitcoinLocktimeDatetime: '',
-  ethereumNonce: '',
-  destinationTag: '',
-});

@@ -1,0 +1,116 @@
+// Signing a stake, its way back or its payout. What was composed may be minutes old: what it does is read
+// anew, and nothing is signed that would do something else, or fail and cost its fee.
+import { selectAccountByKey } from '@velto-common/accounts';
+import { type CommandApi, createThunk } from '@velto-common/redux-utils';
+import {
+  type SendFailure,
+  selectPrecomposedSendForm,
+  selectSendPrecomposedTx,
+  signTransactionThunk,
+} from '@velto-common/send';
+import { getTxStakeType, getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
+import { selectAccountTransactions } from '@velto-common/transactions';
+import type {
+  Account,
+  AccountKey,
+  AccountTransaction,
+  FinalTransaction,
+  FormState,
+  SendFormError,
+  StakeType,
+} from '@velto-common/wallet-types';
+import { fromWei, isPending } from '@velto-common/wallet-utils';
+import { prepareSolanaStakingSignContext } from '../solanaStaking/signContext';
+import { STAKE_MODULE_PREFIX } from '../stake/stakeSlice';
+import { buildEthereumStakingCall } from './composeStaking';
+
+export type SignStaking = { accountKey: AccountKey; stakeType: StakeType };
+
+const refuse = (message: string): SendFormError => ({
+  error: 'sign-transaction-failed',
+  message,
+});
+const hasChanged = (message: string): SendFormError => ({
+  error: 'stake-live-state-invalid',
+  message,
+});
+
+type Reviewed = { account: Account; transaction: FinalTransaction; form: FormState };
+
+function readReview(
+  { getState }: Pick<CommandApi, 'getState'>,
+  accountKey: AccountKey,
+): Reviewed | undefined {
+  const account = selectAccountByKey(getState(), accountKey);
+  const transaction = selectSendPrecomposedTx(getState());
+  const form = selectPrecomposedSendForm(getState());
+  return account && transaction && form ? { account, transaction, form } : undefined;
+}
+
+type Signed = { serializedTx: string };
+
+export const signEthereumStakingTransactionThunk = createThunk<Signed, SignStaking, SendFailure>(
+  `${STAKE_MODULE_PREFIX}/signEthereumStakingTransactionThunk`,
+  async ({ accountKey, stakeType }, { dispatch, getState, rejectWithValue }) => {
+    const reviewed = readReview({ getState }, accountKey);
+    if (!reviewed) return rejectWithValue(refuse('There is no staking transaction.'));
+    const { account, transaction, form } = reviewed;
+    // Until it is mined the pool would still allow a second one, which then fails.
+    const isClaiming = (one: AccountTransaction) =>
+      isPending(one) && getTxStakeType(one) === 'claim';
+    if (stakeType === 'claim' && selectAccountTransactions(getState(), accountKey).some(isClaiming))
+      return rejectWithValue(hasChanged('A claim is on its way already.'));
+    const unstaked = getUnstakeAmountByEthereumDataHex(form.transactionData);
+    const amount = unstaked ? fromWei(unstaked).toEther() : (form.outputs[0]?.amount ?? '0');
+    try {
+      await buildEthereumStakingCall(account, { stakeType, amount });
+    } catch (error) {
+      return rejectWithValue(hasChanged((error as Error).message));
+    }
+    const signed = await dispatch(
+      signTransactionThunk({
+        formState: form,
+        precomposedTransaction: transaction,
+        selectedAccount: account,
+      }),
+    );
+    return signTransactionThunk.fulfilled.match(signed)
+      ? signed.payload
+      : rejectWithValue((signed.payload as SendFormError | undefined) ?? refuse('unknown-error'));
+  },
+);
+
+export const signSolanaStakingTransactionThunk = createThunk<Signed, SignStaking, SendFailure>(
+  `${STAKE_MODULE_PREFIX}/signSolanaStakingTransactionThunk`,
+  async ({ accountKey, stakeType }, { dispatch, getState, rejectWithValue }) => {
+    const reviewed = readReview({ getState }, accountKey);
+    if (!reviewed) return rejectWithValue(refuse('There is no staking transaction.'));
+    const { account, transaction, form } = reviewed;
+    const prepared = await prepareSolanaStakingSignContext(getState(), {
+      accountKey,
+      stakeType,
+      precomposedTransaction: transaction,
+      form,
+    });
+    if (!prepared.ok) return rejectWithValue(hasChanged(prepared.message));
+    const { txData, formState } = prepared.context;
+    const shown = 'solanaTxMeta' in transaction ? transaction.solanaTxMeta : undefined;
+    const { deviceAmountLamports, rentLamports } = txData.solanaTxMeta;
+    // With a new epoch the same wish may bring another amount than the form has said.
+    if (
+      shown &&
+      (shown.deviceAmountLamports !== deviceAmountLamports || shown.rentLamports !== rentLamports)
+    )
+      return rejectWithValue(hasChanged('The amount has changed since.'));
+    const signed = await dispatch(
+      signTransactionThunk({
+        formState: { ...formState, transactionData: txData.txShim.serialize() },
+        precomposedTransaction: transaction,
+        selectedAccount: account,
+      }),
+    );
+    return signTransactionThunk.fulfilled.match(signed)
+      ? signed.payload
+      : rejectWithValue((signed.payload as SendFormError | undefined) ?? refuse('unknown-error'));
+  },
+);
