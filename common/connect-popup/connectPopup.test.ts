@@ -337,7 +337,9 @@ describe('signatures', () => {
       outputs: [{ type: 'payment', address: FRIEND, amount: '20000' }],
       feeLevels: [{ feePerUnit: '5' }],
     } as never);
-    const [{ inputs, outputs }] = (composed as { payload: unknown }).payload as [{ inputs: object[]; outputs: object[] }];
+    const [{ inputs, outputs }] = (composed as { payload: unknown }).payload as [
+      { inputs: object[]; outputs: object[] },
+    ];
     return { coin: 'btc', inputs, outputs, push: true };
   };
 

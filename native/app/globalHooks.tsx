@@ -21,6 +21,8 @@ import { useBlockchainConnectionManager } from '@velto-native/wallet-core';
 import { type ReactNode, useContext } from 'react';
 import { selectIsAppReady } from './appSlice';
 import { usePart } from './partsContext';
+import { useConnectPopupNavigation } from './requests/useConnectPopupNavigation';
+import { useOpenReceivedLinks } from './requests/useOpenReceivedLinks';
 
 function GlobalHooks() {
   useBlockchainConnectionManager();
@@ -36,6 +38,8 @@ function GlobalHooks() {
   useDeviceAlarm();
   useDeviceCompromisedNotification();
   useRetryFwAuthenticityChecks();
+  useOpenReceivedLinks();
+  useConnectPopupNavigation();
   useAskTradingLocation({ isAppReady: useSelector(selectIsAppReady) });
   return null;
 }

@@ -58,6 +58,7 @@ export {
   selectReviewOutputs,
   selectSendFormReviewButtonRequestsCount,
 } from './review/reviewProgress';
+export { SignedDataReview, SignedMessageReview } from './review/signedContents';
 export { TransactionReviewFooter } from './review/TransactionReviewFooter';
 export { TransactionReviewOutputCard } from './review/TransactionReviewOutputCard';
 export {

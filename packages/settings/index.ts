@@ -37,6 +37,8 @@ export const settings = {
   bluetoothUrl: process.env.EXPO_PUBLIC_BLUETOOTH_URL ?? `${stageSocket}/bluetooth`,
   /** The fingerprint reader that a browser lacks; without an answer there is none. */
   fingerprintUrl: process.env.EXPO_PUBLIC_FINGERPRINT_URL ?? `${stage}/fingerprint`,
+  /** Hands a browser the links that a phone would give to the running app. */
+  linksUrl: process.env.EXPO_PUBLIC_LINKS_URL ?? `${stageSocket}/links`,
   /**
    * The indexers: "{symbol}" becomes the network's symbol. Name several, divided by ",": one that errs or is
    * silent is left for the next. The same holds for the other backends.
@@ -109,8 +111,8 @@ hmKcvTvJlU/00zTDfP6LlWYP9W6fq9nohQeeKveeAC5W+koJwvUp3+i/mA==
   developmentEarnUrl:
     process.env.EXPO_PUBLIC_DEVELOPMENT_EARN_URL ?? `${stage}/services/development-earn`,
 
-  /** Without it pictures of connected apps stay generic. */
-  imageProxyToken: process.env.EXPO_PUBLIC_IMAGE_PROXY_TOKEN ?? '',
+  /** Without it pictures of connected apps stay generic. The default one opens the simulated proxy alone. */
+  imageProxyToken: process.env.EXPO_PUBLIC_IMAGE_PROXY_TOKEN ?? 'onlyForSimulatedPictures',
   /** Without it errors are reported nowhere. */
   errorReportingDsn: process.env.EXPO_PUBLIC_ERROR_REPORTING_DSN ?? '',
 } as const;

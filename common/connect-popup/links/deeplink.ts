@@ -5,7 +5,7 @@ import {
   serializeError,
   TypedError,
 } from '@korvel/connect';
-import { bytesToHex, utf8ToBytes } from '@korvel/utils';
+import { bytesToHex, safeParseUrl, utf8ToBytes } from '@korvel/utils';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { createThunk } from '@velto-common/redux-utils';
 import { connectPopupCallThunk, takePopup } from '../call/callThunk';
@@ -30,9 +30,9 @@ const REFUSED_SCHEMES = [
 
 type Reading = { call: ConnectPopupCall; callback: URL } | { refusal: ErrorCode };
 
-const parse = <Result>(read: () => Result): Result | undefined => {
+const readJson = (text: string): unknown => {
   try {
-    return read();
+    return JSON.parse(text);
   } catch {
     return undefined;
   }
@@ -46,7 +46,7 @@ const getOrigin = ({ protocol, host }: URL) => `${protocol}//${host}`;
 
 /** Nothing for what is no link at all. */
 export function readDeeplink(link: string): Reading | undefined {
-  const url = parse(() => new URL(link));
+  const url = safeParseUrl(link);
   if (!url) return undefined;
   const query = Object.fromEntries(url.searchParams) as Record<string, string | undefined>;
   const { method, params, callback: callbackText, appName = '', appIcon = '' } = query;
@@ -55,8 +55,8 @@ export function readDeeplink(link: string): Reading | undefined {
   const version = url.pathname.split('/').at(-2);
   if (!version || Number.parseInt(version, 10) > DEEPLINK_VERSION)
     return { refusal: 'Deeplink_VersionMismatch' };
-  const payload: unknown = parse(() => JSON.parse(params));
-  const callback = parse(() => new URL(callbackText));
+  const payload = readJson(params);
+  const callback = safeParseUrl(callbackText);
   if (!isPayload(payload) || !callback || REFUSED_SCHEMES.includes(callback.protocol))
     return { refusal: 'Method_InvalidParameter' };
   const source = {

@@ -109,7 +109,8 @@ export type ConnectPopupCallState =
   | ({ state: 'tx-simulation' } & Signed)
   /** The user makes a payment that another app has filled in. */
   | { state: 'send-transaction'; symbol: NetworkSymbol; form: FormState; payment?: ChosenPayment }
-  | ({ state: 'ongoing'; payment?: ChosenPayment } & Signed)
+  /** `isReviewed`: the user has seen what the device signs now. */
+  | ({ state: 'ongoing'; isReviewed: boolean; payment?: ChosenPayment } & Signed)
   | { state: 'error'; error: SerializedError };
 
 /** The one call in the popup. */

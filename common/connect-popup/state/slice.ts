@@ -129,12 +129,13 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
       )
       .addCase(approvePermissions, (state) => {
         const call = state.activeCall;
-        if (call?.state === 'permissions') move(state, { state: 'ongoing' });
+        if (call?.state === 'permissions') move(state, { state: 'ongoing', isReviewed: false });
         else if (call?.state === 'send-transaction')
-          move(state, { state: 'ongoing', payment: call.payment });
+          move(state, { state: 'ongoing', isReviewed: true, payment: call.payment });
         else if (call?.state === 'tx-simulation')
           move(state, {
             state: 'ongoing',
+            isReviewed: true,
             simulation: call.simulation,
             selectedFee: call.selectedFee,
           });

@@ -1,0 +1,95 @@
+import { exhaustive } from '@korvel/utils';
+import { useNavigation } from '@react-navigation/native';
+import {
+  type ConnectPopupActiveCall,
+  connectPopupActions,
+  selectConnectPopupCall,
+  selectPendingCallback,
+} from '@velto-common/connect-popup';
+import { selectDeviceStaticSessionId } from '@velto-common/device';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { Translation } from '@velto-native/intl';
+import { doCallbacksNeedPress } from '@velto-native/link';
+import { useEffect, useRef } from 'react';
+import { ConnectLoader } from './ConnectLoader';
+import { SendTransactionRequest } from './paying/SendTransactionRequest';
+import { AddressConfirmationScreenContent } from './requests/AddressRequest';
+import { FailureNotice } from './requests/FailureNotice';
+import { PermissionRequest } from './requests/PermissionRequest';
+import { RequestScreen } from './requests/RequestScreen';
+import { SigningRequest } from './requests/SigningRequest';
+import { useEndRequest } from './requests/useEndRequest';
+import { WayBack } from './requests/WayBack';
+import { SelectAccountRequest } from './selecting/SelectAccountRequest';
+
+const Waiting = ({ isDeviceAsked = false }: { isDeviceAsked?: boolean }) => (
+  <RequestScreen
+    title={<Translation id="moduleConnectPopup.working" />}
+    isDeviceAsked={isDeviceAsked}
+  >
+    <ConnectLoader title={<Translation id="moduleConnectPopup.workingNote" />} />
+  </RequestScreen>
+);
+
+function Request({ call }: { call: ConnectPopupActiveCall }) {
+  switch (call.state) {
+    case 'preparing':
+      return <Waiting />;
+    case 'permissions':
+      return <PermissionRequest call={call} />;
+    case 'select-account':
+      return <SelectAccountRequest call={call} />;
+    case 'address-confirmation':
+      return call.exported ? <Waiting /> : <AddressConfirmationScreenContent call={call} />;
+    case 'send-transaction':
+      return <SendTransactionRequest call={call} />;
+    case 'tx-simulation':
+      return <SigningRequest call={call} />;
+    case 'ongoing':
+      return call.isReviewed ? <SigningRequest call={call} /> : <Waiting isDeviceAsked />;
+    case 'error':
+      return <FailureNotice call={call} />;
+    default:
+      return exhaustive(call);
+  }
+}
+
+/** Another wallet picked in the popup: the call begins anew with it. */
+function useFollowWallet(call: ConnectPopupActiveCall | undefined): void {
+  const dispatch = useDispatch();
+  const wallet = useSelector(selectDeviceStaticSessionId);
+  const begunWith = useRef(wallet);
+  const isAsked = call !== undefined && !['permissions', 'preparing'].includes(call.state);
+  const isFree = isAsked && !call.wallet;
+  useEffect(() => {
+    if (!wallet || begunWith.current === wallet) return;
+    const isOther = begunWith.current !== undefined;
+    begunWith.current = wallet;
+    if (isOther && isFree) dispatch(connectPopupActions.switchDevice());
+  }, [wallet, isFree, dispatch]);
+}
+
+/** The phone's own way back refuses whatever is still open. */
+function useRefuseWhenLeft(call: ConnectPopupActiveCall | undefined): void {
+  const navigation = useNavigation();
+  const { close } = useEndRequest();
+  const latest = useRef({ call, close });
+  latest.current = { call, close };
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (latest.current.call) latest.current.close();
+      }),
+    [navigation],
+  );
+}
+
+/** The request of another app, from its question to its answer. */
+export function ConnectPopupScreen() {
+  const call = useSelector(selectConnectPopupCall);
+  const callback = useSelector(selectPendingCallback);
+  useFollowWallet(call);
+  useRefuseWhenLeft(call);
+  if (callback && doCallbacksNeedPress) return <WayBack callback={callback} />;
+  return call ? <Request call={call} /> : null;
+}

@@ -1,0 +1,2 @@
+export { ConnectPopupScreen } from './ConnectPopupScreen';
+export { ConnectPermissionsScreen } from './permissions/ConnectPermissionsScreen';

@@ -1,0 +1,103 @@
+import { BigNumber, writeDecimal } from '@korvel/utils';
+import type { Signing } from '@velto-common/send';
+import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
+import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
+import {
+  BannerInline,
+  DetailRow,
+  RowsCard,
+  SectionHeader,
+  Text,
+  VStack,
+} from '@velto-native/atoms';
+import {
+  AddressGrid,
+  AmountText,
+  CryptoToFiatAmountFormatter,
+  useFormatters,
+  useFormattersConfig,
+} from '@velto-native/formatters';
+import { Translation } from '@velto-native/intl';
+import { getTokenSymbolLabel } from '@velto-native/tokens';
+import { SignedDataReview, SignedMessageReview } from '@velto-native/transaction-management';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+const texts = 'moduleConnectPopup.signing';
+
+type Output = FinalTransaction['outputs'][number] & {
+  address?: string;
+  address_n?: unknown;
+  op_return_data?: string;
+};
+
+type PaymentProps = { transaction: FinalTransaction; form: FormState; symbol: NetworkSymbol };
+
+/** Amounts, receivers and the fee, as the bytes say. */
+function Payment({ transaction, form, symbol }: PaymentProps) {
+  const { CryptoAmountFormatter } = useFormatters();
+  const { locale } = useFormattersConfig();
+  const { fee, token } = transaction;
+  const write = (amount: string) =>
+    token
+      ? `${writeDecimal(convertAmountSubunitsToUnits(amount, token.decimals), { locale })} ${getTokenSymbolLabel(token, false)}`
+      : CryptoAmountFormatter.format(amount, { symbol, isBalance: false });
+  const outputs = transaction.outputs as Output[];
+  const isCall = form.transactionData !== '' && !token;
+  return (
+    <VStack spacing="sp8">
+      <SectionHeader title={<Translation id={`${texts}.whatIsSigned`} />} />
+      <RowsCard testID="@connect-popup/payment">
+        {/* Change comes back to the account that pays: the flow has made sure of it. */}
+        {outputs
+          .filter(({ address, op_return_data }) => address ?? op_return_data)
+          .map(({ address, amount, op_return_data }, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a payment may name one receiver twice
+            <VStack key={place} padding="sp16" spacing="sp12">
+              <Text variant="body-sm" color="contentSecondary">
+                <Translation
+                  id={
+                    op_return_data
+                      ? `${texts}.note`
+                      : isCall
+                        ? `${texts}.contract`
+                        : `${texts}.receiver`
+                  }
+                />
+              </Text>
+              {address ? (
+                <AddressGrid variant="body-md-strong" address={address} />
+              ) : (
+                <Text variant="body-sm">{op_return_data}</Text>
+              )}
+              {(!isCall || !new BigNumber(amount).isZero()) && address && (
+                <AmountText variant="headline-sm" value={write(String(amount))} />
+              )}
+            </VStack>
+          ))}
+        <DetailRow label={<Translation id="transactionManagement.fees.title" />}>
+          <CryptoToFiatAmountFormatter
+            variant="body-md-strong"
+            value={fee}
+            symbol={symbol}
+            discreetMode="disabled"
+          />
+          <AmountText
+            variant="body-sm"
+            color="contentSecondary"
+            value={CryptoAmountFormatter.format(fee, { symbol, isBalance: false })}
+          />
+        </DetailRow>
+      </RowsCard>
+    </VStack>
+  );
+}
+
+type SignedSubjectProps = { signing: Signing; account?: Account };
+
+/** What the signature is for, in full. */
+export function SignedSubject({ signing: { what }, account }: SignedSubjectProps) {
+  if (what.kind === 'message') return <SignedMessageReview {...what} />;
+  if (what.kind === 'typedData') return <SignedDataReview {...what} />;
+  if (account) return <Payment {...what} symbol={account.symbol} />;
+  return <BannerInline intent="warning" title={<Translation id={`${texts}.unknownAccount`} />} />;
+}
