@@ -9,6 +9,8 @@ export type AppSettingsState = {
   /** Nothing stands for the default of the earn services. */
   earnYieldWorkerBaseUrl: string | null;
   earnStakingWorkerBaseUrl: string | null;
+  /** Providers' signed payment requests (SLIP-24), which the device checks and shows. */
+  arePaymentRequestsEnabled: boolean;
 };
 
 declare module '@velto-common/redux-utils' {
@@ -24,6 +26,7 @@ export const appSettingsInitialState: AppSettingsState = {
   isDeviceAuthenticityCheckEnabled: true,
   earnYieldWorkerBaseUrl: null,
   earnStakingWorkerBaseUrl: null,
+  arePaymentRequestsEnabled: false,
 };
 
 const appSettingsSlice = createSlice({
@@ -48,6 +51,9 @@ const appSettingsSlice = createSlice({
     setEarnStakingWorkerEnvironment(state, { payload }: PayloadAction<string | null>) {
       state.earnStakingWorkerBaseUrl = payload;
     },
+    setArePaymentRequestsEnabled(state, { payload }: PayloadAction<boolean>) {
+      state.arePaymentRequestsEnabled = payload;
+    },
   },
 });
 
@@ -59,6 +65,7 @@ export const {
   setDeviceAuthenticityCheckEnabled,
   setEarnWorkerEnvironment,
   setEarnStakingWorkerEnvironment,
+  setArePaymentRequestsEnabled,
 } = appSettingsSlice.actions;
 
 export const selectIsOnboardingFinished = (state: RootState) =>
@@ -74,3 +81,5 @@ export const selectEarnYieldWorkerBaseUrl = (state: RootState) =>
   state.appSettings.earnYieldWorkerBaseUrl;
 export const selectEarnStakingWorkerBaseUrl = (state: RootState) =>
   state.appSettings.earnStakingWorkerBaseUrl;
+export const selectArePaymentRequestsEnabled = (state: RootState): boolean =>
+  state.appSettings.arePaymentRequestsEnabled;

@@ -9,7 +9,11 @@ import {
 } from '@velto-common/send';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
-import { getAllowanceAmountForLimit, getErc20ApproveSpender } from '@velto-common/wallet-utils';
+import {
+  ensureHexPrefix,
+  getAllowanceAmountForLimit,
+  getErc20ApproveSpender,
+} from '@velto-common/wallet-utils';
 import {
   selectTradingCoinInfoByCryptoId,
   selectTradingProviders,
@@ -301,7 +305,10 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
           type: isUserCancelledSignErrorCode(answer.error.code) ? 'sign-cancelled' : 'sign-error',
           message: answer.error.message,
         };
-      const { signature } = answer.payload;
+      // Another wallet's signature gives nobody anything.
+      if (answer.payload.address.toLowerCase() !== account.descriptor.toLowerCase())
+        throw { type: 'sign-error', message: 'Signed by another wallet' };
+      const signature = ensureHexPrefix(answer.payload.signature);
       dispatch(tradingExchangeActions.dataSigned({ orderId: quote.orderId, signature }));
       return signature;
     };

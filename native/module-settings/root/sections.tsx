@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+import { selectConnectAppPermissions } from '@velto-common/connect-popup';
 import { selectPhysicalDevicesGrouppedById } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
@@ -19,11 +21,12 @@ import {
   type TranslationKey,
   useIntl,
 } from '@velto-native/intl';
-import { SettingsStackRoutes } from '@velto-native/navigation';
+import { RootStackRoutes, SettingsStackRoutes } from '@velto-native/navigation';
 import { isDevUtilsEnabledAtom } from '@velto-native/storage';
 import { useAtomValue } from 'jotai';
 import type { ComponentProps, ReactNode } from 'react';
 import { useSettingsNavigateTo } from '../useSettingsNavigateTo';
+import { PaymentRequestsSwitch } from './PaymentRequestsSwitch';
 
 /** One entry of the settings' root. */
 export const AppSettingsCardWithIconLayout = (
@@ -153,6 +156,7 @@ export const FeaturesSettings = () => (
           subtitle={<LabelsState />}
         />
       )}
+      <PaymentRequestsSwitch />
       {useAtomValue(isDevUtilsEnabledAtom) && (
         <Entry
           icon="puzzlePiece"
@@ -165,6 +169,22 @@ export const FeaturesSettings = () => (
   </TitledSection>
 );
 
+/** Other apps that ask without being asked back. */
+function ConnectedApps() {
+  const navigation = useNavigation();
+  const count = useSelector(selectConnectAppPermissions).length;
+  return (
+    <AppSettingsCardWithIconLayout
+      noShadow
+      icon="plugs"
+      title={<Translation id="moduleConnectPopup.korvelConnect.title" />}
+      subtitle={<Translation id="moduleSettings.items.connection.apps" values={{ count }} />}
+      onPress={() => navigation.navigate(RootStackRoutes.ConnectPermissions)}
+      testID="@settings/connected-apps"
+    />
+  );
+}
+
 export const ConnectionSettings = () => (
   <TitledSection title={<Translation id="moduleSettings.items.connection.title" />}>
     <RowsCard>
@@ -174,6 +194,7 @@ export const ConnectionSettings = () => (
         title="moduleSettings.advanced.title"
         subtitle={<Translation id="moduleSettings.advanced.summary" />}
       />
+      <ConnectedApps />
     </RowsCard>
   </TitledSection>
 );

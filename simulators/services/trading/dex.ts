@@ -92,8 +92,16 @@ export const writeOrder = (chains: Chains, swap: Swap): SignedOrder =>
   });
 
 /** Answers the id of the payment, which a block has still to take in. */
-export const settleOrder = (chains: Chains, order: SignedOrder, signature: string): string =>
-  chains.evm('eth').call(fillOrder(order, signature));
+export function settleOrder(chains: Chains, order: SignedOrder, signature: string): string {
+  const ethereum = chains.evm('eth');
+  const { takerAsset, takingAmount } = order.message;
+  if (takerAsset !== ETHER) {
+    const args = [ROUTER, BigInt(takingAmount)] as const;
+    const data = encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args });
+    ethereum.call({ to: takerAsset, data });
+  }
+  return ethereum.call(fillOrder(order, signature));
+}
 
 /** The user's own swap, once a block has it: whether it came true. */
 export function findOutcome(chains: Chains, data: string): boolean | undefined {

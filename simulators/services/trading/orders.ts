@@ -60,14 +60,22 @@ function countCoins(chains: Chains, order: Order): void {
   else order.status = 'CONVERTING';
 }
 
+/** A signed order pays the user as soon as a block has taken it in, if the chain allows it. */
+function checkSettlement(chains: Chains, order: Order): void {
+  const outcome = chains.evm('eth').ledger.entries.get(order.payoutTxid ?? '')?.outcome;
+  if (outcome) order.status = outcome.status === 1 ? 'SUCCESS' : 'ERROR';
+}
+
 /** One step further, if it is time for one. */
 export function moveOn(chains: Chains, order: Order): void {
   if (order.isHeld) return;
   const { type, status, quote } = order;
   if (type === 'buy' && status === 'APPROVAL_PENDING') payUser(chains, order);
   else if (type === 'sell' && status === 'PENDING') order.status = 'SUCCESS';
-  else if (type === 'exchange' && status === 'CONVERTING') payUser(chains, order);
-  else if (order.purse && ['SEND_CRYPTO', 'CONFIRM', 'CONFIRMING'].includes(status))
+  else if (type === 'exchange' && status === 'CONVERTING') {
+    if (quote.isDex) checkSettlement(chains, order);
+    else payUser(chains, order);
+  } else if (order.purse && ['SEND_CRYPTO', 'CONFIRM', 'CONFIRMING'].includes(status))
     countCoins(chains, order);
   else if (quote.isDex && typeof (quote.dexTx as { data?: string })?.data === 'string') {
     const outcome = findOutcome(chains, (quote.dexTx as { data: string }).data);

@@ -1,0 +1,21 @@
+import type { AppDispatch } from '@velto-common/redux-utils';
+import type { SignArguments } from '@velto-common/send';
+import { getPaymentRequestThunk } from '@velto-common/trading';
+import type { Account } from '@velto-common/wallet-types';
+import type { TradeSignFailure } from './signTrade';
+import type { PaidTradeType } from './tradeForm';
+
+type Requests =
+  { paymentRequests: SignArguments['paymentRequests'] } | { failure: TradeSignFailure };
+
+/** The provider's signed request for the payment, where the user wants it checked. */
+export async function getPaymentRequests(
+  dispatch: AppDispatch,
+  tradeType: PaidTradeType,
+  account: Account,
+): Promise<Requests> {
+  const request = await dispatch(getPaymentRequestThunk({ tradeType, account }));
+  if (!getPaymentRequestThunk.fulfilled.match(request))
+    return { failure: { type: 'payment-request' } };
+  return { paymentRequests: request.payload && [request.payload] };
+}

@@ -1,0 +1,1 @@
+export const TRADING_MODULE_PREFIX = '@velto-native/module-trading';

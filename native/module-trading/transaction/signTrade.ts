@@ -1,0 +1,173 @@
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import {
+  enhancePrecomposedTransactionThunk,
+  isUserCancelledSignErrorCode,
+  type PushResult,
+  pushSendFormTransactionThunk,
+  type SignArguments,
+  selectSigning,
+  sendFormActions,
+  signTransactionThunk,
+} from '@velto-common/send';
+import { selectTradingTradeByOrderId, tradingTradesActions } from '@velto-common/trading';
+import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
+import type {
+  Account,
+  FinalTransaction,
+  FormState,
+  SendFormError,
+} from '@velto-common/wallet-types';
+import { getEthereumEstimateFeeParams, tryGetAccountIdentity } from '@velto-common/wallet-utils';
+import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
+import { addTransactionLabelingThunk } from '@velto-native/transaction-management/state';
+import { TRADING_MODULE_PREFIX } from './prefix';
+
+export type TradeSigning = {
+  formState: FormState;
+  precomposedTransaction: FinalTransaction;
+  selectedAccount: Account;
+  paymentRequests?: SignArguments['paymentRequests'];
+};
+
+/** `type` tells what the user needs to hear of it. */
+export type TradeSignFailure = { type: string; message?: string };
+type Failure = { rejectValue: TradeSignFailure | string };
+
+const toFailure = (failed: Partial<SendFormError> = {}): TradeSignFailure => {
+  const { error, errorCode, message } = failed;
+  if (error === 'sign-transaction-timeout') return { type: error, message };
+  return {
+    type: isUserCancelledSignErrorCode(errorCode) ? 'sign-cancelled' : 'sign-tx-error',
+    message,
+  };
+};
+
+/**
+ * The node tries a call just before it is signed: one that fails costs its fee. A node that says nothing
+ * stops nobody.
+ */
+async function wouldFail({ formState, selectedAccount }: TradeSigning): Promise<boolean> {
+  const { transactionData, outputs } = formState;
+  const { symbol, descriptor: from, networkType } = selectedAccount;
+  const [output] = outputs;
+  if (networkType !== 'ethereum' || !transactionData || !output) return false;
+  const call = getEthereumEstimateFeeParams(
+    output.address,
+    output.amount,
+    undefined,
+    transactionData,
+  );
+  const answer = await getKorvelConnect().blockchainEstimateFee({
+    coin: asCoinSymbol(symbol),
+    identity: tryGetAccountIdentity(selectedAccount),
+    request: { blocks: [2], specific: { from, ...call } },
+  });
+  return !answer.success && /revert/i.test(answer.error.message);
+}
+
+/** Has the device sign what was enhanced, together with the provider's payment requests. */
+export const signTradingTransactionThunk = createThunk<void, TradeSigning, Failure>(
+  `${TRADING_MODULE_PREFIX}/signTradingTransaction`,
+  async (args, { dispatch, rejectWithValue }) => {
+    if (await wouldFail(args)) return rejectWithValue({ type: 'would-fail' });
+    const access = await requestPrioritizedDeviceAccess(() => dispatch(signTransactionThunk(args)));
+    if (!access.success) return rejectWithValue({ type: 'device-access' });
+    const signed = access.payload;
+    if (!signTransactionThunk.fulfilled.match(signed))
+      return rejectWithValue(toFailure(signed.payload as SendFormError | undefined));
+  },
+);
+
+const getPurpose = (state: RootState) => selectSigning(state)?.purpose;
+
+type Push = { selectedAccount: Account; waitForPushApprovalPromise: () => Promise<boolean> };
+
+/** Sends what is signed, once the user agrees. Another try sends the very same bytes. */
+export const pushTradingTransactionThunk = createThunk<PushResult, Push, Failure>(
+  `${TRADING_MODULE_PREFIX}/pushTradingTransaction`,
+  async (
+    { selectedAccount, waitForPushApprovalPromise },
+    { dispatch, getState, rejectWithValue },
+  ) => {
+    const signing = selectSigning(getState());
+    const orderId = signing?.purpose;
+    const isApproved = await waitForPushApprovalPromise();
+    if (isApproved !== true) return rejectWithValue('Push approval not received');
+    if (!orderId || selectSigning(getState())?.signed !== signing?.signed)
+      return rejectWithValue({ type: 'sign-cancelled' });
+    const state = getState();
+    const isMevProtectionEnabled =
+      selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state);
+    const pushed = await dispatch(
+      pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled }),
+    );
+    if (!pushSendFormTransactionThunk.fulfilled.match(pushed)) {
+      const failure = pushed.payload as SendFormError | undefined;
+      return rejectWithValue({
+        type: failure?.error ?? 'push-transaction-failed',
+        message: failure?.message,
+      });
+    }
+    const { txid } = pushed.payload.payload;
+    // An allowance isn't what the order is paid with.
+    if (selectTradingTradeByOrderId(getState(), orderId))
+      dispatch(
+        tradingTradesActions.tradePaid({ orderId, txid, isMevProtected: isMevProtectionEnabled }),
+      );
+    dispatch(addTransactionLabelingThunk({ txId: txid, selectedAccount }));
+    return pushed.payload;
+  },
+);
+
+type SignAndPush = TradeSigning & Pick<Push, 'waitForPushApprovalPromise'>;
+
+/** From the composed transaction to the network, in this order and no further than the user goes along. */
+export const signAndPushTradingTransactionThunk = createThunk<PushResult, SignAndPush, Failure>(
+  `${TRADING_MODULE_PREFIX}/signAndPushTradingTransaction`,
+  async (args, { dispatch, getState, rejectWithValue }) => {
+    const { formState, precomposedTransaction, selectedAccount, paymentRequests } = args;
+    const orderId = getPurpose(getState());
+    if (!orderId) return rejectWithValue({ type: 'incomplete' });
+    if (selectTradingTradeByOrderId(getState(), orderId)?.txid)
+      return rejectWithValue({ type: 'paid' });
+    const enhanced = await dispatch(
+      enhancePrecomposedTransactionThunk({
+        transactionFormValues: formState,
+        precomposedTransaction,
+        selectedAccount,
+        details: { flow: 'trade', purpose: orderId },
+      }),
+    );
+    if (!enhancePrecomposedTransactionThunk.fulfilled.match(enhanced))
+      return rejectWithValue(enhanced.payload as string);
+    const signed = await dispatch(
+      signTradingTransactionThunk({
+        formState,
+        precomposedTransaction: enhanced.payload,
+        selectedAccount,
+        paymentRequests,
+      }),
+    );
+    if (!signTradingTransactionThunk.fulfilled.match(signed))
+      return rejectWithValue((signed.payload ?? { type: 'sign-tx-error' }) as TradeSignFailure);
+    const pushed = await dispatch(
+      pushTradingTransactionThunk({
+        selectedAccount,
+        waitForPushApprovalPromise: args.waitForPushApprovalPromise,
+      }),
+    );
+    return pushTradingTransactionThunk.fulfilled.match(pushed)
+      ? pushed.payload
+      : rejectWithValue(pushed.payload as TradeSignFailure);
+  },
+);
+
+/** Leaves nothing of a trade that is over or was given up, for the next one to be taken for. */
+export const clearTradingStateThunk = createThunk(
+  `${TRADING_MODULE_PREFIX}/clearTradingState`,
+  (_: void, { dispatch }) => {
+    dispatch(sendFormActions.dispose());
+  },
+);

@@ -1,0 +1,103 @@
+// The send form of a trade's transaction: only what stands in it can be composed, reviewed and signed.
+import { createAllowanceForm, readApproval } from '@velto-common/allowances';
+import type { RootState } from '@velto-common/redux-utils';
+import {
+  cryptoIdToNetworkAndContractAddress,
+  type ExchangeQuote,
+  getPaidSide,
+  type SellQuote,
+  selectTradingExchangeSelectedQuote,
+  selectTradingSellSelectedQuote,
+  selectTradingTradeByOrderId,
+} from '@velto-common/trading';
+import { DEFAULT_PAYMENT, DEFAULT_VALUES } from '@velto-common/wallet-constants';
+import type { Account, AccountToken, FeeLevelLabel, FormState } from '@velto-common/wallet-types';
+import { findToken, networkAmountToSmallestUnit } from '@velto-common/wallet-utils';
+
+export type PaidTradeType = 'sell' | 'exchange';
+
+export type TradeFee = Partial<
+  Pick<FormState, 'feePerUnit' | 'feeLimit' | 'maxFeePerGas' | 'maxPriorityFeePerGas'>
+> & { selectedFee?: FeeLevelLabel };
+
+/** As the provider told it last: a sale's address comes while it is watched. */
+export function selectTradeToPay(
+  state: RootState,
+  tradeType: PaidTradeType,
+): SellQuote | ExchangeQuote | undefined {
+  if (tradeType === 'exchange') return selectTradingExchangeSelectedQuote(state);
+  const quote = selectTradingSellSelectedQuote(state);
+  const trade = selectTradingTradeByOrderId(state, quote?.orderId);
+  return trade?.tradeType === 'sell' ? trade.data : quote;
+}
+
+/** Of a contract call: the address of a contract, with the call's data. */
+function createCallForm(
+  { to, data, value }: { to: string; data: string; value: string },
+  fee: TradeFee,
+  callTokens?: AccountToken[],
+): FormState {
+  const approval = readApproval({ to, data, value });
+  if (approval) return createAllowanceForm(to, data, fee);
+  return {
+    ...DEFAULT_VALUES,
+    ...fee,
+    outputs: [{ ...DEFAULT_PAYMENT, address: to, amount: value }],
+    transactionData: data,
+    callTokens,
+  };
+}
+
+type FormRequest = {
+  trade: SellQuote | ExchangeQuote;
+  account: Account;
+  fee: TradeFee;
+  /** The amounts of forms are in the unit that the user has chosen. */
+  isInSats: boolean;
+  /** Tokens that a swap's data names, for the review. */
+  callTokens?: AccountToken[];
+};
+
+/** Nothing while the provider hasn't said where the coins go. */
+export function createFormStateForSendForm({
+  trade,
+  account,
+  fee,
+  isInSats,
+  callTokens,
+}: FormRequest): FormState | undefined {
+  if ('dexTx' in trade && trade.isDex && trade.dexTx)
+    return createCallForm(trade.dexTx, fee, callTokens);
+  const { destinationAddress, destinationTag = '' } = trade;
+  const { coin, amount } = getPaidSide(trade);
+  const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(coin);
+  const token = findToken(account.tokens, contractAddress);
+  const isThere = network?.symbol === account.symbol && (!contractAddress || token);
+  if (!destinationAddress || !isThere) return undefined;
+  return {
+    ...DEFAULT_VALUES,
+    ...fee,
+    destinationTag,
+    outputs: [
+      {
+        ...DEFAULT_PAYMENT,
+        address: destinationAddress,
+        amount: isInSats && !token ? networkAmountToSmallestUnit(amount, account.symbol) : amount,
+        token: token?.contract ?? null,
+      },
+    ],
+  };
+}
+
+/** What the draft of a trading form keeps as its limit. On Tron that is what a contract may cost. */
+export const getTradingFormDraftFeeLimit = ({
+  networkType,
+  fee,
+  feeLimit,
+  estimatedFeeLimit,
+}: {
+  networkType: Account['networkType'];
+  fee: string;
+  feeLimit?: string;
+  estimatedFeeLimit?: string;
+}): string => (networkType === 'tron' ? (estimatedFeeLimit ?? fee) : (feeLimit ?? ''));

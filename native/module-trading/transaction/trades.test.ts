@@ -1,0 +1,326 @@
+// From the offer to the payout, on the device and the chains, without any screen.
+import { startLoopback } from '@velto-simulators/loopback';
+import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
+
+// The settings are read once, so the service's address has to stand before anything is loaded.
+const loopback = await startLoopback();
+process.env.EXPO_PUBLIC_STAGE_URL = loopback.url;
+const { startWallet, createFeeInfo } = await import('@velto-common/send/testing');
+const { createDataHost, createTradingService } = await import('@velto-simulators/services');
+// By its records of firmware the device counts as genuine.
+loopback.mount('/services/data', createDataHost().simulator);
+const { ETHER, ROUTER, setWorth } = await import('@velto-simulators/chains');
+const { veltoSyncReducer } = await import('@velto-common/velto-sync');
+const { appSettingsReducer } = await import('@velto-common/app-settings');
+const { fetchAllowance } = await import('@velto-common/allowances');
+const { selectSelectedDevice } = await import('@velto-common/device');
+const { selectSigning } = await import('@velto-common/send');
+const { getNetwork } = await import('@velto-common/wallet-config');
+const {
+  exchangeThunks,
+  getApprovalStatus,
+  sellThunks,
+  loadTradingCatalogueThunk,
+  selectTradingExchangeSelectedQuote,
+  selectTradingTradeByOrderId,
+  tradingExchangeActions,
+  tradingReducer,
+  tradingSellActions,
+  tradingThunks,
+} = await import('@velto-common/trading');
+const { composeTradingTransactionThunk } = await import('./composeTrade');
+const { signAndPushTradingTransactionThunk } = await import('./signTrade');
+
+type Type = 'sell' | 'exchange';
+type Symbol = 'btc' | 'eth' | 'xrp';
+
+const MINE = {
+  btc: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
+  eth: '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
+  xrp: 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3',
+};
+const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
+const USDT_ID = `ethereum--${USDT.toLowerCase()}`;
+
+let wallet: Awaited<ReturnType<typeof startWallet>>;
+let trading: ReturnType<typeof createTradingService>;
+beforeAll(async () => {
+  wallet = await startWallet(['btc', 'eth', 'xrp'], {
+    reducers: {
+      trading: tradingReducer,
+      veltoSync: veltoSyncReducer,
+      appSettings: appSettingsReducer,
+    },
+  });
+  const { ledgers } = wallet;
+  trading = createTradingService({ chains: ledgers });
+  loopback.mount('/services/trading', trading.simulator);
+  ledgers.chain('btc').fund(MINE.btc, 5_000_000);
+  ledgers.chain('xrp').fund(MINE.xrp, 250_000_000);
+  const ethereum = ledgers.evm('eth');
+  ethereum.ledger.addContract(USDT, 'Tether');
+  ethereum.ledger.addContract(ROUTER, 'Router');
+  ethereum.fund(MINE.eth, 10n ** 18n);
+  ethereum.fund(ROUTER, 10n ** 20n);
+  ethereum.fundToken(USDT, MINE.eth, 500_000_000);
+  ethereum.call(setWorth(ETHER, 3000n));
+  ethereum.call(setWorth(USDT, 10n ** 12n));
+  for (const symbol of ['btc', 'eth', 'xrp']) ledgers.chain(symbol).mine();
+  await wallet.findAccounts();
+  await wallet.dispatch(loadTradingCatalogueThunk()).unwrap();
+}, 60_000);
+afterEach(() => trading.willBehave());
+afterAll(async () => {
+  await wallet.close();
+  await loopback.close();
+});
+
+const shared = {
+  returnUrl: 'korvelvelto://trading',
+  triggerAnalyticsTradeConfirmation: () => {},
+  processResponseData: () => {},
+};
+
+const feeInfo = {
+  ...createFeeInfo(),
+  levels: [{ label: 'normal' as const, feePerUnit: '30', blocks: 1 }],
+};
+
+const compose = (tradeType: Type, symbol: Symbol) =>
+  wallet.dispatch(
+    composeTradingTransactionThunk({
+      tradeType,
+      account: wallet.account(symbol),
+      network: getNetwork(symbol),
+      feeInfo,
+      isSlip24Active: false,
+    }),
+  );
+
+const sign = (symbol: Symbol, consent = async () => true) => {
+  const what = selectSigning(wallet.getState())?.what;
+  if (what?.kind !== 'transaction') throw new Error('Nothing was composed');
+  return wallet.dispatch(
+    signAndPushTradingTransactionThunk({
+      formState: what.form,
+      precomposedTransaction: what.transaction,
+      selectedAccount: wallet.account(symbol),
+      waitForPushApprovalPromise: consent,
+    }),
+  );
+};
+
+async function watch(orderId: string, symbol: Symbol) {
+  wallet.ledgers.chain(symbol).mine();
+  const getTrade = () => selectTradingTradeByOrderId(wallet.getState(), orderId);
+  for (let refreshCount = 0; refreshCount < 3; refreshCount++)
+    await wallet.dispatch(
+      tradingThunks.watchTradeThunk({
+        account: wallet.account(symbol),
+        trade: getTrade()!,
+        refreshCount,
+      }),
+    );
+  return getTrade()!;
+}
+
+async function offerSale(symbol: Symbol, cryptoCurrency: string, amount: string) {
+  const quotes = await wallet
+    .dispatch(
+      sellThunks.requestQuotesThunk({
+        cryptoCurrency,
+        fiatCurrency: 'eur',
+        amountInCrypto: true,
+        cryptoStringAmount: amount,
+      }),
+    )
+    .unwrap();
+  const quote = quotes.find(({ exchange }) => exchange === 'kassa') as never;
+  wallet.dispatch(tradingSellActions.selectSendAccount(wallet.account(symbol).key));
+  wallet.dispatch(tradingSellActions.saveSelectedQuote(quote));
+  return quote as { orderId: string };
+}
+const confirmSale = (symbol: Symbol) =>
+  wallet.dispatch(sellThunks.confirmTradeThunk({ ...shared, account: wallet.account(symbol) }));
+
+describe('a sale', () => {
+  it.each([
+    ['btc', 'bitcoin', '0.01'],
+    ['xrp', 'ripple', '100'],
+  ] as const)(
+    'of %s is paid once, and the provider gets what it asked for',
+    async (symbol, coin, amount) => {
+      const { orderId } = await offerSale(symbol, coin, amount);
+      await confirmSale(symbol).unwrap();
+      await compose('sell', symbol).unwrap();
+      const { txid } = (await sign(symbol).unwrap()).payload;
+      expect(await watch(orderId, symbol)).toMatchObject({ txid, data: { status: 'SUCCESS' } });
+      // The same order again: neither made nor composed nor paid.
+      expect((await compose('sell', symbol)).payload).toMatchObject({ error: 'paid' });
+    },
+  );
+
+  it('is not sent without the user’s word, and leaves nothing for the next trade', async () => {
+    await offerSale('btc', 'bitcoin', '0.01');
+    await confirmSale('btc').unwrap();
+    await compose('sell', 'btc').unwrap();
+    const refused = await sign('btc', async () => false);
+    expect(refused.payload).toBe('Push approval not received');
+    const { orderId } = await offerSale('btc', 'bitcoin', '0.011');
+    await confirmSale('btc').unwrap();
+    await compose('sell', 'btc').unwrap();
+    const signing = selectSigning(wallet.getState());
+    expect(signing).toMatchObject({ purpose: orderId });
+    expect(signing).not.toHaveProperty('signed');
+  });
+
+  it('ends before the device is asked when the provider changes the amount', async () => {
+    await offerSale('btc', 'bitcoin', '0.01');
+    trading.lies.amount = true;
+    expect((await confirmSale('btc')).payload).toEqual({ type: 'fault', fault: 'amount' });
+  });
+});
+
+async function offerExchange(
+  exchange: string,
+  send: string,
+  amount: string,
+  [from, to]: [Symbol, Symbol],
+) {
+  const account = wallet.account(from);
+  const quotes = await wallet
+    .dispatch(
+      exchangeThunks.requestQuotesThunk({
+        send,
+        receive: to === 'eth' ? 'ethereum' : 'bitcoin',
+        sendStringAmount: amount,
+        fromAddress: account.descriptor,
+      }),
+    )
+    .unwrap();
+  const quote = quotes.find((one) => one.exchange === exchange) as never;
+  const receiver = wallet.account(to);
+  wallet.dispatch(tradingExchangeActions.selectSendAccount(account.key));
+  wallet.dispatch(tradingExchangeActions.selectReceiveAccount({ accountKey: receiver.key }));
+  wallet.dispatch(tradingExchangeActions.saveSelectedQuote(quote));
+  return quote as { orderId: string };
+}
+const getQuote = () => selectTradingExchangeSelectedQuote(wallet.getState())!;
+const confirmExchange = (symbol: Symbol) =>
+  wallet.dispatch(
+    exchangeThunks.confirmTradeThunk({
+      ...shared,
+      account: wallet.account(symbol),
+      trade: getQuote(),
+      receiveAddress: MINE.eth,
+      approvalFlow: false,
+    }),
+  );
+
+describe('an exchange', () => {
+  it('pays bitcoin and brings ether to the account that was chosen', async () => {
+    const { orderId } = await offerExchange('swiftgate', 'bitcoin', '0.01', ['btc', 'eth']);
+    const { ledger } = wallet.ledgers.evm('eth');
+    const had = ledger.balanceOf(MINE.eth);
+    await confirmExchange('btc').unwrap();
+    await compose('exchange', 'btc').unwrap();
+    await sign('btc').unwrap();
+    expect((await watch(orderId, 'btc')).data.status).toBe('SUCCESS');
+    wallet.ledgers.chain('eth').mine();
+    expect(ledger.balanceOf(MINE.eth)).toBeGreaterThan(had);
+  });
+
+  const allow = async (approvalType: 'MINIMAL' | 'ZERO' | 'INFINITE') => {
+    const trade = { ...getQuote(), approvalType, approvalSendTxHash: undefined };
+    wallet.dispatch(tradingExchangeActions.saveSelectedQuote(trade));
+    return wallet.dispatch(
+      exchangeThunks.confirmApprovalThunk({
+        trade,
+        receiveAddress: MINE.eth,
+        account: wallet.account('eth'),
+        processResponseData: () => {},
+      }),
+    );
+  };
+  const approve = async (approvalType: 'MINIMAL' | 'ZERO') => {
+    const updated = await allow(approvalType);
+    wallet.dispatch(tradingExchangeActions.saveSelectedQuote(updated.payload as never));
+    await compose('exchange', 'eth').unwrap();
+    const { txid } = (await sign('eth').unwrap()).payload;
+    wallet.dispatch(
+      tradingExchangeActions.saveSelectedQuote({
+        ...getQuote(),
+        approvalSendTxHash: txid,
+        status: 'APPROVAL_PENDING',
+      }),
+    );
+    const ask = () =>
+      wallet.dispatch(exchangeThunks.watchExchangeApprovalThunk({ refreshCount: 1 }));
+    await ask();
+    expect(getQuote().status).toBe('APPROVAL_PENDING');
+    wallet.ledgers.chain('eth').mine();
+    await ask();
+  };
+  const allowance = () =>
+    fetchAllowance({ owner: MINE.eth, spender: ROUTER, tokenContractAddress: USDT, coin: 'eth' });
+
+  it('of a token that can’t change its allowance: revoke, approve, swap', async () => {
+    await offerExchange('tideswap', USDT_ID, '5', ['eth', 'eth']);
+    expect(getApprovalStatus(getQuote())).toBe('needs_approval');
+    await approve('MINIMAL');
+    expect(await allowance()).toBe('5000000');
+
+    const { orderId } = await offerExchange('tideswap', USDT_ID, '50', ['eth', 'eth']);
+    expect(getApprovalStatus(getQuote())).toBe('needs_revoke');
+    await approve('ZERO');
+    expect([await allowance(), getQuote().status]).toEqual(['0', 'APPROVAL_REQ']);
+    await approve('MINIMAL');
+    expect(getQuote().status).toBe('CONFIRM');
+    await confirmExchange('eth').unwrap();
+    await compose('exchange', 'eth').unwrap();
+    await sign('eth').unwrap();
+    expect((await watch(orderId, 'eth')).data.status).toBe('SUCCESS');
+    expect(await allowance()).toBe('0');
+  });
+
+  it('settled by signed data is signed once, and brings what the bytes promise', async () => {
+    const { orderId } = await offerExchange('quillswap', USDT_ID, '20', ['eth', 'eth']);
+    await approve('MINIMAL');
+    expect(getQuote().status).toBe('SIGN_DATA');
+    await confirmExchange('eth').unwrap();
+    const sign = () =>
+      wallet.dispatch(
+        exchangeThunks.signDataAndConfirmThunk({
+          ...shared,
+          account: wallet.account('eth'),
+          device: selectSelectedDevice(wallet.getState())!,
+        }),
+      );
+    // The order is settled, and nobody hears of it.
+    trading.will('exchange/signed-data', 'vanish', 1);
+    expect((await sign()).payload).toMatchObject({ type: 'service' });
+    const asked = wallet.device.asked.length;
+    await sign().unwrap();
+    expect(wallet.device.asked).toHaveLength(asked);
+    expect((await watch(orderId, 'eth')).data.status).toBe('SUCCESS');
+    expect(await allowance()).toBe('0');
+  });
+
+  it.each([
+    ['address', 'receiver'],
+    ['amount', 'amount'],
+  ] as const)(
+    'ends before the device is asked when the exchange lies about the %s',
+    async (lie, fault) => {
+      await offerExchange('tideswap', 'ethereum', '0.01', ['eth', 'eth']).catch(() => {});
+      trading.lies[lie] = true;
+      expect((await confirmExchange('eth')).payload).toEqual({ type: 'fault', fault });
+    },
+  );
+
+  it('allows nobody more than was chosen', async () => {
+    await offerExchange('tideswap', USDT_ID, '5', ['eth', 'eth']);
+    trading.lies.allowance = true;
+    expect((await allow('MINIMAL')).payload).toEqual({ type: 'fault', fault: 'allowance' });
+  });
+});

@@ -1,0 +1,106 @@
+import { selectSelectedDevice } from '@velto-common/device';
+import { type RootState, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import {
+  type ExchangeQuote,
+  exchangeThunks,
+  selectExchangeSelectedSendAccount,
+  selectTradingExchangeSelectedQuote,
+  type TradeFailure,
+} from '@velto-common/trading';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
+import type { TradeSignFailure } from './signTrade';
+import { type SignAndSend, useSignAndSend } from './useSignAndSend';
+
+export type ExchangeFlowType = 'approve' | 'revoke' | 'revoke-and-approve' | 'swap' | 'sign-data';
+
+type Confirmation = {
+  receiveAddress: string;
+  trade: ExchangeQuote | undefined;
+  approvalFlow: boolean;
+  nextStep?: () => void;
+};
+
+/** What the screens of an exchange can have done: the order made, the transaction or the data signed. */
+export function useExchangeFlow(_: { flowType: ExchangeFlowType }) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const { openPage } = useBrowserAuth({ type: 'exchange' });
+  const signing = useSignAndSend('exchange');
+  const isDexExchange = useSelector(
+    (state) => selectTradingExchangeSelectedQuote(state)?.isDex === true,
+  );
+
+  const getCommonFunctions = useCallback(
+    (given?: ExchangeQuote) => {
+      const trade = given ?? selectTradingExchangeSelectedQuote(getState());
+      if (!trade) {
+        console.error('Trade or selectedQuote is required to getCommonFunctions');
+        return undefined;
+      }
+      const { orderId } = trade;
+      const returnLink = buildTradingUrl({ actionType: 'trade', tradeType: 'exchange', orderId });
+      return {
+        returnUrl: toReturnUrl(returnLink),
+        triggerAnalyticsTradeConfirmation: () =>
+          analytics.report({
+            type: events.tradingConfirmTradeEvent.name,
+            payload: { type: 'exchange' },
+          }),
+        processResponseData: ({ tradeForm }: ExchangeQuote) => {
+          if (tradeForm) openPage({ form: tradeForm.form, returnLink });
+        },
+      };
+    },
+    [analytics, getState, openPage],
+  );
+
+  /** The order that is being made: a second request for the same one waits for it. */
+  const confirmation = useRef<{ orderId: string; made: Promise<boolean> }>(undefined);
+  const confirmTrade = useCallback(
+    async ({ trade, ...details }: Confirmation): Promise<boolean> => {
+      const common = getCommonFunctions(trade);
+      const account = selectExchangeSelectedSendAccount(getState());
+      if (!trade || !account || !common) {
+        console.error('Trade, send account and common functions are required to confirm trade');
+        return false;
+      }
+      if (confirmation.current?.orderId === trade.orderId) return confirmation.current.made;
+      const make = async () => {
+        const confirmed = await dispatch(
+          exchangeThunks.confirmTradeThunk({ ...details, ...common, trade, account }),
+        );
+        if (exchangeThunks.confirmTradeThunk.fulfilled.match(confirmed))
+          return confirmed.payload !== undefined;
+        throw (confirmed.payload as TradeFailure | undefined) ?? confirmed.error;
+      };
+      const made = make().finally(() => {
+        confirmation.current = undefined;
+      });
+      confirmation.current = { orderId: trade.orderId, made };
+      return made;
+    },
+    [dispatch, getCommonFunctions, getState],
+  );
+
+  const signDataAndConfirm = useCallback(
+    async ({ nextStep, onError }: Parameters<SignAndSend>[0]): Promise<boolean> => {
+      const common = getCommonFunctions();
+      const account = selectExchangeSelectedSendAccount(getState());
+      const device = selectSelectedDevice(getState());
+      if (!common || !account || !device) return false;
+      const signed = await dispatch(
+        exchangeThunks.signDataAndConfirmThunk({ ...common, account, device, nextStep }),
+      );
+      if (exchangeThunks.signDataAndConfirmThunk.fulfilled.match(signed)) return true;
+      onError((signed.payload as TradeSignFailure | undefined) ?? { type: 'sign-error' });
+      return false;
+    },
+    [dispatch, getCommonFunctions, getState],
+  );
+
+  return { ...signing, signDataAndConfirm, confirmTrade, isDexExchange };
+}
