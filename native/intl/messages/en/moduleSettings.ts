@@ -20,7 +20,10 @@ export default {
       },
       devUtils: { title: 'Developer tools', subtitle: 'For testing. Leave them alone otherwise.' },
     },
-    connection: { title: 'Connection' },
+    connection: {
+      apps: '{count, plural, =0 {None} one {# app} other {# apps}}',
+      title: 'Connection',
+    },
   },
   getKorvel: {
     title: 'Get your Korvel',
