@@ -20,6 +20,7 @@ import { analytics } from '@velto-native/analytics';
 import { createRerunFwAuthenticityChecksCall } from '@velto-native/device';
 import { requestDeviceAccess } from '@velto-native/device-access';
 import { reportSecurityCheck } from '@velto-native/error-reporting';
+import { askAboutEarlierPayment } from '@velto-native/send/signing';
 import {
   createPlatformEncryption,
   type EnsureEncryptionKey,
@@ -70,6 +71,7 @@ export const createNativeServicesCompositionRoot = ({
   lockDevice: () => {},
   createTransports,
   imageStore,
+  askAboutEarlierPayment,
   requestDeviceAccess: <T>(operation: () => Promise<T>) => requestDeviceAccess(operation),
   startUpCommands: {
     ...standInStartUpCommands,

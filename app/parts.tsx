@@ -6,9 +6,9 @@ import { AssetsStackNavigator } from '@velto-native/assets';
 import { AccountOverviewScreen, AccountsStackNavigator } from '@velto-native/module-accounts';
 import { FeatureFeedbackModalScreen, HomeStackNavigator } from '@velto-native/module-home';
 import { AppTabsRoutes, RootStackRoutes, SettingsStackRoutes } from '@velto-native/navigation';
+import { TradingLocationModalScreen } from '@velto-native/trading-residence';
 import { useState } from 'react';
 import { onDemand } from './onDemand';
-import { standInTabs } from './standInScreens';
 
 const CoinEnablingInitScreen = onDemand(
   async () => (await import('@velto-native/coin-enabling')).CoinEnablingInitScreen,
@@ -73,6 +73,10 @@ const TransactionDetailStack = onDemand(
 const DeviceSettingsStack = onDemand(
   async () => (await import('@velto-native/module-device-settings')).DeviceSettingsStackNavigator,
 );
+const connectPopup = () => import('@velto-native/module-connect-popup');
+const ConnectPopup = onDemand(async () => (await connectPopup()).ConnectPopupScreen);
+const ConnectPermissions = onDemand(async () => (await connectPopup()).ConnectPermissionsScreen);
+
 const deviceOnboarding = () => import('@velto-native/module-device-onboarding');
 const DeviceOnboardingStack = onDemand(
   async () => (await deviceOnboarding()).DeviceOnboardingStackNavigator,
@@ -101,20 +105,25 @@ const ReceiveStack = onDemand(
 
 const trading = () => import('@velto-native/module-trading');
 const TradingStack = onDemand(async () => (await trading()).TradingStackNavigator);
+const TradingScreen = onDemand(async () => (await trading()).TradingScreen);
 const TradesWatcher = onDemand(async () => (await trading()).TradesWatcher);
 
 const StellarManageTokenStack = onDemand(
   async () => (await import('@velto-native/module-stellar-token')).StellarManageTokenStackNavigator,
 );
+const earn = () => import('@velto-native/module-earn');
+const EarnStack = onDemand(async () => (await earn()).EarnStackNavigator);
+const YieldVaultDetail = onDemand(async () => (await earn()).YieldVaultDetailScreen);
 const SendStack = onDemand(async () => (await import('@velto-native/send')).SendStackNavigator);
 
 /** The screens of all modules under their routes, and what lies over them. */
 export const parts: AppParts = {
   Notices,
   tabs: {
-    ...standInTabs,
     [AppTabsRoutes.HomeStack]: HomeStackNavigator,
     [AppTabsRoutes.AccountsStack]: AccountsStackNavigator,
+    [AppTabsRoutes.EarnStack]: EarnStack,
+    [AppTabsRoutes.Trading]: TradingScreen,
     [AppTabsRoutes.Settings]: SettingsScreen,
   },
   screens: [
@@ -146,8 +155,16 @@ export const parts: AppParts = {
     { name: RootStackRoutes.ReceiveStack, component: ReceiveStack },
     { name: RootStackRoutes.StellarManageTokenStack, component: StellarManageTokenStack },
     { name: RootStackRoutes.SendStack, component: SendStack },
+    { name: RootStackRoutes.YieldVaultDetail, component: YieldVaultDetail },
     { name: RootStackRoutes.TradingStack, component: TradingStack },
+    {
+      name: RootStackRoutes.TradingLocationModal,
+      component: TradingLocationModalScreen,
+      isModal: true,
+    },
     { name: RootStackRoutes.SettingsScreenStack, component: SettingsStack },
     { name: RootStackRoutes.ComponentGallery, component: ComponentGallery },
+    { name: RootStackRoutes.ConnectPopup, component: ConnectPopup, isModal: true },
+    { name: RootStackRoutes.ConnectPermissions, component: ConnectPermissions },
   ],
 };

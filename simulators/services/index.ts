@@ -10,3 +10,4 @@ export { createScanService } from './scan';
 export { signText } from './signing';
 export { createTokenListsService } from './tokenLists';
 export { createTradingService } from './trading';
+export { placeSavedTrades, stateWithTrades } from './trading/savedTrades';

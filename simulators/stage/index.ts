@@ -32,12 +32,15 @@ import {
   createTokenListsService,
   createTradingService,
   getPrice,
+  placeSavedTrades,
+  stateWithTrades,
 } from '@velto-simulators/services';
 import { createSolana } from '@velto-simulators/solana';
 import { createStellar } from '@velto-simulators/stellar';
 import { addEarnings, addStakedEther } from './earnings';
 import { createFiles } from './files';
 import { fundTestWallet } from './funds';
+import { completeState } from './startingState';
 
 type Options = {
   port?: number;
@@ -63,6 +66,8 @@ type Options = {
 export type Stage = Loopback & {
   /** The same app, and a browser keeps what it stores apart: by another name. */
   secondPhone: string;
+  /** The app of somebody who has traded for a while. */
+  tradedPhone: string;
   bridge: Bridge;
   bluetooth: Bluetooth;
   panel?: DevicePanel;
@@ -186,7 +191,20 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     },
   });
 
-  if (webRoot) loopback.mount('', createFiles(webRoot));
+  if (webRoot) {
+    loopback.mount('', createFiles(webRoot));
+    const html = await readFile(join(webRoot, 'index.html'), 'utf8').catch(() => '');
+    const state = JSON.stringify(completeState(stateWithTrades, ['btc', 'eth']));
+    const script = `<script>veltoLaunchArguments = { preloadedState: ${state} }</script>`;
+    loopback.mount('/traded', {
+      http: (_, response) => {
+        placeSavedTrades(trading);
+        response
+          .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
+          .end(html.replace('<head>', `<head>${script}`));
+      },
+    });
+  }
   const page = await readFile(join(import.meta.dirname, 'page.html'));
   loopback.mount('/stage', {
     http: ({ method, query }, response) => {
@@ -198,6 +216,8 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   return {
     ...loopback,
     secondPhone,
+    // No bridge knows this origin: a device would come in place of the wallet that has traded.
+    tradedPhone: `${loopback.url.replace('127.0.0.1', 'traded.localhost')}/traded`,
     bridge,
     bluetooth,
     panel,

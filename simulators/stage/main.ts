@@ -27,6 +27,7 @@ console.log(`
 Velto, with a device beside it:  ${stage.url}/stage
 The app alone:                   ${options.appUrl ?? stage.url}
 Labels, on a second phone:       ${stage.secondPhone}
+A wallet with past trades:       ${stage.tradedPhone}
 Pay to an address, mine a block: ${stage.url}/chains/
 Ctrl-C stops it.
 `);
