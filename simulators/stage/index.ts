@@ -25,6 +25,8 @@ import {
   createEarnService,
   createFeedbackService,
   createFingerprintReader,
+  type createForeignApp,
+  type createLinkOpener,
   createLogService,
   createMessageConfigService,
   createRatesService,
@@ -40,6 +42,7 @@ import { createStellar } from '@velto-simulators/stellar';
 import { addEarnings, addStakedEther } from './earnings';
 import { createFiles } from './files';
 import { fundTestWallet } from './funds';
+import { addOtherApps } from './otherApps';
 import { completeState } from './startingState';
 
 type Options = {
@@ -77,6 +80,11 @@ export type Stage = Loopback & {
   /** The relay of somebody who doesn't want the maker's. */
   ownRelay: ReturnType<typeof createRelay>;
   messages: ReturnType<typeof createMessageConfigService>;
+  /** Gives a link to the running app, as a phone does. */
+  links: ReturnType<typeof createLinkOpener>;
+  /** Apps of others, each on an origin of its own; the bad one wants what it may not have. */
+  foreignApp: ReturnType<typeof createForeignApp>;
+  badApp: ReturnType<typeof createForeignApp>;
   /** Tries transactions out before they are signed. */
   scan: ReturnType<typeof createScanService>;
   reports: ReturnType<typeof createLogService>['reports'];
@@ -191,6 +199,13 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     },
   });
 
+  const otherApps = await addOtherApps({
+    loopback,
+    appUrl: appUrl ?? loopback.url,
+    chains,
+    scan,
+  });
+
   if (webRoot) {
     loopback.mount('', createFiles(webRoot));
     const html = await readFile(join(webRoot, 'index.html'), 'utf8').catch(() => '');
@@ -227,6 +242,7 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     ownRelay,
     messages,
     scan,
+    ...otherApps,
     reports: log.reports,
     feedback,
     fingerprint,

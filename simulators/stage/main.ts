@@ -28,6 +28,8 @@ Velto, with a device beside it:  ${stage.url}/stage
 The app alone:                   ${options.appUrl ?? stage.url}
 Labels, on a second phone:       ${stage.secondPhone}
 A wallet with past trades:       ${stage.tradedPhone}
+Another app that asks:           ${stage.foreignApp.url}
+A bad one:                       ${stage.badApp.url}
 Pay to an address, mine a block: ${stage.url}/chains/
 Ctrl-C stops it.
 `);

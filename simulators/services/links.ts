@@ -1,0 +1,35 @@
+import type { Simulator } from '@velto-simulators/loopback';
+import type { WebSocket } from 'ws';
+
+const PAGE = '<!doctype html><title>Velto</title><p>Velto has the link. Close this page.</p>';
+
+/**
+ * What a phone does with links that belong to an app: it gives them to the one that runs, or starts it with
+ * them. Mount `simulator` at "/links", where the app listens, and `opener` where such links lead.
+ */
+export function createLinkOpener({ appUrl }: { appUrl: string }) {
+  const apps = new Set<WebSocket>();
+  /** Whether a running app has got it. */
+  const open = (url: string): boolean => {
+    const inFront = [...apps].at(-1);
+    inFront?.send(url);
+    return inFront !== undefined;
+  };
+  const simulator: Simulator = {
+    socket(socket) {
+      apps.add(socket);
+      socket.on('close', () => apps.delete(socket));
+    },
+  };
+  const opener: Simulator = {
+    http({ url = '', headers }, response) {
+      if (open(`http://${headers.host}${url}`)) {
+        response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(PAGE);
+        return;
+      }
+      const path = url.slice(url.indexOf('/deeplink'));
+      response.writeHead(302, { location: `${appUrl}${path}` }).end();
+    },
+  };
+  return { simulator, opener, open };
+}

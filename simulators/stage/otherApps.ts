@@ -1,0 +1,47 @@
+import type { Chains } from '@velto-simulators/chains';
+import { type Loopback, startLoopback } from '@velto-simulators/loopback';
+import {
+  createForeignApp,
+  createImageProxy,
+  createLinkOpener,
+  type createScanService,
+} from '@velto-simulators/services';
+import { WALLET } from './testWallet';
+
+/** An address that the scan service knows for theft. */
+const THIEF = '0x000000000000000000000000000000000000dEaD';
+
+type Options = {
+  loopback: Loopback;
+  appUrl: string;
+  chains: Chains;
+  scan: ReturnType<typeof createScanService>;
+};
+
+/** Apps of others, each on an origin of its own, and the phone that carries links between them and Velto. */
+export async function addOtherApps({ loopback, appUrl, chains, scan }: Options) {
+  const links = createLinkOpener({ appUrl });
+  const places: Loopback[] = [];
+  const open = async (name: string, thief?: string) => {
+    const place = await startLoopback();
+    places.push(place);
+    const linkUrl = `${loopback.url}/services/connect/deeplink/1/`;
+    const app = createForeignApp({ name, chains, wallet: WALLET, linkUrl, url: place.url, thief });
+    place.mount('', app.simulator);
+    return app;
+  };
+  const foreignApp = await open('Bean House');
+  const badApp = await open('Velto security check', THIEF);
+  scan.thieves.add(THIEF.toLowerCase());
+  scan.badSites.add(new URL(badApp.url).host);
+
+  loopback.mount('/links', links.simulator);
+  loopback.mount('/services/image-proxy', createImageProxy());
+  loopback.mount('/services/connect', {
+    ...links.opener,
+    close: async () => {
+      for (const place of places) await place.close();
+    },
+  });
+  return { links, foreignApp, badApp };
+}
