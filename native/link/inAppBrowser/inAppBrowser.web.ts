@@ -1,8 +1,9 @@
 import type { BrowserEnd, InAppBrowser } from './types';
 
-// A browser can't open the app's own links. In their place stands an address of the app's own origin, whose
-// page doesn't matter: this window sees where the other one has got to, and closes it.
-const RETURN_PATH = '/returned.txt';
+// A browser can't open the app's own links. In their place stands an address of the app's own origin: this
+// window sees that the other one has got there, and closes it. What it shows doesn't matter, but there has to be
+// something: of a page that isn't there no browser tells the address.
+const RETURN_PATH = '/favicon.ico';
 const LOOK_EVERY_MS = 200;
 
 let count = 0;

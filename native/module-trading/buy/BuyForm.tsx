@@ -36,7 +36,6 @@ import {
   TradingCountryRow,
   TradingCountrySubdivisionPickerButton,
   TradingTabFrame,
-  useFocusedValueWatch,
   useQuotes,
   useResidenceInForm,
 } from '../forms';
@@ -257,7 +256,6 @@ function BuyFormContent() {
   const { analytics } = useServices(injectNativeAnalytics);
   const form = useFormContext<BuyFormValues>();
   useResidenceInForm();
-  useFocusedValueWatch(form.control as never);
   const cryptoId = useSelector((state) => selectTradingReceiveCoin(state, 'buy'));
   const isKnown = useSelector((state) => !!selectTradingCoinInfoByCryptoId(state, FIRST_COIN));
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { fetchCountryCodeThunk } from '@velto-common/geolocation';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   loadTradingCatalogueThunk,
@@ -96,13 +97,18 @@ function CountryRefusal() {
   );
 }
 
-export function useLoadTradingCatalogue(): void {
+/** What no form can do without; each server has its own coins and providers. */
+function useLoadBasics(): void {
   const dispatch = useDispatch();
   const environment = useSelector(selectTradingEnvironment);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each server has its own
   useEffect(() => {
     dispatch(loadTradingCatalogueThunk());
   }, [dispatch, environment]);
+  const isCountryKnown = useSelector((state) => selectTradingCountry(state) !== undefined);
+  useEffect(() => {
+    if (!isCountryKnown) dispatch(fetchCountryCodeThunk());
+  }, [dispatch, isCountryKnown]);
 }
 
 type TradingTabFrameProps = {
@@ -115,7 +121,7 @@ type TradingTabFrameProps = {
 
 /** What lies around each form, and stands in its place where there is nothing to trade. */
 export function TradingTabFrame({ type, children, footer, countryPicker }: TradingTabFrameProps) {
-  useLoadTradingCatalogue();
+  useLoadBasics();
   const isTyping = useSelector(selectIsAmountInputActive);
   const isRestricted = useSelector(selectIsRegionRestricted);
   const isEnabled = useSelector((state) => selectIsTradingTypeEnabled(state, type));

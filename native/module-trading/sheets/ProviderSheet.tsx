@@ -27,6 +27,10 @@ type ProviderSheetProps<Quote extends TradingQuote> = {
   onQuoteSelect: (quote: Quote) => void;
 };
 
+const HEADER_HEIGHT = 80;
+/** With two lines below the name. */
+const ROW_HEIGHT = 84;
+
 type Row<Quote> = { section: 'fixed' | 'float' } | { quote: Quote };
 
 /** All offers, by how firm their price is. Renewed ones change in place. */
@@ -60,6 +64,7 @@ export function ProviderSheet<Quote extends TradingQuote>({
       isVisible={isVisible}
       onClose={onClose}
       data={rows}
+      estimatedListHeight={HEADER_HEIGHT + rows.length * ROW_HEIGHT}
       extraData={[selectedQuote?.orderId, quotes]}
       keyExtractor={(row) => ('section' in row ? row.section : row.quote.exchange)}
       handleComponent={({ closeSheet }) => (

@@ -44,7 +44,7 @@ export const InfoLineItem = ({
   iconColor = 'contentSecondary',
   textRight,
 }: InfoLineItemProps) => (
-  <HStack alignItems="center" spacing="sp4">
+  <HStack alignItems="flex-start" spacing="sp4">
     <Icon name={iconName} size="medium" color={iconColor} />
     <Text variant="body-sm" color={textColor ?? 'contentSecondary'} style={{ flex: 1 }}>
       {text}

@@ -25,7 +25,7 @@ export default {
     chooseCurrency: 'Currency: {name}',
     chooseCoin: 'Coin: {name}',
     chooseCountry: 'Where do you live?',
-    countryNote: 'Where you live',
+    countryNote: 'Decides who may trade with you',
     account: 'Gets the coins',
     chooseAccount: 'Choose an account',
     addAccount: 'Add a {coin} account',
@@ -70,7 +70,12 @@ export default {
     best: 'Best',
     less: '{amount} less',
     more: '{amount} more',
-    filters: { all: 'All', fixed: 'Fixed rate', float: 'Floating rate', noIdentity: 'No ID needed' },
+    filters: {
+      all: 'All',
+      fixed: 'Fixed rate',
+      float: 'Floating rate',
+      noIdentity: 'No ID needed',
+    },
     fixed: { titleOffers: 'Fixed rate', description: 'You get exactly this.' },
     float: { titleOffers: 'Floating rate', description: 'It can change until you have paid.' },
   },
@@ -81,8 +86,8 @@ export default {
   },
   kyc: {
     kycRequired: 'Wants your ID',
-    noRefund: 'May want your ID, and gives nothing back without it',
-    yesRefund: 'May want your ID, or sends the money back',
+    noRefund: 'May want your ID, no refund without it',
+    yesRefund: 'May want your ID',
   },
   paymentMethodSheet: { title: 'How do you pay?' },
   tradingBuyPreviewScreen: {
