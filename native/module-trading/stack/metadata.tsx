@@ -1,7 +1,13 @@
 import { selectAccounts } from '@velto-common/accounts';
-import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
+import {
+  createWeakMapSelector,
+  type RootState,
+  useDispatch,
+  useSelector,
+} from '@velto-common/redux-utils';
 import {
   cryptoIdToNetworkAndContractAddress,
+  loadTradingCatalogueThunk,
   selectTradingCoins,
   type TradingCoinInfo,
 } from '@velto-common/trading';
@@ -12,7 +18,7 @@ import {
   type TokenMetadataSource,
 } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 
 type Coins = Record<string, Pick<TradingCoinInfo, 'name' | 'symbol'>>;
 
@@ -37,6 +43,12 @@ const selectSources = createSelector([selectTradingCoins, selectAccounts], (coin
 ]);
 
 /** Names of all tokens that can be traded or that the user holds. */
-export const TradingMetadataProvider = ({ children }: { children?: ReactNode }) => (
-  <TokenMetadataProvider sources={useSelector(selectSources)}>{children}</TokenMetadataProvider>
-);
+export function TradingMetadataProvider({ children }: { children?: ReactNode }) {
+  const dispatch = useDispatch();
+  const sources = useSelector(selectSources);
+  // A link or the history may open a trade before anybody has seen the forms.
+  useEffect(() => {
+    dispatch(loadTradingCatalogueThunk());
+  }, [dispatch]);
+  return <TokenMetadataProvider sources={sources}>{children}</TokenMetadataProvider>;
+}
