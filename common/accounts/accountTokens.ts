@@ -7,6 +7,7 @@ import { DefinitionType, isTokenDefinitionKnown } from '@velto-common/token-defi
 import { getNetworkDisplaySymbol, getNetworkFeatures } from '@velto-common/wallet-config';
 import type { Account, AccountToken } from '@velto-common/wallet-types';
 import {
+  convertAmountUnitsToSubunits,
   getContractAddressForNetworkSymbol,
   isErc4626,
   isNftMatchesSearch,
@@ -113,7 +114,16 @@ export function getAccountAnalyticsTokenSymbols(
   ];
 }
 
-/** Asks for each token by itself: a node without an indexer names none unasked. */
+/** As a backend would tell it. */
+const toLinkToken = (token: AccountToken): LinkTokenInfo => ({
+  ...token,
+  balance: convertAmountUnitsToSubunits(token.balance || '0', token.decimals),
+});
+
+/**
+ * Asks for each token by itself: a node without an indexer names none unasked. One that it can't tell of now
+ * stays as it was, or a busy node would take it out of the account.
+ */
 export async function fetchAccountTokens(
   account: Account,
   knownTokens: readonly Pick<LinkTokenInfo, 'contract'>[] = [],
@@ -123,22 +133,22 @@ export async function fetchAccountTokens(
   const normalize = (contract: string) => getContractAddressForNetworkSymbol(symbol, contract);
   const known = new Set(knownTokens.map(({ contract }) => normalize(contract)));
   const connect = getKorvelConnect();
-  const answers = await Promise.all(
+  const found = await Promise.all(
     tokens
       .filter(({ contract }) => !known.has(normalize(contract)))
-      .map(({ contract }) =>
-        connect.getAccountInfo({
+      .map(async (token) => {
+        const answer = await connect.getAccountInfo({
           coin: asCoinSymbol(symbol),
           identity: tryGetAccountIdentity(account),
           descriptor,
           details: 'tokenBalances',
-          contractFilter: contract,
+          contractFilter: token.contract,
           suppressBackupWarning: true,
           ...(networkType === 'ethereum' && { protocols: ['erc4626'] }),
-        }),
-      ),
+        });
+        const fresh = answer.success ? (answer.payload as LinkAccountInfo).tokens : undefined;
+        return fresh?.length ? fresh : [toLinkToken(token)];
+      }),
   );
-  return answers.flatMap((answer) =>
-    answer.success ? ((answer.payload as LinkAccountInfo).tokens ?? []) : [],
-  );
+  return found.flat();
 }

@@ -4,8 +4,6 @@ import type { NodeClient } from './nodeClient';
 import { readQuantity, toHex, toQuantity } from './perClient';
 
 const EIP1559_BLOCKS_TO_ANALYZE = 4;
-/** For the low, the medium and the high level. */
-const EIP1559_PERCENTILES = [20, 50, 80];
 const BLOCK_TIME_SAMPLE = 10;
 
 /** Milliseconds; nothing when the chain is too short to tell. */
@@ -21,15 +19,7 @@ async function calculateBlockTime(client: NodeClient): Promise<number | undefine
   }
 }
 
-type FeeHistory = { baseFeePerGas?: string[]; reward?: (string | null)[][] };
-
-function averageReward({ reward = [] }: FeeHistory, place: number): bigint {
-  const found = reward
-    .map((block) => block[place])
-    .filter((one) => one !== undefined && one !== null);
-  const sum = found.reduce((total, one) => total + readQuantity(one), 0n);
-  return found.length ? sum / BigInt(found.length) : 0n;
-}
+type FeeHistory = { baseFeePerGas?: string[] };
 
 export async function calculateEip1559Fees(
   client: NodeClient,
@@ -41,21 +31,25 @@ export async function calculateEip1559Fees(
         'eth_feeHistory',
         toQuantity(EIP1559_BLOCKS_TO_ANALYZE),
         'pending',
-        EIP1559_PERCENTILES,
+        [],
       ),
       calculateBlockTime(client),
     ]);
     const baseFee = readQuantity(history.baseFeePerGas?.[EIP1559_BLOCKS_TO_ANALYZE - 1] ?? '0x0');
-    const level = (place: number, times: bigint, blocks: number) => ({
-      maxFeePerGas: (baseFee + averageReward(history, place)).toString(),
-      maxPriorityFeePerGas: (readQuantity(suggested) * times).toString(),
-      ...(blockTime && { maxWaitTimeEstimate: blockTime * blocks }),
-    });
+    const level = (times: bigint, blocks: number) => {
+      const tip = readQuantity(suggested) * times;
+      return {
+        // The base fee may rise by an eighth with each block: this lasts for five full ones.
+        maxFeePerGas: (2n * baseFee + tip).toString(),
+        maxPriorityFeePerGas: tip.toString(),
+        ...(blockTime && { maxWaitTimeEstimate: blockTime * blocks }),
+      };
+    };
     return {
       baseFeePerGas: baseFee.toString(),
-      low: level(0, 1n, 4),
-      medium: level(1, 2n, 3),
-      high: level(2, 4n, 2),
+      low: level(1n, 4),
+      medium: level(2n, 3),
+      high: level(4n, 2),
     };
   } catch {
     return undefined;
