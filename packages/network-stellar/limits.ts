@@ -5,8 +5,9 @@ export const STELLAR_TEXT_MEMO_MAX_BYTES = 28;
 export const STELLAR_RPC_MAX_LEDGER_KEYS = 200;
 export const STELLAR_RPC_SUBMIT_POLL_INTERVAL_MS = 1000;
 export const STELLAR_RPC_SUBMIT_POLL_TIMEOUT_MS = 30_000;
-export const STELLAR_RPC_SUBMIT_RETRY_ATTEMPTS = 3;
-export const STELLAR_RPC_SUBMIT_RETRY_DELAY_MS = 1000;
+/** Another payment of the account may wait for its ledger, and each takes five seconds. */
+export const STELLAR_RPC_SUBMIT_RETRY_ATTEMPTS = 5;
+export const STELLAR_RPC_SUBMIT_RETRY_DELAY_MS = 2000;
 
 type Source = 'horizon' | 'rpc' | 'off';
 

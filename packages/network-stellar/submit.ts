@@ -28,15 +28,24 @@ export function describeResult(text: string | undefined): string {
   }
 }
 
-async function send(rpc: StellarRpc, transaction: string) {
+type Look = () => Promise<{ status: string; resultXdr?: string } | undefined>;
+
+async function send(rpc: StellarRpc, transaction: string, look: Look) {
+  let lost: StellarConnectionError | undefined;
   for (let retries = 0; ; retries++) {
     const isLast = retries >= STELLAR_RPC_SUBMIT_RETRY_ATTEMPTS;
     try {
       const answer = await rpc.call('sendTransaction', { transaction });
-      if (answer.status !== 'TRY_AGAIN_LATER' || isLast) return answer;
+      if (answer.status !== 'TRY_AGAIN_LATER') return answer;
+      // For some ledgers this is also said of what is in one already: its first answer may have got lost.
+      const found = await look();
+      if (found && found.status !== 'NOT_FOUND') return { ...answer, status: 'DUPLICATE' as const };
+      if (isLast && lost) throw lost;
+      if (isLast) return answer;
     } catch (error) {
       // Whether it arrived nobody knows. The same transaction counts once, however often it comes.
       if (!(error instanceof StellarConnectionError) || isLast) throw error;
+      lost = error;
     }
     await resolveAfter(STELLAR_RPC_SUBMIT_RETRY_DELAY_MS);
   }
@@ -48,10 +57,10 @@ export async function submitTransaction(
   transaction: Transaction,
 ): Promise<string> {
   const hash = bytesToHex(transaction.hash());
-  const { status, errorResultXdr } = await send(rpc, transaction.toXdr());
+  const look = () => rpc.call('getTransaction', { hash }).catch(() => undefined);
+  const { status, errorResultXdr } = await send(rpc, transaction.toXdr(), look);
   if (status === 'TRY_AGAIN_LATER')
     throw new Error('The Stellar network is busy. Please try again later.');
-  const look = () => rpc.call('getTransaction', { hash }).catch(() => undefined);
   if (status !== 'PENDING' && status !== 'DUPLICATE') {
     // One that is in a ledger already comes out of turn, like anybody else's: its first answer got lost.
     if ((await look())?.status === 'SUCCESS') return hash;

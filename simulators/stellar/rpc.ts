@@ -145,8 +145,14 @@ function simulateTransaction(ledger: StellarLedger, { transaction = '' }: Params
   };
 }
 
+/** For so many ledgers a server says "try again later" to what is in one already ("Submit a transaction"). */
+const BUSY_LEDGERS = 10;
+
 function sendTransaction(ledger: StellarLedger, { transaction = '' }: Params) {
   const latest = { latestLedger: ledger.sequence, latestLedgerCloseTime: '0' };
+  const known = ledger.entries.find(({ envelope }) => envelope === transaction);
+  if (ledger.isFull || (known && ledger.sequence - known.ledger < BUSY_LEDGERS))
+    return { ...latest, status: 'TRY_AGAIN_LATER', hash: known?.hash ?? '' };
   try {
     return { ...latest, status: 'PENDING', hash: ledger.accept(transaction) };
   } catch (error) {

@@ -61,6 +61,8 @@ export class StellarLedger {
   /** Accounts that many people share: they find each payment by its memo alone (SEP-29). */
   readonly memoRequired = new Set<string>();
   sequence = FIRST_LEDGER;
+  /** While set, no ledger has room for more. */
+  isFull = false;
 
   constructor(readonly passphrase: string) {}
 
