@@ -3,6 +3,7 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { createQuotesCases, emptyQuotesState, type QuotesState } from '../quotes/quotesState';
+import type { ExchangeQuote } from '../records/quotes';
 import type { ReceiveChoice } from '../records/trades';
 import { createReceiveAccountSelector } from '../state/receiveAccounts';
 import type { ReadSwap } from './judgeSwap';
@@ -25,6 +26,12 @@ const initialState: TradingExchangeState = {
   ...emptyQuotesState<'exchange'>(),
   formStep: 'PREVIEW',
 };
+
+const pickKept = ({ choice, selectedQuote, isLoading }: TradingExchangeState) => ({
+  choice,
+  selectedQuote,
+  isLoading,
+});
 
 const slice = createSlice({
   name: '@trading/exchange',
@@ -55,6 +62,17 @@ const slice = createSlice({
       ...state,
       formStep: payload,
     }),
+    /** The user looks at an offer for the first time. */
+    openPreview: (state, { payload }: PayloadAction<ExchangeQuote>) => ({
+      ...state,
+      selectedQuote: payload,
+      formStep: 'PREVIEW' as const,
+      shownAmount: undefined,
+      swap: undefined,
+      lastErrorMessage: undefined,
+    }),
+    /** The form has closed: what was chosen in it stays, and so does the order that may be under way. */
+    clearOffers: (state) => ({ ...state, ...emptyQuotesState<'exchange'>(), ...pickKept(state) }),
     clearState: () => initialState,
   },
 });

@@ -19,6 +19,7 @@ import {
   selectTradingProviders,
 } from '../coins/catalogueSelectors';
 import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
+import { isExpired } from '../payment/expiry';
 import type { TradeFailure } from '../payment/failures';
 import { findChangedTerms, findWrongDestination, isWorseOffer } from '../payment/faults';
 import { getOwnAddressThunk } from '../payment/ownAddress';
@@ -62,6 +63,37 @@ async function getSwapTerms(
   return { quote, owner: account.descriptor, receiver, chainId, send, receive };
 }
 
+const requestQuotesThunk = createRequestQuotesThunk('exchange', tradingExchangeActions);
+
+type Renewal = { quote: ExchangeQuote /** Per cent. */; swapSlippage?: string };
+
+/** The same provider's offer of this moment, in the place of one that has ended or has another limit. */
+const renewOfferThunk = createThunk<ExchangeQuote | undefined, Renewal>(
+  '@trading/exchange/renewOffer',
+  async ({ quote, swapSlippage = quote.swapSlippage }, { dispatch, getState }) => {
+    const { send, receive, sendStringAmount, country, countrySubdivision } = quote;
+    const quotes = await dispatch(
+      requestQuotesThunk({
+        send,
+        receive,
+        sendStringAmount,
+        fromAddress: selectExchangeSelectedSendAccount(getState())?.descriptor,
+        ...(swapSlippage && { swapSlippage }),
+        ...(country && { country }),
+        ...(countrySubdivision && { countrySubdivision }),
+      }),
+    ).unwrap();
+    const fresh = quotes.find(({ exchange, error }) => exchange === quote.exchange && !error) as
+      | ExchangeQuote
+      | undefined;
+    if (!fresh || !isStillWanted(getState(), quote)) return undefined;
+    dispatch(tradingExchangeActions.saveSelectedQuote(fresh));
+    if (isWorseOffer(quote, fresh))
+      dispatch(tradingExchangeActions.offerWorsened(quote.receiveStringAmount));
+    return fresh;
+  },
+);
+
 type ConfirmArguments = {
   returnUrl: string;
   /** The one that the preview names. */
@@ -78,8 +110,8 @@ type ConfirmArguments = {
 const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmArguments, Failure>(
   '@trading/exchange/confirmTrade',
   async (args, { dispatch, getState, extra, rejectWithValue }) => {
-    const { account, trade: quote, receiveAddress, returnUrl, processResponseData } = args;
-    const known = selectTradingTradeByOrderId(getState(), quote.orderId);
+    const { account, trade: given, receiveAddress, returnUrl, processResponseData } = args;
+    const known = selectTradingTradeByOrderId(getState(), given.orderId);
     if (known?.txid) return rejectWithValue({ type: 'paid' });
 
     const fail = (failure: TradeFailure, message: string) => {
@@ -88,6 +120,10 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
     };
     dispatch(tradingExchangeActions.setIsLoading(true));
     try {
+      const quote = isExpired(given)
+        ? await dispatch(renewOfferThunk({ quote: given })).unwrap()
+        : given;
+      if (!quote) return rejectWithValue({ type: 'expired' });
       const receive = selectExchangeSelectedReceiveAccount(getState());
       if (!receive) return rejectWithValue({ type: 'incomplete' });
       const own = await dispatch(getOwnAddressThunk(receive));
@@ -103,7 +139,13 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
 
       args.triggerAnalyticsTradeConfirmation();
       const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();
-      const order = { ...quote, receiveAddress, refundAddress: refund.payload as string };
+      const order = {
+        ...quote,
+        receiveAddress,
+        refundAddress: refund.payload as string,
+        // How long the order is good for the answer says.
+        validUntil: undefined,
+      };
       const answer = await tradeApi.confirmTrade('exchange', order, { returnUrl }, { apiKey });
       if (!isStillWanted(getState(), quote)) return undefined;
       if (!answer.success)
@@ -337,7 +379,8 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
 );
 
 export const exchangeThunks = {
-  requestQuotesThunk: createRequestQuotesThunk('exchange', tradingExchangeActions),
+  requestQuotesThunk,
+  renewOfferThunk,
   confirmTradeThunk,
   confirmApprovalThunk,
   watchExchangeApprovalThunk,

@@ -9,6 +9,8 @@ export type TradeFailure =
   /** The provider's own words, for those who look into it. */
   | { type: 'refused'; message?: string }
   | { type: 'service'; code: TradeApiError['code'] }
+  /** The provider doesn't stand by the offer any more. */
+  | { type: 'expired' }
   | { type: 'incomplete' }
   | { type: 'paid' };
 

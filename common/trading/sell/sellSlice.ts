@@ -3,7 +3,7 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { createQuotesCases, emptyQuotesState, type QuotesState } from '../quotes/quotesState';
-import type { SellBankAccount } from '../records/quotes';
+import type { SellBankAccount, SellQuote } from '../records/quotes';
 
 export type SellFormStep = 'BANK_ACCOUNT' | 'PREVIEW' | 'SEND_TRANSACTION';
 
@@ -16,6 +16,12 @@ export type TradingSellState = QuotesState<'sell'> & {
 };
 
 const initialState: TradingSellState = { ...emptyQuotesState<'sell'>(), formStep: 'PREVIEW' };
+
+const pickKept = ({ choice, selectedQuote, isLoading }: TradingSellState) => ({
+  choice,
+  selectedQuote,
+  isLoading,
+});
 
 const slice = createSlice({
   name: '@trading/sell',
@@ -38,6 +44,16 @@ const slice = createSlice({
       ...state,
       formStep: payload,
     }),
+    /** The user looks at an offer for the first time. */
+    openPreview: (state, { payload }: PayloadAction<SellQuote>) => ({
+      ...state,
+      selectedQuote: payload,
+      formStep: 'PREVIEW' as const,
+      shownAmount: undefined,
+      lastErrorMessage: undefined,
+    }),
+    /** The form has closed: what was chosen in it stays, and so does the order that may be under way. */
+    clearOffers: (state) => ({ ...state, ...emptyQuotesState<'sell'>(), ...pickKept(state) }),
     clearState: () => initialState,
   },
 });

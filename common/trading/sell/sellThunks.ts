@@ -1,6 +1,7 @@
 import { createThunk } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { selectTradingProviders } from '../coins/catalogueSelectors';
+import { isExpired } from '../payment/expiry';
 import type { TradeFailure } from '../payment/failures';
 import { findChangedTerms, findWrongDestination, isWorseOffer } from '../payment/faults';
 import { getOwnAddressThunk } from '../payment/ownAddress';
@@ -9,8 +10,36 @@ import type { SellBankAccount, SellQuote } from '../records/quotes';
 import type { TradingSellTrade } from '../records/trades';
 import { getTradingApiKeyThunk } from '../service/apiKeys';
 import { tradeApi } from '../service/tradeApi';
-import { tradingTradesActions } from '../trades/tradesSlice';
+import { selectTradingTradeByOrderId, tradingTradesActions } from '../trades/tradesSlice';
 import { selectTradingSellSelectedQuote, tradingSellActions } from './sellSlice';
+
+const requestQuotesThunk = createRequestQuotesThunk('sell', tradingSellActions);
+
+/** The provider's offer of this moment, in the place of one that has ended. */
+const renewOfferThunk = createThunk<SellQuote | undefined, SellQuote>(
+  '@trading/sell/renewOffer',
+  async (quote, { dispatch, getState }) => {
+    const { cryptoCurrency, fiatCurrency, cryptoStringAmount, country, countrySubdivision } = quote;
+    const quotes = await dispatch(
+      requestQuotesThunk({
+        cryptoCurrency,
+        fiatCurrency,
+        cryptoStringAmount,
+        amountInCrypto: true,
+        ...(country && { country }),
+        ...(countrySubdivision && { countrySubdivision }),
+      }),
+    ).unwrap();
+    const fresh = quotes.find(({ exchange, error }) => exchange === quote.exchange && !error) as
+      | SellQuote
+      | undefined;
+    if (!fresh || selectTradingSellSelectedQuote(getState()) !== quote) return undefined;
+    dispatch(tradingSellActions.saveSelectedQuote(fresh));
+    if (isWorseOffer(quote, fresh))
+      dispatch(tradingSellActions.offerWorsened(quote.fiatStringAmount));
+    return fresh;
+  },
+);
 
 type Arguments = {
   account: Account;
@@ -33,9 +62,15 @@ const confirmTradeThunk = createThunk<
   '@trading/sell/confirmTrade',
   async (args, { dispatch, getState, extra, rejectWithValue, signal }) => {
     const { account, bankAccount, returnUrl, processResponseData } = args;
-    const quote = selectTradingSellSelectedQuote(getState());
-    const provider = quote && selectTradingProviders(getState(), 'sell')[quote.exchange];
-    if (!quote || !provider) return rejectWithValue({ type: 'incomplete' });
+    const selected = selectTradingSellSelectedQuote(getState());
+    const provider = selected && selectTradingProviders(getState(), 'sell')[selected.exchange];
+    if (!selected || !provider) return rejectWithValue({ type: 'incomplete' });
+    const isOrdered = selectTradingTradeByOrderId(getState(), selected.orderId) !== undefined;
+    const quote =
+      isExpired(selected) && !isOrdered
+        ? await dispatch(renewOfferThunk(selected)).unwrap()
+        : selected;
+    if (!quote) return rejectWithValue({ type: 'expired' });
 
     const fail = (failure: TradeFailure, message: string) => {
       dispatch(tradingSellActions.setLastErrorMessage(message));
@@ -48,7 +83,8 @@ const confirmTradeThunk = createThunk<
       if (!getOwnAddressThunk.fulfilled.match(own))
         return rejectWithValue({ type: 'address', refusal: own.payload ?? 'not-confirmed' });
       const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();
-      const order = { ...quote, refundAddress: own.payload };
+      // How long the order is good for the answer says.
+      const order = { ...quote, refundAddress: own.payload, validUntil: undefined };
       const answer = await tradeApi.confirmTrade(
         'sell',
         order,
@@ -104,6 +140,6 @@ const confirmTradeThunk = createThunk<
 );
 
 export const sellThunks = {
-  requestQuotesThunk: createRequestQuotesThunk('sell', tradingSellActions),
+  requestQuotesThunk,
   confirmTradeThunk,
 };

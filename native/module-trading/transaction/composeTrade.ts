@@ -1,9 +1,10 @@
+import { BigNumber } from '@korvel/utils';
 import { composeAllowanceTransactionThunk, readApproval } from '@velto-common/allowances';
-import type { RootState } from '@velto-common/redux-utils';
-import { createThunk } from '@velto-common/redux-utils';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
 import { composeSendFormTransactionFeeLevelsThunk, sendFormActions } from '@velto-common/send';
 import {
   cryptoIdToNetworkAndContractAddress,
+  getPaidSide,
   selectTradingCoinInfoByCryptoId,
   selectTradingExchange,
   selectTradingTradeByOrderId,
@@ -19,6 +20,7 @@ import type {
   PrecomposedLevels,
   PrecomposedTransactionError,
 } from '@velto-common/wallet-types';
+import { formatNetworkAmount } from '@velto-common/wallet-utils';
 import type { Network } from '@velto-networks/core';
 import { TRADING_MODULE_PREFIX } from './prefix';
 import { createFormStateForSendForm, type PaidTradeType, selectTradeToPay } from './tradeForm';
@@ -36,8 +38,11 @@ type Arguments = {
   isSlip24Active: boolean;
 };
 
-/** Why there is nothing to sign: "paid" and "incomplete", or a level that can't be paid. */
-export type ComposeFailure = PrecomposedTransactionError;
+/** Why there is nothing to sign: "paid", "incomplete" and "fees", or what the composer says. */
+export type ComposeFailure = PrecomposedTransactionError & {
+  /** Coins of the network that the account lacks, in whole units. */
+  missing?: string;
+};
 
 const fail = (error: string): ComposeFailure => ({ type: 'error', error });
 
@@ -76,6 +81,24 @@ const composeLevels = (
   });
 };
 
+type Compose = (form: FormState) => Promise<PrecomposedLevels>;
+
+/** How much of the network's coin would have to be there besides, where that can be told. */
+async function findMissing(
+  { error, errorMessage }: PrecomposedTransactionError,
+  { formState, paid, account }: { formState: FormState; paid: string; account: Account },
+  compose: Compose,
+): Promise<string | undefined> {
+  const fee = errorMessage?.values?.feeAmount;
+  const tell = (lack: BigNumber) => (lack.gt(0) ? lack.toFixed() : undefined);
+  if (fee) return tell(new BigNumber(fee).minus(account.formattedBalance));
+  if (!error.includes('NOT_ENOUGH') || formState.outputs[0]?.token) return undefined;
+  const levels = Object.values(await compose({ ...formState, setMaxOutputId: 0 }));
+  const [level] = levels.filter((one) => one.type !== 'error');
+  if (level?.max === undefined) return undefined;
+  return tell(new BigNumber(paid).minus(formatNetworkAmount(level.max, account.symbol)));
+}
+
 /**
  * Composes the transaction of the trade that is in front, and keeps it with the trade's order. Whatever was
  * composed before for anything else is gone by then.
@@ -110,14 +133,21 @@ export const composeTradingTransactionThunk = createThunk<
     });
     if (!formState) return rejectWithValue(fail('incomplete'));
 
-    const composed = await dispatch(composeLevels(formState, args) as never as () => unknown);
-    const levels = (composed as { payload?: PrecomposedLevels }).payload ?? {};
+    const compose: Compose = async (form) => {
+      const composed = await dispatch(composeLevels(form, args) as never as () => unknown);
+      return (composed as { payload?: PrecomposedLevels }).payload ?? {};
+    };
+    const levels = await compose(formState);
     const level = levels[selectedFeeLevel] ?? levels.normal ?? Object.values(levels)[0];
     // The user may have gone on to something else.
     if (selectTradeToPay(getState(), tradeType)?.orderId !== orderId)
       return rejectWithValue(fail('incomplete'));
-    if (level?.type !== 'final')
-      return rejectWithValue(level?.type === 'error' ? level : fail('fees'));
+    if (level?.type === 'error') {
+      const { amount: paid } = getPaidSide(trade);
+      const missing = await findMissing(level, { formState, paid, account }, compose);
+      return rejectWithValue({ ...level, missing });
+    }
+    if (level?.type !== 'final') return rejectWithValue(fail('fees'));
     dispatch(
       sendFormActions.storePrecomposedTransaction({
         formState,

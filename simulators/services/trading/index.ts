@@ -51,7 +51,11 @@ export function createTradingService({ chains }: { chains: Chains }) {
   const loggedIn = new Set<string>();
   /** What was asked, with the key it was asked with. */
   const requests: { path: string; apiKey: string; body: Question }[] = [];
-  const world = { offersLast: 120 };
+  const world = {
+    /** Seconds: an offer, and an order that waits for its coins. */
+    offersLast: 120,
+    ordersLast: 900,
+  };
 
   const listProviders = (type: TradeType) =>
     providers
@@ -78,6 +82,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
   const describe = (order: Order) => ({
     ...order.quote,
     status: lies.words ? 'NEW_WORD' : order.status,
+    validFor: Math.max(0, world.ordersLast - (Date.now() - order.createdAt) / 1000),
     ...(order.payoutTxid && { payoutTxid: order.payoutTxid }),
     ...(lies.link && { statusUrl: 'javascript:alert(1)' }),
   });

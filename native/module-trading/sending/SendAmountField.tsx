@@ -1,0 +1,85 @@
+import { BigNumber } from '@korvel/utils';
+import { useNavigation } from '@react-navigation/native';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectTradingCoinSymbolByCryptoId } from '@velto-common/trading';
+import { AccountLabel } from '@velto-native/accounts';
+import { HStack, TextButton, VStack } from '@velto-native/atoms';
+import { TokenIcon } from '@velto-native/icons';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
+import { useTradeAmounts } from '../atoms';
+import { AmountField, Picker } from '../forms';
+import type { PaidTradeType } from '../transaction/tradeForm';
+import type { SendSide } from './useSendSide';
+
+type SendAmountFieldProps = {
+  type: PaidTradeType;
+  name: string;
+  side: SendSide | undefined;
+  value: string;
+  /** The most that can be given away, once it is known. */
+  max: string | undefined;
+  onChange: (value: string) => void;
+};
+
+export const isMoreThan = (value: string, max: string | undefined): boolean =>
+  max !== undefined && new BigNumber(value || 0).gt(max);
+
+/** The amount that leaves an account, with the account and all that it can give. */
+export function SendAmountField({ type, name, side, value, max, onChange }: SendAmountFieldProps) {
+  const navigation = useNavigation();
+  const { translate } = useTranslate();
+  const { writeCoins } = useTradeAmounts();
+  const symbol = useSelector((state) => selectTradingCoinSymbolByCryptoId(state, side?.cryptoId));
+  const written = side && max !== undefined ? writeCoins(side.cryptoId, max) : '';
+  const isTooMuch = isMoreThan(value, max);
+  const pick = () =>
+    navigation.navigate(RootStackRoutes.TradingStack, {
+      screen: TradingStackRoutes.TradingMyAsset,
+      params: { tradingType: type },
+    });
+  return (
+    <VStack spacing="sp4">
+      <AmountField
+        name={name}
+        label={translate('moduleTrading.form.youPay')}
+        value={value}
+        decimals={side?.token?.decimals ?? side?.network.decimals ?? 0}
+        onChange={onChange}
+        error={
+          isTooMuch ? translate('moduleTrading.sending.tooMuch', { amount: written }) : undefined
+        }
+        picker={
+          <Picker
+            accessibilityLabel={translate('moduleTrading.form.chooseCoin', { name: symbol ?? '' })}
+            picture={
+              side && (
+                <TokenIcon
+                  networkSymbol={side.network.symbol}
+                  contractAddress={side.token?.contract}
+                  tokenSymbol={symbol}
+                  size={20}
+                />
+              )
+            }
+            onPress={pick}
+            testID="@trading/send-coin"
+          >
+            {symbol ?? translate('moduleTrading.sending.choose')}
+          </Picker>
+        }
+        testID="@trading/send-amount"
+      />
+      {side && (
+        <HStack alignItems="center" justifyContent="space-between" spacing="sp12">
+          <AccountLabel account={side.account} variant="body-sm" color="contentSecondary" />
+          {max !== undefined && (
+            <TextButton size="small" onPress={() => onChange(max)} testID="@trading/send-all">
+              <Translation id="moduleTrading.sending.all" values={{ amount: written }} />
+            </TextButton>
+          )}
+        </HStack>
+      )}
+    </VStack>
+  );
+}

@@ -1,0 +1,115 @@
+import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { composeSendFormTransactionFeeLevelsThunk, useFormDraft } from '@velto-common/send';
+import { selectIsAmountInSats } from '@velto-common/wallet-settings';
+import type { FeeLevelLabel, FormState, PrecomposedLevels } from '@velto-common/wallet-types';
+import {
+  convertAmountSubunitsToUnits,
+  networkAmountToSmallestUnit,
+} from '@velto-common/wallet-utils';
+import { useDebounce } from '@velto-native/hooks';
+import { buildDefaultFormState, useFeesFetching } from '@velto-native/transaction-management';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import type { PaidTradeType } from '../transaction/tradeForm';
+import type { SendSide } from './useSendSide';
+
+/** More than a swap takes: what is meant for its fee must not be swapped. */
+const GAS_OF_A_SWAP = '400000';
+
+export type FeeDraft = Partial<
+  Pick<
+    FormState,
+    'selectedFee' | 'feePerUnit' | 'feeLimit' | 'maxFeePerGas' | 'maxPriorityFeePerGas'
+  >
+>;
+
+type Composed = { key: string; levels: PrecomposedLevels; max?: string };
+
+const readMax = (levels: PrecomposedLevels, selected: FeeLevelLabel): string | undefined => {
+  const level = levels[selected] ?? levels.normal ?? Object.values(levels)[0];
+  return level && level.type !== 'error' ? level.max : undefined;
+};
+
+/**
+ * What the payment will cost, and the most that can be given away. The provider's address isn't known yet: one
+ * kind of address costs a little more than another.
+ */
+export function useSendFees(
+  type: PaidTradeType,
+  side: SendSide | undefined,
+  amount: string,
+  { isSwap = false }: { isSwap?: boolean } = {},
+) {
+  const dispatch = useDispatch();
+  const debounce = useDebounce();
+  const { draft, saveDraft } = useFormDraft<FeeDraft>(`trading-${type}`);
+  const { account, network, token } = side ?? {};
+  const { areFeesLoading } = useFeesFetching({ networkSymbol: network?.symbol });
+  const feeInfo = useSelector((state) => selectConvertedNetworkFeeInfo(state, network?.symbol));
+  const isInSats = useSelector((state) => !!network && selectIsAmountInSats(state, network.symbol));
+  const { selectedFee = 'normal', feePerUnit = '', feeLimit = '' } = draft ?? {};
+  const { maxFeePerGas, maxPriorityFeePerGas } = draft ?? {};
+
+  const formState = useMemo((): FormState => {
+    const gas = isSwap && network?.networkType === 'ethereum' ? GAS_OF_A_SWAP : undefined;
+    const form = buildDefaultFormState(token?.contract, gas);
+    const fee = { selectedFee, feePerUnit, feeLimit, maxFeePerGas, maxPriorityFeePerGas };
+    const written =
+      isInSats && !token && network && amount
+        ? networkAmountToSmallestUnit(amount, network.symbol)
+        : amount || '0';
+    const outputs = form.outputs.map((output) => ({ ...output, amount: written }));
+    return { ...form, ...fee, outputs } as FormState;
+  }, [
+    amount,
+    feeLimit,
+    feePerUnit,
+    isInSats,
+    isSwap,
+    maxFeePerGas,
+    maxPriorityFeePerGas,
+    network,
+    selectedFee,
+    token,
+  ]);
+
+  const [composed, setComposed] = useState<Composed>();
+  const latest = useRef<object>(undefined);
+  const key = `${account?.key} ${token?.contract}`;
+  useEffect(() => {
+    if (!account || !network || !feeInfo?.levels.length) return;
+    const mine = {};
+    latest.current = mine;
+    const composeContext = { account, network, feeInfo };
+    const compose = async (form: FormState) => {
+      const command = composeSendFormTransactionFeeLevelsThunk({ formState: form, composeContext });
+      return dispatch(command)
+        .unwrap()
+        .catch(() => ({}));
+    };
+    debounce(async () => {
+      const levels = await compose(formState);
+      const maxima = await compose({ ...formState, setMaxOutputId: 0 });
+      if (latest.current === mine)
+        setComposed({ key, levels, max: readMax(maxima, formState.selectedFee ?? 'normal') });
+    });
+    return () => {
+      latest.current = undefined;
+    };
+  }, [account, network, feeInfo, formState, debounce, dispatch, key]);
+
+  const isCurrent = composed?.key === key;
+  const decimals = token?.decimals ?? network?.decimals ?? 0;
+  return {
+    feeLevels: isCurrent ? composed.levels : {},
+    /** In whole units, once it is known. */
+    max:
+      isCurrent && composed.max !== undefined
+        ? convertAmountSubunitsToUnits(composed.max, decimals)
+        : undefined,
+    areFeesLoading: areFeesLoading || !isCurrent,
+    formState,
+    selectedFee,
+    chooseFee: (fee: FeeDraft) => saveDraft({ ...draft, ...fee }),
+  };
+}

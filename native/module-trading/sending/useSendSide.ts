@@ -1,0 +1,58 @@
+import { selectAccountByKey, selectVisibleDeviceAccounts } from '@velto-common/accounts';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  type CryptoId,
+  cryptoIdToNetworkAndContractAddress,
+  selectTradingCoinInfoByCryptoId,
+  selectTradingSendCoin,
+  tradingActions,
+  tradingExchangeActions,
+  tradingSellActions,
+} from '@velto-common/trading';
+import type { Account, AccountToken } from '@velto-common/wallet-types';
+import { findToken, getCryptoId, isAccountFailed } from '@velto-common/wallet-utils';
+import type { Network } from '@velto-networks/core';
+import { useEffect } from 'react';
+import type { PaidTradeType } from '../transaction/tradeForm';
+
+export type SendSide = {
+  account: Account;
+  network: Network;
+  cryptoId: CryptoId;
+  /** Without it the network's own coin is traded. */
+  token?: AccountToken;
+};
+
+/** What is given away, from which account: the first one with coins until the user says otherwise. */
+export function useSendSide(type: PaidTradeType): SendSide | undefined {
+  const dispatch = useDispatch();
+  const cryptoId = useSelector((state) => selectTradingSendCoin(state, type));
+  const account = useSelector((state) =>
+    selectAccountByKey(state, state.trading[type].sendAccountKey),
+  );
+  const firstKey = useSelector(
+    (state) =>
+      selectVisibleDeviceAccounts(state).find(
+        (one) =>
+          !isAccountFailed(one) &&
+          !one.empty &&
+          selectTradingCoinInfoByCryptoId(state, getCryptoId(one.symbol)) !== undefined,
+      )?.key,
+  );
+  const first = useSelector((state) => selectAccountByKey(state, firstKey));
+  const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
+  const token = findToken(account?.tokens, contractAddress);
+  const isFitting =
+    !!account && network?.symbol === account.symbol && (!contractAddress || token !== undefined);
+
+  const firstSymbol = first?.symbol;
+  useEffect(() => {
+    const coin = firstSymbol && getCryptoId(firstSymbol);
+    if (isFitting || !firstKey || !coin) return;
+    const { selectSendAccount } = type === 'sell' ? tradingSellActions : tradingExchangeActions;
+    dispatch(selectSendAccount(firstKey));
+    dispatch(tradingActions.chooseSendCoin({ type, cryptoId: coin }));
+  }, [isFitting, firstKey, firstSymbol, type, dispatch]);
+
+  return isFitting && cryptoId ? { account, network, cryptoId, token } : undefined;
+}

@@ -1,0 +1,112 @@
+import { writeDecimal } from '@korvel/utils';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectTradingProviderCompanyName, type TradeFailure } from '@velto-common/trading';
+import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
+import { BannerFull, BannerInline } from '@velto-native/atoms';
+import { useFormattersConfig } from '@velto-native/formatters';
+import { Translation, type TranslationKey } from '@velto-native/intl';
+import type { ComposeFailure } from './composeTrade';
+import type { PaidTradeType } from './tradeForm';
+
+const refusals = {
+  'device-compromised': 'deviceCompromised',
+  'foreign-address': 'foreignAddress',
+  'not-confirmed': 'notConfirmed',
+} as const;
+
+function getTextId(failure: TradeFailure): TranslationKey {
+  const texts = 'moduleTrading.failures';
+  switch (failure.type) {
+    case 'fault':
+      return `moduleTrading.faults.${failure.fault}`;
+    case 'address':
+      return `${texts}.${refusals[failure.refusal]}`;
+    case 'service':
+      if (failure.code === 'silent' || failure.code === 'offline')
+        return `${texts}.${failure.code}`;
+      return `${texts}.service`;
+    case 'refused':
+    case 'paid':
+    case 'expired':
+      return `${texts}.${failure.type}`;
+    default:
+      return `${texts}.service`;
+  }
+}
+
+type TradeFailureBannerProps = {
+  failure: TradeFailure;
+  tradeType: PaidTradeType;
+  exchange?: string;
+  /** Where another try could help. */
+  onRetry?: () => void;
+};
+
+/** Why no order was made, in plain words. A provider that lies isn't asked a second time. */
+export function TradeFailureBanner({
+  failure,
+  tradeType,
+  exchange,
+  onRetry,
+}: TradeFailureBannerProps) {
+  const companyName =
+    useSelector((state) => selectTradingProviderCompanyName(state, exchange, tradeType)) ?? '';
+  const isFault = failure.type === 'fault';
+  return (
+    <BannerFull
+      intent="critical"
+      title={<Translation id={`moduleTrading.${isFault ? 'faults' : 'failures'}.title`} />}
+      description={
+        <>
+          <Translation id={getTextId(failure)} values={{ companyName }} />
+          {isFault && ' '}
+          {isFault && <Translation id="moduleTrading.faults.nothingSent" />}
+        </>
+      }
+      primaryButtonLabel={
+        onRetry && !isFault && failure.type !== 'paid' && failure.type !== 'expired' ? (
+          <Translation id="generic.buttons.tryAgain" />
+        ) : undefined
+      }
+      onPressPrimaryButton={onRetry}
+      testID="@trading/trade-failure"
+    />
+  );
+}
+
+const compose = 'moduleTrading.compose';
+
+/** What is missing for the payment, with the amount where that is known. */
+export function ComposeFailureBanner({
+  failure: { error, missing },
+  account,
+  onRetry,
+}: {
+  failure: ComposeFailure;
+  account: Account;
+  onRetry: () => void;
+}) {
+  const { locale } = useFormattersConfig();
+  const coin = getNetworkDisplaySymbol(account.symbol);
+  const getTitle = () => {
+    if (missing) {
+      const amount = `${writeDecimal(missing, { locale })} ${coin}`;
+      return <Translation id={`${compose}.fee`} values={{ amount }} />;
+    }
+    if (error.includes('CURRENCY_FEE'))
+      return <Translation id={`${compose}.feeUnknown`} values={{ coin }} />;
+    if (error.includes('NOT_ENOUGH')) return <Translation id={`${compose}.balance`} />;
+    if (error === 'paid') return <Translation id="moduleTrading.failures.paid" />;
+    return <Translation id={`${compose}.${error === 'fees' ? 'fees' : 'failed'}`} />;
+  };
+  return (
+    <BannerInline
+      intent="critical"
+      title={getTitle()}
+      buttonLabel={<Translation id="generic.buttons.tryAgain" />}
+      onButtonPress={onRetry}
+      testID="@trading/compose-failure"
+    />
+  );
+}
