@@ -114,6 +114,14 @@ const StellarManageTokenStack = onDemand(
 const earn = () => import('@velto-native/module-earn');
 const EarnStack = onDemand(async () => (await earn()).EarnStackNavigator);
 const YieldVaultDetail = onDemand(async () => (await earn()).YieldVaultDetailScreen);
+const HowStakeWorks = onDemand(async () => (await earn()).HowStakeWorksScreen);
+const StakingClaimReview = onDemand(async () => (await earn()).StakingClaimReviewScreen);
+const StakingForm = onDemand(async () => (await earn()).StakingFormScreen);
+const StakingManagement = onDemand(async () => (await earn()).StakingManagementScreen);
+const StakingTransactionDataReview = onDemand(
+  async () => (await earn()).StakingTransactionDataReviewScreen,
+);
+const UnstakeFlow = onDemand(async () => (await earn()).UnstakeFlowScreen);
 const SendStack = onDemand(async () => (await import('@velto-native/send')).SendStackNavigator);
 
 /** The screens of all modules under their routes, and what lies over them. */
@@ -156,6 +164,15 @@ export const parts: AppParts = {
     { name: RootStackRoutes.StellarManageTokenStack, component: StellarManageTokenStack },
     { name: RootStackRoutes.SendStack, component: SendStack },
     { name: RootStackRoutes.YieldVaultDetail, component: YieldVaultDetail },
+    { name: RootStackRoutes.HowStakeWorksScreen, component: HowStakeWorks },
+    { name: RootStackRoutes.StakingClaimReview, component: StakingClaimReview },
+    { name: RootStackRoutes.StakingForm, component: StakingForm },
+    { name: RootStackRoutes.StakingManagement, component: StakingManagement },
+    {
+      name: RootStackRoutes.StakingTransactionDataReview,
+      component: StakingTransactionDataReview,
+    },
+    { name: RootStackRoutes.UnstakeFlow, component: UnstakeFlow },
     { name: RootStackRoutes.TradingStack, component: TradingStack },
     {
       name: RootStackRoutes.TradingLocationModal,

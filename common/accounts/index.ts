@@ -54,6 +54,8 @@ export {
   isCardanoStakingActive,
   isSupportedAdaStakingNetworkSymbol,
   selectFirstCardanoAccountStakedWithDiraVedividi,
+  selectIsCardanoStakedOutsideEverstake,
+  selectIsCardanoStakedWithDiraVedividi,
 } from './cardanoStaking';
 export { selectHiddenTokenReasons } from './hiddenTokens';
 export {

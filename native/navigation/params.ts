@@ -51,7 +51,7 @@ export type EarnFlowParams =
       earnType: 'yield';
       yieldId: string;
       underlyingTokenContract: string;
-      receiptTokenContract: string;
+      receiptTokenContract?: string;
     };
 
 export type AddCoinFlowType = 'earn' | 'home' | 'accounts' | 'receive' | 'trade';
@@ -68,7 +68,14 @@ type AccountParams = { accountKey: AccountKey };
 type AccountAssetParams = AccountParams & { tokenContract?: string };
 
 /** A broadcast that the form opened next shows as pending. */
-export type StakingPendingTransaction = { txid: string; amount?: string; stakeType?: StakeType };
+export type StakingPendingTransaction = {
+  txid: string;
+  /** In the smallest unit, like the fee. */
+  amountInBaseUnits: string;
+  fee: string;
+  /** Milliseconds since the epoch. */
+  submittedAt: number;
+};
 
 export type HomeStackParamList = { [HomeStackRoutes.Home]: undefined };
 export type AccountsStackParamList = { [AccountsStackRoutes.Accounts]: undefined };
@@ -379,6 +386,11 @@ export type RootStackParamList = {
   [RootStackRoutes.StakingClaimReview]: StakingFormParams & { symbol: NetworkSymbol };
   [RootStackRoutes.StakingForm]: StakingFormParams;
   [RootStackRoutes.StakingManagement]: AccountParams;
+  [RootStackRoutes.StakingTransactionDataReview]: AccountParams & {
+    stakeType: StakeType;
+    /** In whole coins. */
+    amount: string;
+  };
   [RootStackRoutes.StellarManageTokenStack]: NavigatorScreenParams<StellarManageTokenStackParamList>;
   [RootStackRoutes.TradingLocationModal]: undefined;
   [RootStackRoutes.TradingStack]: NavigatorScreenParams<TradingStackParamList>;

@@ -31,6 +31,7 @@ export enum RootStackRoutes {
   StakingClaimReview = 'StakingClaimReview',
   StakingForm = 'StakingForm',
   StakingManagement = 'StakingManagement',
+  StakingTransactionDataReview = 'StakingTransactionDataReview',
   StellarManageTokenStack = 'StellarManageTokenStack',
   TradingLocationModal = 'TradingLocationModal',
   TradingStack = 'TradingStack',

@@ -47,7 +47,7 @@ export const amountSchema = yup
 
 export const yieldDepositFormValidationSchema = yup.object({
   amount: amountSchema,
-  fiat: yup.string(),
+  fiat: yup.string().ensure(),
 });
 
 type Convert = (amount: BigNumber) => BaseCurrencyAmount | null;

@@ -72,6 +72,8 @@ export function useShowDeviceDisconnectedDuringEarnReviewAlert(): () => () => vo
   }, [navigation, showAlert]);
 }
 
+const uncertain = 'moduleSend.review.outputs.errorAlert.uncertain';
+
 export function useHandleEarnReviewError(
   flow: EarnFlowKind,
   leave: Leave,
@@ -79,6 +81,7 @@ export function useHandleEarnReviewError(
   const { pop } = leave;
   const { showReviewAlert } = useShowPushTransactionFailedDuringReviewAlert(flow, leave);
   const showDisconnected = useShowDeviceDisconnectedDuringEarnReviewAlert();
+  const { showAlert } = useAlert();
   return useCallback(
     (failure) => {
       const reaction = getEarnReviewErrorReaction(failure);
@@ -94,11 +97,20 @@ export function useHandleEarnReviewError(
         case 'deviceDisconnected':
           showDisconnected();
           return;
+        case 'pushUncertain':
+          // Sending it again sends the very same: the review stays.
+          showAlert({
+            pictogramVariant: 'warning',
+            title: <Translation id={`${uncertain}.title`} />,
+            description: <Translation id={`${uncertain}.description`} />,
+            primaryButtonTitle: <Translation id="generic.buttons.gotIt" />,
+          });
+          return;
         default:
           exhaustive(reaction);
       }
     },
-    [pop, showDisconnected, showReviewAlert],
+    [pop, showAlert, showDisconnected, showReviewAlert],
   );
 }
 

@@ -4,13 +4,21 @@ import { isEarnSigningCancelled } from '@velto-common/staking';
 import type { SendFormError } from '@velto-common/wallet-types';
 
 export type EarnReviewErrorReaction =
-  'none' | 'popScreen' | 'pendingConflict' | 'pushFailed' | 'signFailed' | 'deviceDisconnected';
+  | 'none'
+  | 'popScreen'
+  | 'pendingConflict'
+  | 'pushFailed'
+  /** The answer got lost: it may arrive all the same. */
+  | 'pushUncertain'
+  | 'signFailed'
+  | 'deviceDisconnected';
 
 export function getEarnReviewErrorReaction(failure?: SendFormError): EarnReviewErrorReaction {
   const { error, message, errorCode } = failure ?? {};
   if (error === 'sign-transaction-timeout' || message === 'tx-cancelled') return 'none';
   if (error === 'push-transaction-pending-conflict') return 'pendingConflict';
   if (error === 'push-transaction-failed') return 'pushFailed';
+  if (error === 'push-transaction-uncertain') return 'pushUncertain';
   if (error === 'stake-live-state-invalid') return 'signFailed';
   return isUserCancelledSignErrorCode(errorCode) ? 'popScreen' : 'deviceDisconnected';
 }

@@ -51,7 +51,10 @@ function EarnBalanceBreakdown() {
   const describe = (of: readonly EarnFiatValuation[]) => {
     const amount = new BigNumber(sumEarnFiatValuations(of));
     const share = amount.gt(0) ? Math.max(amount.div(total).toNumber(), LEAST_SHARE) : 0;
-    return { share, value: BaseCurrencyAmountFormatter.format(asBaseCurrencyAmount(amount)) ?? undefined };
+    return {
+      share,
+      value: BaseCurrencyAmountFormatter.format(asBaseCurrencyAmount(amount)) ?? undefined,
+    };
   };
   return (
     <ShareBar

@@ -33,42 +33,40 @@ export function useEarnPortfolioTrackerGuard(): EarnPortfolioTrackerGuardValue {
 
 type PortfolioTrackerEarnBottomSheetProps = {
   bottomSheetRef: Ref<BottomSheetHandle>;
-  onClose: () => void;
+  onConnect: () => void;
 };
 
-function PortfolioTrackerEarnBottomSheet({
+const PortfolioTrackerEarnBottomSheet = ({
   bottomSheetRef,
-  onClose,
-}: PortfolioTrackerEarnBottomSheetProps) {
-  const navigation = useNavigation();
-  const connect = () => {
-    onClose();
-    navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
-      screen: AuthorizeDeviceStackRoutes.ConnectDeviceCrossroads,
-    });
-  };
-  return (
-    <BottomSheetModal
-      ref={bottomSheetRef}
-      title={<Translation id="earn.earnScreen.portfolioTracker.title" />}
-      testID="@earn/portfolio-tracker-sheet"
-    >
-      <VStack spacing="sp24">
-        <Text color="contentSecondary">
-          <Translation id="earn.earnScreen.portfolioTracker.description" />
-        </Text>
-        <Button isFullWidth onPress={connect}>
-          <Translation id="earn.earnScreen.portfolioTracker.connect" />
-        </Button>
-      </VStack>
-    </BottomSheetModal>
-  );
-}
+  onConnect,
+}: PortfolioTrackerEarnBottomSheetProps) => (
+  <BottomSheetModal
+    ref={bottomSheetRef}
+    title={<Translation id="earn.earnScreen.portfolioTracker.title" />}
+    testID="@earn/portfolio-tracker-sheet"
+  >
+    <VStack spacing="sp24">
+      <Text color="contentSecondary">
+        <Translation id="earn.earnScreen.portfolioTracker.description" />
+      </Text>
+      <Button isFullWidth onPress={onConnect}>
+        <Translation id="earn.earnScreen.portfolioTracker.connect" />
+      </Button>
+    </VStack>
+  </BottomSheetModal>
+);
 
 export function EarnPortfolioTrackerGuard({ children }: { children: ReactNode }) {
   const isPortfolioTrackerDevice = useSelector(selectIsPortfolioTrackerDevice);
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   const dismissAll = useDismissAllSheets();
+  const navigation = useNavigation();
+  const connect = () => {
+    closeModal();
+    navigation.navigate(RootStackRoutes.AuthorizeDeviceStack, {
+      screen: AuthorizeDeviceStackRoutes.ConnectDeviceCrossroads,
+    });
+  };
   const value = useMemo(
     () => ({
       isPortfolioTrackerDevice,
@@ -83,7 +81,7 @@ export function EarnPortfolioTrackerGuard({ children }: { children: ReactNode })
   return (
     <GuardContext value={value}>
       {children}
-      <PortfolioTrackerEarnBottomSheet bottomSheetRef={bottomSheetRef} onClose={closeModal} />
+      <PortfolioTrackerEarnBottomSheet bottomSheetRef={bottomSheetRef} onConnect={connect} />
     </GuardContext>
   );
 }

@@ -2,6 +2,7 @@ import { Context } from '@velto-common/message-system';
 import { VStack } from '@velto-native/atoms';
 import { ContextMessage } from '@velto-native/banners';
 import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
+import { DiraVedividiHomeBanner } from '@velto-native/earn';
 import { Screen } from '@velto-native/navigation';
 import { EarnPromoList } from '../promo/EarnPromoList';
 import { useKeepRatesFresh, useReportDashboardReady } from './dashboardEffects';
@@ -16,6 +17,7 @@ function Dashboard() {
       <VStack spacing="sp24" testID="@earn/screen">
         <ContextMessage context={Context.getEarnDashboard('staking')} />
         <ContextMessage context={Context.getEarnDashboard('yield')} />
+        <DiraVedividiHomeBanner />
         <EarnScreenHeader />
         <EarnPromoList />
       </VStack>

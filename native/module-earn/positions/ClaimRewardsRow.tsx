@@ -26,10 +26,9 @@ import { PositionRow } from './PositionRow';
 import { yieldClaimAccountItemsToTokenMetadataSources } from './tokenSources';
 import type { ClaimItem } from './useClaimableRewards';
 
-type YieldClaimRewardsAccountCardProps = { item: ClaimItem; onClose: () => void };
+type YieldClaimRewardsAccountCardProps = { item: ClaimItem; onOpen: (item: ClaimItem) => void };
 
-function YieldClaimRewardsAccountCard({ item, onClose }: YieldClaimRewardsAccountCardProps) {
-  const navigation = useNavigation();
+function YieldClaimRewardsAccountCard({ item, onOpen }: YieldClaimRewardsAccountCardProps) {
   const { account, summary } = item;
   return (
     <PositionRow
@@ -54,13 +53,7 @@ function YieldClaimRewardsAccountCard({ item, onClose }: YieldClaimRewardsAccoun
           value={asDecimalTokenAmount(claimableAmount)}
         />
       ))}
-      onPress={() => {
-        onClose();
-        navigation.navigate(RootStackRoutes.YieldNavigator, {
-          screen: YieldStackRoutes.YieldClaimReview,
-          params: { accountKey: account.key },
-        });
-      }}
+      onPress={() => onOpen(item)}
       testID={`@earn/claim-rewards/${account.symbol}/${account.index}`}
     />
   );
@@ -69,14 +62,12 @@ function YieldClaimRewardsAccountCard({ item, onClose }: YieldClaimRewardsAccoun
 type YieldClaimRewardsBottomSheetProps = {
   ref: Ref<BottomSheetHandle>;
   items: readonly ClaimItem[];
-  onClose: () => void;
-  onAccountSelect: () => void;
+  onAccountSelect: (item: ClaimItem) => void;
 };
 
 const YieldClaimRewardsBottomSheet = ({
   ref,
   items,
-  onClose,
   onAccountSelect,
 }: YieldClaimRewardsBottomSheetProps) => {
   const sources = useTokenMetadataSources();
@@ -84,7 +75,6 @@ const YieldClaimRewardsBottomSheet = ({
     <BottomSheetModal
       ref={ref}
       title={<Translation id="earn.earnScreen.claimRewards.title" />}
-      onClose={onClose}
       testID="@earn/claim-rewards-sheet"
     >
       <TokenMetadataProvider sources={sources}>
@@ -93,7 +83,7 @@ const YieldClaimRewardsBottomSheet = ({
             <YieldClaimRewardsAccountCard
               key={item.summary.accountKey}
               item={item}
-              onClose={onAccountSelect}
+              onOpen={onAccountSelect}
             />
           ))}
         </RowsCard>
@@ -104,6 +94,7 @@ const YieldClaimRewardsBottomSheet = ({
 
 /** Leads to the accounts whose vaults have paid rewards. */
 export function ClaimRewardsRow({ rewards }: { rewards: readonly ClaimItem[] }) {
+  const navigation = useNavigation();
   const { analytics } = useServices(injectNativeAnalytics);
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   const { isFirmwareSupported, showFirmwareUpdateAlert } = useStablecoinYieldFirmwareUpdateAlert();
@@ -119,6 +110,13 @@ export function ClaimRewardsRow({ rewards }: { rewards: readonly ClaimItem[] }) 
       payload: { action: 'continue', from: 'earn-dashboard', to: 'claim-select-account-modal' },
     });
     openModal();
+  };
+  const claim = ({ account }: ClaimItem) => {
+    closeModal();
+    navigation.navigate(RootStackRoutes.YieldNavigator, {
+      screen: YieldStackRoutes.YieldClaimReview,
+      params: { accountKey: account.key },
+    });
   };
   const isComplete = rewards.every(({ summary }) => summary.isFiatAmountComplete);
   const total = rewards.reduce(
@@ -143,12 +141,7 @@ export function ClaimRewardsRow({ rewards }: { rewards: readonly ClaimItem[] }) 
         onPress={open}
         testID="@earn/claim-rewards"
       />
-      <YieldClaimRewardsBottomSheet
-        ref={bottomSheetRef}
-        items={rewards}
-        onClose={closeModal}
-        onAccountSelect={closeModal}
-      />
+      <YieldClaimRewardsBottomSheet ref={bottomSheetRef} items={rewards} onAccountSelect={claim} />
     </TokenMetadataProvider>
   );
 }

@@ -33,11 +33,14 @@ function getVotesRemaining(account: Account): number {
   return Math.max(staked.integerValue(BigNumber.ROUND_DOWN).toNumber() - given, 0);
 }
 
-type StakingPositionCardProps = { item: StakingListItem; onClose: () => void };
+type StakingPositionCardProps = {
+  item: StakingListItem;
+  /** Sheets are drawn beside the screens, from where nothing can be opened by name. */
+  onOpen: (item: StakingListItem) => void;
+};
 
-function StakingPositionCard({ item, onClose }: StakingPositionCardProps) {
+function StakingPositionCard({ item, onOpen }: StakingPositionCardProps) {
   const { accountKey, symbol, balance, isEarning } = item;
-  const { navigateToStakingDetail } = useStakingDetailNavigation();
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const { rate } = useStakingRate({ symbol, accountKey });
   if (!account) return null;
@@ -73,10 +76,7 @@ function StakingPositionCard({ item, onClose }: StakingPositionCardProps) {
             symbol={symbol}
           />
         }
-        onPress={() => {
-          onClose();
-          navigateToStakingDetail({ accountKey });
-        }}
+        onPress={() => onOpen(item)}
         testID={`@earn/staking-position/${symbol}/${account.index}`}
       />
       {votesRemaining > 0 && <EarnTronVotingAlert votesRemaining={votesRemaining} />}
@@ -87,23 +87,22 @@ function StakingPositionCard({ item, onClose }: StakingPositionCardProps) {
 type StakingPositionsBottomSheetProps = {
   ref: Ref<BottomSheetHandle>;
   positions: readonly StakingListItem[];
-  onClose: () => void;
+  onOpen: (item: StakingListItem) => void;
 };
 
 const StakingPositionsBottomSheet = ({
   ref,
   positions,
-  onClose,
+  onOpen,
 }: StakingPositionsBottomSheetProps) => (
   <BottomSheetModal
     ref={ref}
     title={<Translation id="earn.earnScreen.activeSheet.stakingPositionsTitle" />}
-    onClose={onClose}
     testID="@earn/staking-positions"
   >
     <RowsCard>
       {positions.map((item) => (
-        <StakingPositionCard key={item.accountKey} item={item} onClose={onClose} />
+        <StakingPositionCard key={item.accountKey} item={item} onOpen={onOpen} />
       ))}
     </RowsCard>
   </BottomSheetModal>
@@ -112,6 +111,11 @@ const StakingPositionsBottomSheet = ({
 export function StakingPositionsCard() {
   const positions = useSelector(selectStakingListItems);
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
+  const { navigateToStakingDetail } = useStakingDetailNavigation();
+  const open = ({ accountKey }: StakingListItem) => {
+    closeModal();
+    navigateToStakingDetail({ accountKey });
+  };
   if (!positions.length) return null;
   return (
     <>
@@ -121,11 +125,7 @@ export function StakingPositionsCard() {
         onPress={openModal}
         testID="@earn/staking-card"
       />
-      <StakingPositionsBottomSheet
-        ref={bottomSheetRef}
-        positions={positions}
-        onClose={closeModal}
-      />
+      <StakingPositionsBottomSheet ref={bottomSheetRef} positions={positions} onOpen={open} />
     </>
   );
 }

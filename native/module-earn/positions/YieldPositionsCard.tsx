@@ -24,11 +24,13 @@ import { ApyValue } from './ApyValue';
 import { YieldPositionsIcons } from './PositionIcons';
 import { PositionRow } from './PositionRow';
 
-type YieldPositionCardProps = { item: YieldPositionItem; onClose: () => void };
+type YieldPositionCardProps = {
+  item: YieldPositionItem;
+  onOpen: (item: YieldPositionItem) => void;
+};
 
-function YieldPositionCard({ item, onClose }: YieldPositionCardProps) {
+function YieldPositionCard({ item, onOpen }: YieldPositionCardProps) {
   const { vault, accountKey, networkSymbol, tokenContractAddress, depositedAmount } = item;
-  const { navigateToYieldDetail } = useYieldDetailNavigation();
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   if (!account) return null;
   const token = { networkSymbol, contractAddress: tokenContractAddress };
@@ -74,10 +76,7 @@ function YieldPositionCard({ item, onClose }: YieldPositionCardProps) {
           />
         )
       }
-      onPress={() => {
-        onClose();
-        navigateToYieldDetail({ accountKey, tokenContract: item.receiptTokenContract });
-      }}
+      onPress={() => onOpen(item)}
       testID={`@earn/yield-position/${networkSymbol}/${vault.token.symbol}`}
     />
   );
@@ -86,22 +85,21 @@ function YieldPositionCard({ item, onClose }: YieldPositionCardProps) {
 type YieldPositionsBottomSheetProps = {
   ref: Ref<BottomSheetHandle>;
   positions: readonly YieldPositionItem[];
-  onClose: () => void;
+  onOpen: (item: YieldPositionItem) => void;
 };
 
-const YieldPositionsBottomSheet = ({ ref, positions, onClose }: YieldPositionsBottomSheetProps) => {
+const YieldPositionsBottomSheet = ({ ref, positions, onOpen }: YieldPositionsBottomSheetProps) => {
   const sources = useTokenMetadataSources();
   return (
     <BottomSheetModal
       ref={ref}
       title={<Translation id="earn.earnScreen.activeSheet.yieldPositionsTitle" />}
-      onClose={onClose}
       testID="@earn/yield-positions"
     >
       <TokenMetadataProvider sources={sources}>
         <RowsCard>
           {positions.map((item) => (
-            <YieldPositionCard key={item.id} item={item} onClose={onClose} />
+            <YieldPositionCard key={item.id} item={item} onOpen={onOpen} />
           ))}
         </RowsCard>
       </TokenMetadataProvider>
@@ -111,6 +109,11 @@ const YieldPositionsBottomSheet = ({ ref, positions, onClose }: YieldPositionsBo
 
 export function YieldPositionsCard({ positions }: { positions: readonly YieldPositionItem[] }) {
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
+  const { navigateToYieldDetail } = useYieldDetailNavigation();
+  const open = ({ accountKey, receiptTokenContract }: YieldPositionItem) => {
+    closeModal();
+    navigateToYieldDetail({ accountKey, tokenContract: receiptTokenContract });
+  };
   return (
     <>
       <LinkRow
@@ -119,7 +122,7 @@ export function YieldPositionsCard({ positions }: { positions: readonly YieldPos
         onPress={openModal}
         testID="@earn/yield-card"
       />
-      <YieldPositionsBottomSheet ref={bottomSheetRef} positions={positions} onClose={closeModal} />
+      <YieldPositionsBottomSheet ref={bottomSheetRef} positions={positions} onOpen={open} />
     </>
   );
 }

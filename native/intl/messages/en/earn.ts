@@ -5,6 +5,15 @@ export default {
   zeroApyBadge: 'Earns nothing',
   notAvailable: 'This is not available right now.',
   notAvailableShort: 'Not known',
+  apyPercentage: '{apy}% a year',
+  aprPercentage: '{apy}% a year (APR)',
+  promoStakeBanner: {
+    title: 'Earn up to {apy}% a year with your {symbol}',
+    exploreButton: 'See how',
+    rewards: 'About {amount} a year with what you have. It stays yours.',
+    eth: { description: 'Stake your {symbol}, or lend it through a vault. It stays yours.' },
+    sol: { description: 'Stake your {symbol}: it helps to run the network, and stays yours.' },
+  },
   aYear: 'a year',
   aYearApr: 'a year (APR)',
   apyValueWithLabel: '{value} a year',
@@ -32,6 +41,15 @@ export default {
   tron: {
     votesAlertText:
       '{count, plural, one {# vote of yours earns} other {# votes of yours earn}} nothing: give them to a representative in the desktop app.',
+    readyToWithdrawAlert:
+      '{amount} {displaySymbol} are ready for you. Take them out in the desktop app.',
+    unstakingCard: {
+      title: 'Coming back',
+      readyInDaysAndHours:
+        'Ready in {days, plural, one {# day} other {# days}} and {hours, plural, one {# hour} other {# hours}}',
+      readyInHours: 'Ready in {hours, plural, one {# hour} other {# hours}}',
+    },
+    votesBottomSheet: { title: 'Your votes earn for you' },
   },
   earnScreen: {
     otherOpportunities: 'More ways to earn',

@@ -1,11 +1,169 @@
 /** Joined into the group `earn`: staking, and what its forms share with those of the vaults. */
 export default {
   stakingManagementScreen: {
+    howItWorks: 'How staking works',
+    stakeMore: 'Stake more',
+    takeBack: 'Take back',
+    onItsWay: {
+      stake: 'A stake is on its way. The network has to confirm it.',
+      unstake: 'You are taking stake back. The network has to confirm it.',
+      claim: 'Your payout is on its way. The network has to confirm it.',
+    },
+    parts: {
+      earning: 'Earning',
+      joining: 'Joining',
+      comingBack: 'Coming back',
+      ready: 'Ready for you',
+      rewards: { soFar: '+{amount} so far', total: '+{amount} in all' },
+      earnsFrom: 'Earns from about {date}',
+      until: 'Until about {date}',
+      noLongerEarns: 'No longer earns',
+      claim: 'Claim {amount}',
+    },
+    pendingItemModal: {
+      stepTransactionConfirmed: 'The network confirms it',
+      joining: {
+        title: 'Joining',
+        inProgress: 'It waits for its turn',
+        completed: 'It earns, from about {date}',
+        description:
+          'The network lets in only so much new stake at a time. You can take it back any time.',
+      },
+      comingBack: {
+        title: 'Coming back',
+        inProgress: 'The network sets it free',
+        completed: 'You can claim it, from about {date}',
+        description: 'Until then it can not be sent, and nobody else can have it either.',
+      },
+    },
+    solRewardsWarning: 'Your rewards are not known right now. They are in your stake all the same.',
+    rewardsList: {
+      empty: {
+        title: 'No rewards yet',
+        description: 'The first ones come after {days} days, and then every {days} days.',
+      },
+    },
     cardanoNotEarningBanner: {
       title: 'Your ADA earns nothing',
       description:
         'The pool that it is delegated to has closed. Choose another one in the desktop app: your ADA stays yours meanwhile.',
     },
+    cardanoDelegatedOutsideBanner: {
+      title: 'Another provider runs your stake',
+      description: 'It was not started with Velto. What it earns shows here all the same.',
+    },
+    watched: {
+      staked: 'Staked',
+      rewards: 'Rewards to claim',
+      pool: 'Pool',
+      votes: 'Your votes',
+      aboutVotes: 'About votes',
+      voteCount: '{count, plural, one {# vote} other {# votes}}',
+      noVotes: 'None given: your TRX earns nothing',
+      inDesktopApp: 'You can change this stake and claim rewards in the desktop app.',
+    },
+  },
+  stakingBottomSheet: {
+    description:
+      'Each staked TRX is a vote for those who run the network. They share what they earn with their voters. You give and change votes in the desktop app.',
+  },
+  howStakeWorksScreen: {
+    titleWithRate: 'Earn about {rate}% a year with your {unit}',
+    title: 'Earn with your {unit}',
+    subtitle: 'It helps to run {network}, and {network} pays for that.',
+    rewards: {
+      title: 'Rewards come by themselves',
+      description: 'They are added to your stake and earn as well.',
+    },
+    yours: {
+      title: 'Only you can take it back',
+      description: 'Your device has to confirm it. Meanwhile it can’t be sent.',
+    },
+    risk: {
+      title: 'It isn’t free of risk',
+      description: '{provider}, the provider, can make mistakes. These would cost you a part.',
+    },
+    times: {
+      title: 'How long it takes',
+      stake: 'You stake',
+      now: 'now',
+      earn: 'It begins to earn',
+      back: 'You want it back',
+    },
+    upToDays: '{days, plural, one {up to # day} other {up to # days}}',
+    aboutDays: '{days, plural, one {about # day} other {about # days}}',
+    continue: 'Choose an amount',
+  },
+  earnFormScreen: {
+    stakeTitle: 'Stake {unit}',
+    unstakeTitle: 'Take back {displaySymbol}',
+    available: '{amount} can be staked. A little stays for fees.',
+    rewards: {
+      title: 'You would earn',
+      rate: '~{rate}% a year',
+      week: 'In a week',
+      month: 'In a month',
+      year: 'In a year',
+    },
+    staysIn: 'Stays in {account}',
+    submit: {
+      stake: 'Review and stake',
+      unstake: 'Review and take back',
+      claim: 'Review and claim',
+    },
+    seeStake: 'See your stake',
+    disabled: 'Staking is stopped for now. What you have staked is still yours.',
+    validation: {
+      tooLow: 'The smallest stake is {minimum} {tokenSymbol}.',
+      tooHigh: 'That is more than the {maximum} {tokenSymbol} that are there for it.',
+    },
+    errors: {
+      noFee: 'You don’t have enough {unit} for this and the fee.',
+      remainderTooSmall:
+        'This can’t be done: no stake below 1 {unit} can stay behind. Take back less, or all of it.',
+      balanceChanged: 'Your stake has changed. Look at the amount again.',
+      other: 'This can’t be done right now. Nothing was sent.',
+    },
+  },
+  unstakeFlowScreen: {
+    available: '{amount} staked',
+    canClaimWarning: '{amount} are ready for you already. You can claim them on the page before.',
+    atOnce: 'Paid out at once, about',
+    later: '{days, plural, one {To claim after about # day} other {To claim after about # days}}',
+    partial:
+      'The network can only give back {amount} in one go. The rest stays staked and earns on.',
+  },
+  claimScreen: {
+    title: 'Claim',
+    ready: 'Ready for you',
+    sent: 'Your payout is on its way.',
+    partial: 'One payment can bring {amount} of it. Claim the rest afterwards.',
+  },
+  stakingPendingSheet: {
+    title: 'On its way',
+    confirmed: 'Confirmed',
+    stake: { inProgress: 'It waits for its turn', completed: 'It earns' },
+    unstake: { inProgress: 'The network sets it free', completed: 'You can claim it' },
+    claim: { inProgress: 'It is paid out', completed: 'It is in your account' },
+  },
+  stakingReview: {
+    send: { stake: 'Stake now', unstake: 'Take back now', claim: 'Claim now' },
+  },
+  earnStakeOutputItem: {
+    title: 'Stake',
+    description: 'Your {displaySymbol} goes into the stake. Only you can take it back.',
+  },
+  earnUnstakeOutputItem: {
+    title: 'Take back',
+    description:
+      'Your {displaySymbol} leaves the stake. You can claim it once the network sets it free.',
+    descriptionEverstake:
+      'Your {displaySymbol} leaves the pool of Everstake. What isn’t paid out at once you can claim later.',
+  },
+  claimOutputItem: {
+    title: 'Claim',
+    description: 'What is ready comes back into your account.',
+    descriptionEverstake: 'The pool of Everstake pays out the {displaySymbol} that is ready.',
   },
   max: 'Max',
   feeEstimationFailed: 'The fee could not be found out. Nothing was sent.',

@@ -1,0 +1,114 @@
+import { useSelector } from '@velto-common/redux-utils';
+import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
+import type { Account, AccountKey, StakeType } from '@velto-common/wallet-types';
+import { formatNetworkAmount, isPending } from '@velto-common/wallet-utils';
+import {
+  BottomSheetModal,
+  Button,
+  DetailRow,
+  RowsCard,
+  Text,
+  useBottomSheetModal,
+  VStack,
+} from '@velto-native/atoms';
+import { useFormatters } from '@velto-native/formatters';
+import { Translation } from '@velto-native/intl';
+import type { StakingPendingTransaction } from '@velto-native/navigation';
+import { useTransactionDetails } from '@velto-native/transaction-management';
+import { useEffect } from 'react';
+import { StakingDetailModalStep, StakingManagementModalStepIndicator } from './steps';
+import { useAmountText } from './useAmountText';
+
+type PendingSheetOptions = { accountKey: AccountKey; isPending: boolean; pendingTxid?: string };
+
+/** Opens by itself once something is pending; the user closes it. */
+export function useEarnPendingTransactionSheet({
+  accountKey,
+  isPending: isWaiting,
+  pendingTxid,
+}: PendingSheetOptions) {
+  const { bottomSheetRef, openModal } = useBottomSheetModal();
+  const { explorerUrl, openInBlockchain } = useTransactionDetails({
+    accountKey,
+    txid: pendingTxid ?? null,
+  });
+  useEffect(() => {
+    if (isWaiting) openModal();
+  }, [isWaiting, openModal]);
+  return {
+    pendingBottomSheetRef: bottomSheetRef,
+    isExploreDisabled: !explorerUrl,
+    openInBlockchain,
+  };
+}
+
+export type SentTransaction = StakingPendingTransaction & { isPending: boolean };
+
+/** What the review has sent, with what the network says of it since. */
+export function useSentTransaction(
+  accountKey: AccountKey,
+  sent?: StakingPendingTransaction,
+): SentTransaction | undefined {
+  const transaction = useSelector((state) =>
+    sent ? selectTransactionByAccountKeyAndTxid(state, accountKey, sent.txid) : undefined,
+  );
+  return sent && { ...sent, isPending: !transaction || isPending(transaction) };
+}
+
+const texts = 'earn.stakingPendingSheet';
+
+type Props = { account: Account; sent?: SentTransaction; stakeType: StakeType };
+
+export function StakingPendingSheet({ account, sent, stakeType }: Props) {
+  const { key: accountKey, symbol } = account;
+  const { pendingBottomSheetRef, isExploreDisabled, openInBlockchain } =
+    useEarnPendingTransactionSheet({
+      accountKey,
+      isPending: !!sent?.isPending,
+      pendingTxid: sent?.txid,
+    });
+  const write = useAmountText(symbol);
+  const { DateTimeFormatter } = useFormatters();
+  const confirmed =
+    stakeType === 'claim' ? StakingDetailModalStep.Completed : StakingDetailModalStep.InProgress;
+  return (
+    <BottomSheetModal
+      ref={pendingBottomSheetRef}
+      title={<Translation id={`${texts}.${sent?.isPending === false ? 'confirmed' : 'title'}`} />}
+      testID="@staking/pending"
+    >
+      {sent && (
+        <VStack spacing="sp24" paddingBottom="sp16">
+          <StakingManagementModalStepIndicator
+            currentStep={sent.isPending ? StakingDetailModalStep.TransactionConfirmed : confirmed}
+            inProgressLabel={<Translation id={`${texts}.${stakeType}.inProgress`} />}
+            completedLabel={<Translation id={`${texts}.${stakeType}.completed`} />}
+          />
+          <RowsCard>
+            <DetailRow label={<Translation id="earn.pendingModal.amount" />}>
+              <Text variant="body-sm-strong">
+                {write(formatNetworkAmount(sent.amountInBaseUnits, symbol))}
+              </Text>
+            </DetailRow>
+            <DetailRow label={<Translation id="earn.pendingModal.fee" />}>
+              {write(formatNetworkAmount(sent.fee, symbol))}
+            </DetailRow>
+            <DetailRow label={<Translation id="earn.pendingModal.sent" />}>
+              {DateTimeFormatter.format(sent.submittedAt, {})}
+            </DetailRow>
+          </RowsCard>
+          <Button
+            intent="neutral"
+            priority="secondary"
+            iconRight="arrowSquareOut"
+            isDisabled={isExploreDisabled}
+            onPress={openInBlockchain}
+            testID="@staking/pending/explore"
+          >
+            <Translation id="earn.pendingModal.explore" />
+          </Button>
+        </VStack>
+      )}
+    </BottomSheetModal>
+  );
+}

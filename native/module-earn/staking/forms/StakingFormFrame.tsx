@@ -1,0 +1,88 @@
+import type { Account } from '@velto-common/wallet-types';
+import { BannerInline, Button, VStack } from '@velto-native/atoms';
+import { toIntent } from '@velto-native/banners';
+import { useMessageSystemStaking } from '@velto-native/earn-rates';
+import { Form } from '@velto-native/forms';
+import { Translation, type TranslationKey } from '@velto-native/intl';
+import { Screen } from '@velto-native/navigation';
+import type { ReactElement, ReactNode } from 'react';
+import { EarnFeeSection } from '../../components/EarnFeeSection';
+import type { StakingForm } from './useStakingForm';
+
+const errors = 'earn.earnFormScreen.errors';
+
+const REASONS: Record<string, TranslationKey> = {
+  KR_STAKE_TX_PREPARATION_FAILED: `${errors}.remainderTooSmall`,
+  KR_STAKE_SOL_STAKED_BALANCE_CHANGED: `${errors}.balanceChanged`,
+  AMOUNT_NOT_ENOUGH_CURRENCY_FEE: `${errors}.noFee`,
+  AMOUNT_IS_NOT_ENOUGH: `${errors}.noFee`,
+};
+
+type Props = {
+  account: Account;
+  stakingForm: StakingForm;
+  header: ReactElement;
+  children: ReactNode;
+  /** Above the button. */
+  summary?: ReactNode;
+  submitLabel: TranslationKey;
+  /** In the button's place, such as after a payment. */
+  footer?: ReactNode;
+  testID: string;
+};
+
+/** What the forms to stake, to take back and to claim have in common. */
+export function StakingFormFrame({
+  account,
+  stakingForm: { form, fees, amount, unit, transaction, composeError, submit },
+  header,
+  children,
+  summary,
+  submitLabel,
+  footer,
+  testID,
+}: Props) {
+  const message = useMessageSystemStaking(account.symbol);
+  return (
+    <Form form={form}>
+      <Screen
+        testID={testID}
+        header={header}
+        footer={
+          footer ?? (
+            <VStack spacing="sp12">
+              {summary}
+              <Button
+                isDisabled={!transaction || message.isDisabled}
+                onPress={submit}
+                testID={`${testID}/submit`}
+              >
+                <Translation id={submitLabel} />
+              </Button>
+            </VStack>
+          )
+        }
+      >
+        <VStack spacing="sp24">
+          {message.isDisabled && (
+            <BannerInline
+              intent={toIntent(message.variant)}
+              title={message.content || <Translation id="earn.earnFormScreen.disabled" />}
+            />
+          )}
+          {children}
+          {composeError && (
+            <BannerInline
+              intent="warning"
+              title={
+                <Translation id={REASONS[composeError] ?? `${errors}.other`} values={{ unit }} />
+              }
+              testID={`${testID}/error`}
+            />
+          )}
+          {!!amount && !composeError && <EarnFeeSection accountKey={account.key} fees={fees} />}
+        </VStack>
+      </Screen>
+    </Form>
+  );
+}

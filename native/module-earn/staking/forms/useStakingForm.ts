@@ -1,0 +1,135 @@
+import { useNavigation } from '@react-navigation/native';
+import { composeStakingThunk } from '@velto-common/earn';
+import { type RootState, useDispatch } from '@velto-common/redux-utils';
+import {
+  formDraftActions,
+  isFinalPrecomposedTransaction,
+  selectFormDraft,
+} from '@velto-common/send';
+import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import type {
+  Account,
+  FinalTransaction,
+  FormState,
+  PrecomposedTransaction,
+  StakeType,
+} from '@velto-common/wallet-types';
+import { getFormDraftKey } from '@velto-common/wallet-utils';
+import { type FormHandle, useForm, useWatch } from '@velto-native/forms';
+import { useTranslate } from '@velto-native/intl';
+import { RootStackRoutes } from '@velto-native/navigation';
+import { selectFeeLevels } from '@velto-native/transaction-management';
+import { useEffect, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import type { AmountFormValues } from '../../components/amounts';
+import { type EarnFeesState, useComposeEarnFees } from '../../components/useComposeEarnFees';
+import { getDraftAmount } from '../stakingAmounts';
+import { resolveStakingFormRoute } from '../stakingRoutes';
+import { useWithAccountDevice } from '../useStakingAction';
+import { type StakingFormContext, stakingFormSchema } from './stakingFormSchema';
+
+type Options = {
+  account: Account;
+  stakeType: StakeType;
+  /** Whole coins. */
+  minimum?: string;
+  maximum: string;
+  /** Where nothing is typed: all of it is claimed. */
+  fixedAmount?: string;
+  /** Of the payment that was sent last from here. */
+  sentTxid?: string;
+};
+
+export type StakingForm = {
+  form: FormHandle<AmountFormValues>;
+  unit: string;
+  decimals: number;
+  /** What is typed, once it can be staked or taken back. */
+  amount: string;
+  fees: EarnFeesState;
+  /** At the chosen fee, once it belongs to what is typed. */
+  transaction?: FinalTransaction;
+  /** Why there is none. */
+  composeError?: string;
+  submit: () => void;
+};
+
+export function useStakingForm({
+  account,
+  stakeType,
+  minimum,
+  maximum,
+  fixedAmount,
+  sentTxid,
+}: Options): StakingForm {
+  const { key: accountKey, symbol } = account;
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const navigation = useNavigation();
+  const { translate } = useTranslate();
+  const unit = getNetworkDisplaySymbol(symbol);
+  const { decimals } = getNetwork(symbol);
+  const formDraftKey = getFormDraftKey(stakeType, accountKey);
+
+  // A device that has to be connected first may lead here anew.
+  const [defaultValues] = useState<AmountFormValues>(() => ({
+    amount: getDraftAmount(selectFormDraft<FormState>(getState(), formDraftKey)),
+    fiat: '',
+  }));
+  const context: StakingFormContext = {
+    translate,
+    minimum,
+    maximum,
+    tokenSymbol: unit,
+    decimals,
+  };
+  const form = useForm<AmountFormValues>({
+    defaultValues,
+    validation: stakingFormSchema,
+    mode: 'onChange',
+    context,
+  });
+  const typed = useWatch({ control: form.control, name: 'amount' });
+  const isValid = stakingFormSchema.isValidSync({ amount: typed }, { context });
+  const amount = fixedAmount ?? (isValid ? typed : '');
+
+  const { isCurrent, ...fees } = useComposeEarnFees({
+    formDraftKey,
+    networkSymbol: symbol,
+    contextKey: Number(amount) ? [accountKey, amount, account.availableBalance].join('/') : '',
+    compose: (chosenFee) =>
+      dispatch(composeStakingThunk({ accountKey, stakeType, amount, chosenFee })).unwrap(),
+    flow: stakeType,
+  });
+  const levels = useSelector(selectFeeLevels);
+  const level: PrecomposedTransaction | undefined = isCurrent
+    ? levels[fees.selectedFee]
+    : undefined;
+
+  // What has been sent is no draft any more; a stake that failed is typed in still.
+  const { reset } = form;
+  useEffect(() => {
+    if (!sentTxid) return;
+    dispatch(formDraftActions.removeDraft({ key: formDraftKey }));
+    reset({ amount: '', fiat: '' });
+  }, [dispatch, formDraftKey, reset, sentTxid]);
+
+  const ownRoute = resolveStakingFormRoute({ accountKey, networkSymbol: symbol, stakeType });
+  const submit = useWithAccountDevice(accountKey, ownRoute, () =>
+    navigation.navigate(RootStackRoutes.StakingTransactionDataReview, {
+      accountKey,
+      stakeType,
+      amount,
+    }),
+  );
+  return {
+    form,
+    unit,
+    decimals,
+    amount,
+    fees,
+    transaction: level && isFinalPrecomposedTransaction(level) ? level : undefined,
+    composeError: level?.type === 'error' ? level.error : undefined,
+    submit,
+  };
+}

@@ -1,0 +1,169 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { selectAccountByKey } from '@velto-common/accounts';
+import { getAccountStakeTotal, selectUnstakableBalanceByAccountKey } from '@velto-common/earn';
+import { useSelector } from '@velto-common/redux-utils';
+import { getTxStakeType } from '@velto-common/staking';
+import type { Account } from '@velto-common/wallet-types';
+import { isPending } from '@velto-common/wallet-utils';
+import { AccountLabel } from '@velto-native/accounts';
+import {
+  Badge,
+  BannerInline,
+  Button,
+  ButtonPair,
+  HStack,
+  IconButton,
+  Text,
+  VStack,
+} from '@velto-native/atoms';
+import { getMobileStakingSupport } from '@velto-native/earn';
+import { getStakingRateLabelType, useStakingRate } from '@velto-native/earn-rates';
+import { CoinHeadline, CoinToFiatAmountFormatter } from '@velto-native/formatters';
+import { selectAccountTransactions } from '@velto-native/hooks';
+import { TokenIcon } from '@velto-native/icons';
+import { Translation, useTranslate } from '@velto-native/intl';
+import {
+  type RootStackParamList,
+  RootStackRoutes,
+  Screen,
+  ScreenHeader,
+} from '@velto-native/navigation';
+import { ApyValue } from '../../positions/ApyValue';
+import { isBalanceBelowStakingMinimum, SolanaRewards, SolStakingRewardsWarning } from './notices';
+import { StakeParts } from './StakeParts';
+import { WatchedStake } from './WatchedStake';
+
+const texts = 'earn.stakingManagementScreen';
+
+type OfAccount = { account: Account };
+
+const Title = ({ account }: OfAccount) => (
+  <HStack alignItems="center" spacing="sp8" flexShrink={1} style={{ minWidth: 0 }}>
+    <TokenIcon networkSymbol={account.symbol} size="small" />
+    <VStack spacing={0} flexShrink={1}>
+      <Text variant="body-md-strong" numberOfLines={1}>
+        <Translation id="earn.staking" />
+      </Text>
+      <AccountLabel
+        account={account}
+        variant="body-xs"
+        color="contentSecondary"
+        numberOfLines={1}
+      />
+    </VStack>
+  </HStack>
+);
+
+function Headline({ account }: OfAccount) {
+  const { key: accountKey, symbol } = account;
+  const { rate } = useStakingRate({ symbol, accountKey });
+  const total = getAccountStakeTotal(account);
+  return (
+    <VStack alignItems="center" spacing="sp4" paddingVertical="sp8">
+      <CoinHeadline value={total} symbol={symbol} testID="@staking/management/total" />
+      <HStack alignItems="center" justifyContent="center" flexWrap="wrap" spacing="sp8">
+        <CoinToFiatAmountFormatter
+          accountKey={accountKey}
+          value={total}
+          isBalance
+          color="contentSecondary"
+        />
+        <Badge
+          intent="brand"
+          icon="trendUp"
+          label={<ApyValue withLabel apy={rate} rateType={getStakingRateLabelType(symbol)} />}
+        />
+      </HStack>
+    </VStack>
+  );
+}
+
+/** Sent, and not in a block yet: the amounts below don't know of it. */
+function OnItsWay({ account }: OfAccount) {
+  const transactions = useSelector((state) => selectAccountTransactions(state, account.key));
+  const types = transactions.filter(isPending).flatMap((one) => getTxStakeType(one) ?? []);
+  return [...new Set(types)].map((type) => (
+    <BannerInline
+      key={type}
+      intent="info"
+      title={<Translation id={`${texts}.onItsWay.${type}`} />}
+      testID={`@staking/management/on-its-way/${type}`}
+    />
+  ));
+}
+
+function Actions({ account }: OfAccount) {
+  const { key: accountKey } = account;
+  const navigation = useNavigation();
+  const staked = useSelector((state) => selectUnstakableBalanceByAccountKey(state, accountKey));
+  return (
+    <ButtonPair>
+      <Button
+        isFullWidth
+        iconLeft="plus"
+        isDisabled={isBalanceBelowStakingMinimum(account)}
+        onPress={() => navigation.navigate(RootStackRoutes.StakingForm, { accountKey })}
+        testID="@staking/management/stake"
+      >
+        <Translation id={`${texts}.stakeMore`} />
+      </Button>
+      <Button
+        isFullWidth
+        intent="neutral"
+        priority="secondary"
+        iconLeft="arrowUUpLeft"
+        isDisabled={!(Number(staked) > 0)}
+        onPress={() => navigation.navigate(RootStackRoutes.UnstakeFlow, { accountKey })}
+        testID="@staking/management/unstake"
+      >
+        <Translation id={`${texts}.takeBack`} />
+      </Button>
+    </ButtonPair>
+  );
+}
+
+export function StakingManagementScreen() {
+  const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.StakingManagement>>();
+  const { accountKey } = params;
+  const navigation = useNavigation();
+  const { translate } = useTranslate();
+  const account = useSelector((state) => selectAccountByKey(state, accountKey));
+  if (!account) return null;
+  const { symbol } = account;
+  const isManaged = getMobileStakingSupport(symbol) === 'manage';
+  return (
+    <Screen
+      testID="@staking/management"
+      header={
+        <ScreenHeader
+          customContent={<Title account={account} />}
+          rightIcon={
+            <IconButton
+              iconName="question"
+              intent="neutral"
+              priority="secondary"
+              size="medium"
+              accessibilityLabel={translate(`${texts}.howItWorks`)}
+              onPress={() =>
+                navigation.navigate(RootStackRoutes.HowStakeWorksScreen, {
+                  accountKey,
+                  symbol,
+                  isInfoOnly: true,
+                })
+              }
+            />
+          }
+        />
+      }
+      footer={isManaged && <Actions account={account} />}
+    >
+      <VStack spacing="sp24">
+        <Headline account={account} />
+        <OnItsWay account={account} />
+        <SolStakingRewardsWarning accountKey={accountKey} />
+        {isManaged ? <StakeParts account={account} /> : <WatchedStake account={account} />}
+        {symbol === 'sol' && <SolanaRewards account={account} />}
+      </VStack>
+    </Screen>
+  );
+}

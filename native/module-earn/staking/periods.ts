@@ -1,0 +1,15 @@
+import { useEthereumValidatorsQueue } from '@velto-common/earn-staking-api';
+import {
+  getUnstakingPeriodInDays,
+  isSupportedEthStakingNetworkSymbol,
+} from '@velto-common/staking';
+import { getNetworkType } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+/** How long a stake takes to come back. */
+export function useUnstakingPeriodInDays(symbol: NetworkSymbol, account?: Account): number {
+  const isEnabled = !!account && isSupportedEthStakingNetworkSymbol(symbol);
+  const { data: queue } = useEthereumValidatorsQueue({ account }, { enabled: isEnabled });
+  return getUnstakingPeriodInDays(getNetworkType(symbol), queue);
+}

@@ -1,0 +1,46 @@
+import { isSupportedEthStakingNetworkSymbol } from '@velto-common/staking';
+import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import type { Account, StakeType } from '@velto-common/wallet-types';
+import { Text } from '@velto-native/atoms';
+import { Translation, type TranslationKey } from '@velto-native/intl';
+
+const TEXTS = {
+  stake: {
+    title: 'earn.earnStakeOutputItem.title',
+    description: 'earn.earnStakeOutputItem.description',
+    pool: 'earn.earnStakeOutputItem.description',
+  },
+  unstake: {
+    title: 'earn.earnUnstakeOutputItem.title',
+    description: 'earn.earnUnstakeOutputItem.description',
+    pool: 'earn.earnUnstakeOutputItem.descriptionEverstake',
+  },
+  claim: {
+    title: 'earn.claimOutputItem.title',
+    description: 'earn.claimOutputItem.description',
+    pool: 'earn.claimOutputItem.descriptionEverstake',
+  },
+} as const satisfies Record<StakeType, Record<string, TranslationKey>>;
+
+/** The words of a staking review: its data would tell nobody anything. */
+export function useStakingTransactionReviewOutputs({
+  account,
+  stakeType,
+}: {
+  account?: Account;
+  stakeType: StakeType;
+}) {
+  const { title, description, pool } = TEXTS[stakeType];
+  return {
+    getOutputTitle: () => <Translation id={title} />,
+    getOutputValue: () =>
+      account && (
+        <Text variant="body-sm">
+          <Translation
+            id={isSupportedEthStakingNetworkSymbol(account.symbol) ? pool : description}
+            values={{ displaySymbol: getNetworkDisplaySymbol(account.symbol) }}
+          />
+        </Text>
+      ),
+  };
+}

@@ -1,0 +1,46 @@
+import { BigNumber } from '@korvel/utils';
+import { getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
+import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
+import {
+  asAmountUnit,
+  formatNetworkAmount,
+  fromWei,
+  toPlainText,
+  unitsToSubunits,
+} from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+export const getAmountInBaseUnits = (amount: string, symbol: NetworkSymbol): string =>
+  toPlainText(unitsToSubunits({ value: asAmountUnit(new BigNumber(amount)), symbol }));
+
+/** What a stake is about, without the fee and the rent that go with it. */
+export const getSolanaPrecomposedNetAmount = ({ totalSpent, fee }: FinalTransaction): string =>
+  new BigNumber(totalSpent).minus(fee).toFixed(0);
+
+export const getEarnPendingAmountInBaseUnits = ({
+  fallbackAmountInBaseUnits,
+  isSolanaStaking,
+  precomposedTransaction,
+}: {
+  fallbackAmountInBaseUnits: string;
+  isSolanaStaking: boolean;
+  precomposedTransaction?: FinalTransaction;
+}): string =>
+  isSolanaStaking && precomposedTransaction
+    ? getSolanaPrecomposedNetAmount(precomposedTransaction)
+    : fallbackAmountInBaseUnits;
+
+/** What was typed for a transaction that was composed: an unstake from the pool names it in its data. */
+export function getDraftAmount(draft?: FormState): string {
+  const unstaked = getUnstakeAmountByEthereumDataHex(draft?.transactionData);
+  return unstaked ? fromWei(unstaked).toEther() : (draft?.outputs[0]?.amount ?? '');
+}
+
+/** Solana gives back whole stake accounts, or parts that leave enough behind. */
+export function getBroughtAmount(transaction?: FinalTransaction): string | undefined {
+  const lamports =
+    transaction && 'solanaTxMeta' in transaction
+      ? transaction.solanaTxMeta?.deviceAmountLamports
+      : undefined;
+  return lamports && formatNetworkAmount(lamports, 'sol');
+}

@@ -1,0 +1,43 @@
+// The ways into staking, and back to the form that a transaction came from.
+import { exhaustive } from '@korvel/utils';
+import { isCardanoStakingActive } from '@velto-common/accounts';
+import type { Account, AccountKey, StakeType } from '@velto-common/wallet-types';
+import { getAccountTotalStakingBalance } from '@velto-common/wallet-utils';
+import { RootStackRoutes, type StakingPendingTransaction } from '@velto-native/navigation';
+import type { NetworkSymbol } from '@velto-networks/core';
+
+export function resolveStakingHomeRoute(account: Account) {
+  const { key: accountKey, symbol } = account;
+  const balance = getAccountTotalStakingBalance(account);
+  const hasStake = (!!balance && balance !== '0') || isCardanoStakingActive(account);
+  return hasStake
+    ? ({ name: RootStackRoutes.StakingManagement, params: { accountKey } } as const)
+    : ({ name: RootStackRoutes.HowStakeWorksScreen, params: { symbol, accountKey } } as const);
+}
+
+type FormWanted = {
+  accountKey: AccountKey;
+  networkSymbol: NetworkSymbol;
+  /** Without one the user comes back to what he typed. */
+  pendingTransaction?: StakingPendingTransaction;
+  stakeType: StakeType;
+};
+
+export function resolveStakingFormRoute({
+  accountKey,
+  networkSymbol: symbol,
+  pendingTransaction,
+  stakeType,
+}: FormWanted) {
+  const params = { accountKey, pendingTransaction };
+  switch (stakeType) {
+    case 'stake':
+      return { name: RootStackRoutes.StakingForm, params } as const;
+    case 'unstake':
+      return { name: RootStackRoutes.UnstakeFlow, params } as const;
+    case 'claim':
+      return { name: RootStackRoutes.StakingClaimReview, params: { ...params, symbol } } as const;
+    default:
+      return exhaustive(stakeType);
+  }
+}
