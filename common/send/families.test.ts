@@ -35,6 +35,7 @@ const FRIEND_ADA =
 const NATIVE_TOKEN = `${'94'.repeat(28)}546f6b656e`;
 const FRIEND = 'GrwzuUAy83t5rvmAzQofeBuxUZYSC1xBcPGbN5AZ6g5a';
 const TOKEN_PROGRAM = tokenProgramsInfo['spl-token'].publicKey;
+const SHARING = 'HZ1JovNiVvGrGNiiYvEozEVgZ58xaU3RKwX8eACQBCt3';
 const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const USDT = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 const FRIEND_TRON = 'TLyqzVGLV1srkB7dToTAEqgDSfPtXRJZYH';
@@ -181,7 +182,7 @@ describe('Solana', () => {
     expect(await compose('sol', tooLittle, '1')).toMatchObject({
       normal: { error: 'AMOUNT_IS_LESS_THAN_RESERVE' },
     });
-    const nearlyAll = createForm([{ address: FRIEND, amount: '1.9995' }]);
+    const nearlyAll = createForm([{ address: FRIEND, amount: '1.9997' }]);
     expect(await compose('sol', nearlyAll, '1')).toMatchObject({
       normal: { error: 'REMAINDER_BELOW_RENT' },
     });
@@ -200,6 +201,20 @@ describe('Solana', () => {
     expect(wallet.ledgers.solana('sol').ledger.get(account)?.content).toMatchObject({
       amount: 12_500_000n,
     });
+  });
+  it('says what a token keeps, and refuses one that is frozen before the device is asked', async () => {
+    const chain = wallet.ledgers.solana('sol');
+    chain.addToken({ mint: SHARING, decimals: 2, isNewProgram: true, share: 250 });
+    chain.fundToken(SHARING, MINE.sol, 10_000);
+    await wallet
+      .dispatch(fetchAndUpdateAccountThunk({ accountKey: wallet.account('sol').key }))
+      .unwrap();
+    const form = createForm([{ address: FRIEND, amount: '4', token: SHARING }]);
+    expect(await compose('sol', form, '1')).toMatchObject({
+      normal: { type: 'final', totalSpent: '400', keptByToken: '10' },
+    });
+    chain.freezeToken(SHARING, MINE.sol);
+    expect(await compose('sol', form, '1')).toMatchObject({ normal: { error: 'TOKEN-FROZEN' } });
   });
 });
 

@@ -136,6 +136,8 @@ type Composed = {
   energyConsumed?: number;
   memoFee?: string;
   accountActivationFee?: string;
+  /** What a token keeps of the amount, so that the recipient gets less, in its smallest unit. */
+  keptByToken?: string;
 };
 
 /** Added before signing. */

@@ -11,6 +11,7 @@ import type {
 } from '@velto-common/wallet-types';
 import {
   convertAmountSubunitsToUnits,
+  formatNetworkAmount,
   getAccountIdentity,
   getExternalComposeOutput,
 } from '@velto-common/wallet-utils';
@@ -26,15 +27,28 @@ import { failLevel, getMaxOfCoin, isSendingMax } from '../levels';
 import { readRecipient } from '../recipientInfo';
 import { getTokenTransferInfo, type TokenTransferInfo } from './transferInfo';
 
-/** Lamports that an account has to hold for the network to keep it. */
-const RENT_OF_WALLET = '890880';
+/**
+ * Lamports that a wallet has to hold for the network to keep it, where no node has told. It changes by vote, and
+ * has been higher and lower.
+ */
+const RENT_OF_WALLET = 890_880;
 
 /** The network takes no payment that leaves its sender with something, but less than that. */
-function isStranding(transaction: PrecomposedTransaction, availableBalance: string): boolean {
+function isStranding(
+  transaction: PrecomposedTransaction,
+  availableBalance: string,
+  rent: string,
+): boolean {
   if (transaction.type === 'error' || transaction.token) return false;
   const rest = new BigNumber(availableBalance).minus(transaction.totalSpent);
-  return rest.gt(0) && rest.lt(RENT_OF_WALLET);
+  return rest.gt(0) && rest.lt(rent);
 }
+
+const REFUSALS: Record<string, string | undefined> = {
+  frozen: 'TOKEN-FROZEN',
+  'memo-needed': 'TOKEN-NEEDS-MEMO',
+  bound: 'TOKEN-BOUND',
+};
 
 export function assertIsSolanaAccount(account: Account): asserts account is AccountOf<'solana'> {
   if (account.networkType !== 'solana')
@@ -116,8 +130,11 @@ export const composeSolanaTransactionFeeLevelsThunk = createThunk<
     const estimated = await estimate(account, formState, output, transfer.payload);
     if (!estimated.success) return rejectWithValue(failedToCompose(estimated));
 
-    const [{ feePerTx: fee = '0', feePerUnit = '0', feeLimit } = {}] = estimated.payload.levels;
+    const [level = {} as Partial<(typeof estimated.payload.levels)[number]>] =
+      estimated.payload.levels;
+    const { feePerTx: fee = '0', feePerUnit = '0', feeLimit, tokenRefusal, keptByToken } = level;
     const { availableBalance } = account;
+    const rent = String(recipient?.payload.misc?.rent ?? account.misc.rent ?? RENT_OF_WALLET);
     const isNew = recipient && !recipient.payload.misc?.owner;
     const payment = calculateFlatFee({
       availableBalance,
@@ -125,13 +142,20 @@ export const composeSolanaTransactionFeeLevelsThunk = createThunk<
       fee,
       feePerByte: feePerUnit,
       feeLimit,
-      reserve: isNew ? RENT_OF_WALLET : undefined,
+      reserve: isNew ? rent : undefined,
       token,
       maxOfCoin: getMaxOfCoin(account, availableBalance, fee, isNetworkReserveEnabled),
     });
-    const transaction = isStranding(payment, availableBalance)
-      ? failLevel('REMAINDER_BELOW_RENT')
-      : payment;
+    const judge = (): PrecomposedTransaction => {
+      if (tokenRefusal) return failLevel(REFUSALS[tokenRefusal] ?? 'TOKEN-REFUSED');
+      if (isStranding(payment, availableBalance, rent)) return failLevel('REMAINDER_BELOW_RENT');
+      if (payment.type === 'error')
+        return payment.error === 'AMOUNT_IS_LESS_THAN_RESERVE'
+          ? failLevel(payment.error, { amount: formatNetworkAmount(rent, account.symbol) })
+          : payment;
+      return { ...payment, ...(keptByToken && { keptByToken }) };
+    };
+    const transaction = judge();
     // Only the network itself names a price here.
     const levels = feeInfo.levels.filter(({ label }) => label !== 'custom');
     return labelLevels(

@@ -74,6 +74,7 @@ function SendOutputsForm({ isLeft, ...params }: Params & { isLeft: RefObject<boo
               isSubmitting={isSubmitting}
               handleNavigateToReviewScreen={submit}
               total={chosen && chosen.type !== 'error' ? chosen.totalSpent : undefined}
+              kept={chosen && chosen.type !== 'error' ? chosen.keptByToken : undefined}
             />
           }
         >

@@ -8,12 +8,15 @@ type SendOutputsScreenFooterProps = {
   handleNavigateToReviewScreen: () => void;
   /** What leaves the account, in the smallest unit. */
   total?: string;
+  /** What the token keeps of that, where it keeps a share. */
+  kept?: string;
 };
 
 export const SendOutputsScreenFooter = ({
   isSubmitting,
   handleNavigateToReviewScreen,
   total,
+  kept,
 }: SendOutputsScreenFooterProps) => (
   <AnimatedView entering={FadeInDown} exiting={FadeOutDown}>
     <VStack spacing="sp12">
@@ -23,6 +26,14 @@ export const SendOutputsScreenFooter = ({
             <Translation id="moduleSend.outputs.total" />
           </Text>
           <AssetAmount variant="body-md-strong" value={total} />
+        </HStack>
+      )}
+      {kept !== undefined && (
+        <HStack justifyContent="space-between" flexWrap="wrap" spacing="sp8">
+          <Text color="contentSecondary">
+            <Translation id="moduleSend.outputs.keptByToken" />
+          </Text>
+          <AssetAmount variant="body-md-strong" value={kept} />
         </HStack>
       )}
       <Button

@@ -20,6 +20,10 @@ const REASONS: Record<string, TranslationKey> = {
   KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE: 'moduleSend.outputs.recipients.stellar.missingTrustline',
   'AMOUNT-BELOW-DUST': `${errors}.dust`,
   'TRANSACTION-TOO-LARGE': `${errors}.tooManyCoins`,
+  'TOKEN-FROZEN': `${errors}.tokenFrozen`,
+  'TOKEN-NEEDS-MEMO': `${errors}.tokenNeedsMemo`,
+  'TOKEN-BOUND': `${errors}.tokenBound`,
+  'TOKEN-REFUSED': `${errors}.tokenRefused`,
 };
 
 /** What a new account has to be opened with, in whole coins. */
@@ -50,13 +54,13 @@ export function getComposeError(
   const blocking = ALWAYS.flatMap((code) => all.find(({ error }) => error === code) ?? []);
   const [error] = isError(chosen) ? [...blocking, chosen] : blocking;
   if (error?.type !== 'error' || isTagNeeded(levels)) return undefined;
-  const { feeAmount, ...values } = error.errorMessage?.values ?? {};
+  const { feeAmount, amount, ...values } = error.errorMessage?.values ?? {};
   const write = (amount = '') => writeDecimal(amount, { locale });
   return {
     id: REASONS[error.error] ?? `${errors}.impossible`,
     values: {
       symbol: getDisplaySymbol(symbol),
-      amount: write(FIRST_PAYMENTS[getNetworkType(symbol)]),
+      amount: write(amount ?? FIRST_PAYMENTS[getNetworkType(symbol)]),
       feeAmount: write(feeAmount),
       ...values,
     },

@@ -15,6 +15,7 @@ export default {
     removeRecipient: 'Remove recipient {number}',
     addLabel: 'Add a label',
     total: 'Total',
+    keptByToken: 'The token keeps of that',
     fee: 'Fee',
     scan: 'Scan a code',
     destinationTag: 'Destination tag',
@@ -43,6 +44,11 @@ export default {
       notEnoughForFeeOf: 'The fee is {feeAmount} {symbol}, and there is not enough of it.',
       belowRecipientReserve:
         'This recipient is new: the first payment has to be at least {amount} {symbol}.',
+      tokenFrozen:
+        'The maker of this token has frozen it in your account or the recipient’s. It can not be sent.',
+      tokenNeedsMemo: 'This recipient takes the token only with a memo.',
+      tokenBound: 'This token belongs to your account for good. It can not be sent.',
+      tokenRefused: 'The rules of this token do not allow this payment.',
       tooManyCoins: 'This takes too many small coins for one payment. Send less at once.',
       unreachable:
         'What the payment costs can not be found out right now. Check your connection, and try again.',
@@ -156,6 +162,26 @@ export default {
       description:
         'Nothing was sent. This account is on {device}, in the wallet “{wallet}”. Connect that device, and try again.',
     },
+    earlier: {
+      arrived: {
+        title: 'Your earlier payment has arrived',
+        description:
+          'It was made after all, and nothing was paid a second time. If you want to pay again, press the button once more.',
+      },
+      replaced: {
+        title: 'Only one of two payments will be made',
+        description:
+          'Your earlier payment has not reached the network yet. This one is to take its place.',
+        goOn: 'Make this one',
+      },
+      both: {
+        title: 'You might pay twice',
+        description: 'Your earlier payment may still be made. If you pay now, both may be.',
+        until: 'It can arrive until {time}.',
+        wait: 'Wait',
+        goOn: 'Pay all the same',
+      },
+    },
     notSignedAlert: {
       title: 'The payment was not signed',
       description: 'Nothing was sent. {reason}',
@@ -164,11 +190,21 @@ export default {
     },
     outputs: {
       sendButton: 'Send now',
+      silence: {
+        title:
+          'The server has not answered yet. Your payment may still arrive, also when you leave.',
+        leave: 'Leave',
+      },
       errorAlert: {
         generic: {
-          title: 'It may not have been sent',
+          title: 'It was not sent',
           description:
-            'The network has not taken the payment, or its answer got lost. Try again: the very same payment is sent, so you can not pay twice. Before you make a new one, see whether this one has reached your account.',
+            'No server was reached, or the network refused the payment. Try again, or go back and make it anew.',
+        },
+        uncertain: {
+          title: 'It may still arrive',
+          description:
+            'The answer of the network got lost. Try again: the very same payment is sent, so you can not pay twice. You can also leave. It stays in your history until its fate is known.',
         },
         conflict: {
           title: 'Another payment is in the way',
