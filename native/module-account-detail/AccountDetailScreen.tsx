@@ -1,11 +1,13 @@
 import {
   type NavigationProp,
   type RouteProp,
+  useFocusEffect,
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
+import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
 import { selectAccountByKey } from '@velto-common/accounts';
-import { useSelector } from '@velto-common/redux-utils';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { useResolvedAccountKey } from '@velto-native/accounts';
 import { Box, Loader, useScrollDivider } from '@velto-native/atoms';
@@ -17,7 +19,7 @@ import {
   ScreenHeader,
 } from '@velto-native/navigation';
 import { TransactionList } from '@velto-native/transactions';
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { AssetDetailScreenHeader } from './header/AssetDetailScreenHeader';
 import { AccountDetailEmptyState } from './listHeader/AccountDetailEmptyState';
 import { TransactionListHeader } from './listHeader/TransactionListHeader';
@@ -35,6 +37,13 @@ type AccountDetailContentScreenProps = { account: Account; tokenContract?: strin
 function AccountDetailContentScreen({ account, tokenContract }: AccountDetailContentScreenProps) {
   const { key } = account;
   const accountKeys = useMemo(() => [key], [key]);
+  const dispatch = useDispatch();
+  // Some servers tell of no payment by themselves.
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(fetchAndUpdateAccountThunk({ accountKey: key }));
+    }, [dispatch, key]),
+  );
   const { scrollDivider, handleScroll } = useScrollDivider();
   const asset = { accountKey: key, tokenContract };
   return (

@@ -115,3 +115,23 @@ it('tells of what comes in, in units of what it is', () => {
   dispatch(readPaidAccountsThunk());
   expect(readings()).toBe(1);
 });
+
+it('reads an XRP account once the ledger with its payment has closed', () => {
+  const account = createAccount('xrp' as NetworkSymbol, { descriptor: 'rMe' });
+  const { dispatch, count } = start(account);
+  const coin = getCoinInfoOrThrow('xrp');
+  const readings = () => {
+    dispatch(readPaidAccountsThunk());
+    return count(fetchAndUpdateAccountThunk.pending.type);
+  };
+  const tx = { type: 'recv', txid: 't', tokens: [], amount: '1' };
+  const notification = { descriptor: 'rMe', tx };
+  dispatch({ type: 'blockchain-notification', payload: { coin, notification } });
+  expect(readings()).toBe(0);
+  const block = (blockHeight: number) =>
+    dispatch({ type: 'blockchain-block', payload: { coin, blockHeight, blockHash: 'h' } });
+  block(5);
+  expect(readings()).toBe(1);
+  block(6);
+  expect(readings()).toBe(1);
+});

@@ -17,6 +17,7 @@ import {
   formatNetworkAmount,
   subunitsToUnits,
 } from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
 import { syncAccountsWithBlockchainThunk } from './polledSync';
 
 type NotificationEvent = Extract<BlockchainEventMessage, { type: 'blockchain-notification' }>;
@@ -52,6 +53,20 @@ export const readPaidAccountsThunk = createThunk(
   },
 );
 
+/** Servers of the XRP Ledger tell of payments before they are in a ledger, and tell the balance afterwards. */
+const paidInNextLedger = new Map<NetworkSymbol, Set<AccountKey>>();
+
+export const readAccountsOfLedgerThunk = createThunk(
+  '@velto-native/blockchain/readAccountsOfLedger',
+  (symbol: NetworkSymbol, { dispatch, extra }) => {
+    const accountKeys = paidInNextLedger.get(symbol);
+    if (!accountKeys) return;
+    paidInNextLedger.delete(symbol);
+    for (const key of accountKeys) paidUnseen.add(key);
+    if (extra.services.getIsWindowVisible()) dispatch(readPaidAccountsThunk());
+  },
+);
+
 export const onBlockchainNotificationThunk = createThunk(
   '@velto-native/blockchain/onNotification',
   ({ coin, notification }: NotificationEvent['payload'], { dispatch, getState, extra }) => {
@@ -79,7 +94,12 @@ export const onBlockchainNotificationThunk = createThunk(
           style: { maxWidth: 'auto' },
         }),
       );
-    if (account.networkType === 'ripple') return;
+    if (account.networkType === 'ripple') {
+      const waiting = paidInNextLedger.get(symbol) ?? new Set();
+      for (const { key } of accounts) waiting.add(key);
+      paidInNextLedger.set(symbol, waiting);
+      return;
+    }
     for (const { key } of accounts) paidUnseen.add(key);
     if (extra.services.getIsWindowVisible()) dispatch(readPaidAccountsThunk());
   },

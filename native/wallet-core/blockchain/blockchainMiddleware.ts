@@ -6,7 +6,11 @@ import { blockchainActions } from '@velto-common/backends';
 import { type AppDispatch, createMiddleware, type RootState } from '@velto-common/redux-utils';
 import { selectNetworksWithPendingTxs } from '@velto-common/transactions';
 import { isNetworkSymbol } from '@velto-common/wallet-config';
-import { onBlockchainConnectThunk, onBlockchainNotificationThunk } from './blockchainEvents';
+import {
+  onBlockchainConnectThunk,
+  onBlockchainNotificationThunk,
+  readAccountsOfLedgerThunk,
+} from './blockchainEvents';
 import { schedulePolledNetworkSync, syncAccountsWithBlockchainThunk } from './polledSync';
 
 const isAccountChange = isAnyOf(accountsActions.createAccount, accountsActions.updateAccount);
@@ -24,6 +28,7 @@ function onEvent(event: BlockchainEventMessage, dispatch: AppDispatch, state: Ro
     // A payment that was pending may be in it.
     if (isReplacement || selectNetworksWithPendingTxs(state).has(symbol))
       dispatch(syncAccountsWithBlockchainThunk({ symbol }));
+    else dispatch(readAccountsOfLedgerThunk(symbol));
   }
   if (isBlockchainEventOfType(event, BLOCKCHAIN.NOTIFICATION))
     dispatch(onBlockchainNotificationThunk(event.payload));

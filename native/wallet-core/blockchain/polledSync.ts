@@ -12,7 +12,8 @@ import { getNetworkType } from '@velto-common/wallet-config';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 
 export const POLLED_NETWORK_SYNC_INTERVAL_MS = 60_000;
-const POLLED_NETWORK_TYPES: readonly NetworkType[] = ['cardano'];
+/** Their servers tell of no payment, or only once it is in a block. */
+const POLLED_NETWORK_TYPES: readonly NetworkType[] = ['cardano', 'stellar'];
 
 /** Beside what every front end does, its success sets the time of the next poll. */
 export const syncAccountsWithBlockchainThunk = createThunk(
