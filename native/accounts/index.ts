@@ -1,5 +1,6 @@
 export { hasAccountOrTokenSpendableBalance as hasAccountOrTokenMobileSpendableBalance } from '@velto-common/wallet-utils';
 export { AccountDetailScreenHeaderContent } from './AccountDetailScreenHeaderContent';
+export { AccountEarnPromoBanner } from './AccountEarnPromoBanner';
 export { type AccountChoice, AccountsList } from './AccountsList';
 export { AccountsListRow } from './AccountsListRow';
 export { AddressLabel } from './AddressLabel';

@@ -12,7 +12,7 @@ import {
 } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { TokenIcon, TokenName } from '@velto-native/tokens';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { AccountLabel } from './accountLabel';
 import { AccountTypeBadge } from './badges';
 
@@ -75,11 +75,14 @@ export const AccountsListItem = ({ account, onPress }: AccountsListItemProps) =>
 type AssetAccountListItemProps = AccountsListItemProps & {
   /** Absent for the account's own coin. */
   contractAddress?: string;
+  /** What the token earns, or could. */
+  rate?: ReactNode;
 };
 
 export function AssetAccountListItem({
   account,
   contractAddress,
+  rate,
   onPress,
 }: AssetAccountListItemProps) {
   const { key, symbol, tokens } = account;
@@ -111,6 +114,7 @@ export function AssetAccountListItem({
       testID={`@accounts-list/${symbol}/${contractAddress}`}
     >
       <TokenName {...token} variant="body-md-strong" numberOfLines={2} />
+      {rate}
     </AccountRow>
   );
 }

@@ -6,6 +6,7 @@ import {
 import { useSelector } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { Text } from '@velto-native/atoms';
+import { StakingApyBadge } from '@velto-native/earn-rates';
 import { CoinToFiatAmountFormatter, CompactCryptoAmountFormatter } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { StakingBadge, ZeroApyBadge } from './badges';
@@ -25,6 +26,7 @@ const StakingTitle = () => (
 );
 
 export const DefaultAccountsListStakingItem = ({
+  account,
   account: { key, symbol },
   stakingCryptoBalance,
   onPress,
@@ -43,24 +45,29 @@ export const DefaultAccountsListStakingItem = ({
       </>
     }
     onPress={onPress}
+    testID={`@accounts-list/${symbol}/staking`}
   >
     <StakingTitle />
+    <StakingApyBadge account={account} />
   </AccountRow>
 );
 
 /** The stake is the account's own balance, which stands in the row above. */
 export function AdaAccountsListStakingItem({ account, onPress }: AccountsListStakingItemProps) {
   const current = useSelector((state) => selectAccountByKey(state, account.key)) ?? account;
+  const earnsNothing = isCardanoStakedWithDiraVedividi(current);
   return (
     <AccountRow
       icon={<StakingBadge networkSymbol={account.symbol} account={current} />}
-      trailing={isCardanoStakedWithDiraVedividi(current) ? <ZeroApyBadge /> : undefined}
+      trailing={earnsNothing ? <ZeroApyBadge /> : undefined}
       onPress={onPress}
+      testID={`@accounts-list/${account.symbol}/staking`}
     >
       <StakingTitle />
       <Text variant="body-sm" color="contentSecondary">
         <Translation id="accountList.wholeBalanceStaked" />
       </Text>
+      {!earnsNothing && <StakingApyBadge account={current} />}
     </AccountRow>
   );
 }

@@ -30,4 +30,5 @@ export {
   selectAreGetKorvelPromoBannersDisabled,
   selectHasVisiblePromoBanners,
 } from './promo/dueBanners';
+export { EarnPromoBanner, EthEarnPromoBanner, SolEarnPromoBanner } from './promo/earnBanners';
 export { PromoBanners } from './promo/PromoBanners';

@@ -9,6 +9,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import {
   AccountDetailScreenHeaderContent,
+  AccountEarnPromoBanner,
   type AccountOverviewTab,
   AccountOverviewTabContent,
   selectAccountDefiTokens,
@@ -75,6 +76,11 @@ function Overview({ account, tab }: { account: Account; tab?: AccountOverviewTab
         accountKey={account.key}
         activeTab={activeTab}
         flowType="overview"
+        ListHeaderComponent={
+          activeTab === 'tokens' ? (
+            <AccountEarnPromoBanner accountKey={account.key} paddingBottom="sp16" />
+          ) : undefined
+        }
       />
     </Box>
   );

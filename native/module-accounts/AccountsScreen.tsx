@@ -90,11 +90,14 @@ const NoAccounts = () => (
 
 function useOpenAccount() {
   const navigation = useNavigation();
-  return ({ account, tokenContract }: AccountChoice) =>
-    navigation.navigate(RootStackRoutes.AccountDetailStack, {
-      screen: AccountDetailStackRoutes.AccountDetail,
-      params: { accountKey: account.key, tokenContract, closeActionType: 'back' },
-    });
+  return ({ account: { key: accountKey }, tokenContract, isStaking }: AccountChoice) => {
+    if (isStaking) navigation.navigate(RootStackRoutes.StakingManagement, { accountKey });
+    else
+      navigation.navigate(RootStackRoutes.AccountDetailStack, {
+        screen: AccountDetailStackRoutes.AccountDetail,
+        params: { accountKey, tokenContract, closeActionType: 'back' },
+      });
+  };
 }
 
 export function AccountsScreen() {

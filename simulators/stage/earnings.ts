@@ -60,7 +60,7 @@ function stakeSolana(chains: Chains): void {
     reserved: Array(8).fill(0),
   };
   const delegated = { delegation, creditsObserved: 0n };
-  ledger.accounts.set('StakeHere11111111111111111111111111111111111', {
+  ledger.accounts.set('4t497inT1EaCvHKiqyZH9b88yJoRzxYd93ezzNfGsAes', {
     lamports: stake + rent,
     owner: STAKE_PROGRAM,
     content: { kind: 'stake', state: { __kind: 'Stake', fields: [meta, delegated, { bits: 0 }] } },

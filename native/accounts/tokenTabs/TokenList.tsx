@@ -1,16 +1,19 @@
+import { useNavigation } from '@react-navigation/native';
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { findToken } from '@velto-common/wallet-utils';
 import { Box, Text, useBannerAwareSafeAreaInsets } from '@velto-native/atoms';
-import { useIsBottomInsetApplicable } from '@velto-native/navigation';
+import { TokenYieldRateBadge } from '@velto-native/earn-rates';
+import { RootStackRoutes, useIsBottomInsetApplicable } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
 import { TokenIcon } from '@velto-native/tokens';
 import { memo, type ReactElement, type ReactNode } from 'react';
 import { AccountAmounts, AccountRow, AssetAccountListItem } from '../rowContents';
 import { AccountsListRowFrame } from '../rowFrame';
-import { AccountsListStakingItem } from '../stakingRows';
+import { AccountsListStakingItem, type AccountsListStakingItemProps } from '../stakingRows';
 
 export function useAccountOverviewListContentStyle() {
   const { spacings } = useNativeStyles().utils;
@@ -40,9 +43,19 @@ const getKey = (row: TokenListRow) => {
   return row.type === 'heading' ? row.id : row.type;
 };
 
-type RowProps = { account: Account; row: TokenListRow; onSelect: TokenTabProps['onSelect'] };
+/** What the rows say of earning: nothing where a choice is made for something else. */
+export type ShownRates = 'active' | 'inactive';
 
-const CoinRow = ({ account, onPress }: { account: Account; onPress: () => void }) => (
+type RowProps = {
+  account: Account;
+  row: TokenListRow;
+  rates?: ShownRates;
+  onSelect: TokenTabProps['onSelect'];
+};
+
+type CoinRowProps = { account: Account; rate: ReactNode; onPress: () => void };
+
+const CoinRow = ({ account, rate, onPress }: CoinRowProps) => (
   <AccountRow
     icon={<TokenIcon networkSymbol={account.symbol} />}
     trailing={<AccountAmounts account={account} />}
@@ -52,33 +65,60 @@ const CoinRow = ({ account, onPress }: { account: Account; onPress: () => void }
     <Text variant="body-md-strong" numberOfLines={2}>
       {getNetworkDisplaySymbolName(account.symbol)}
     </Text>
+    {rate}
   </AccountRow>
 );
 
-const RowContent = memo(function RowContent({ account, row, onSelect }: RowProps) {
-  if (row.type === 'coin') return <CoinRow account={account} onPress={() => onSelect({})} />;
-  if (row.type === 'staking')
-    return (
-      <AccountsListStakingItem account={account} stakingCryptoBalance={row.stakingCryptoBalance} />
-    );
+/** A stake has a screen of its own. */
+function StakingRow({ account, stakingCryptoBalance }: AccountsListStakingItemProps) {
+  const navigation = useNavigation();
+  return (
+    <AccountsListStakingItem
+      account={account}
+      stakingCryptoBalance={stakingCryptoBalance}
+      onPress={() =>
+        navigation.navigate(RootStackRoutes.StakingManagement, { accountKey: account.key })
+      }
+    />
+  );
+}
+
+const RowContent = memo(function RowContent({ account, row, rates, onSelect }: RowProps) {
   if (row.type === 'heading') return null;
+  if (row.type === 'staking')
+    return <StakingRow account={account} stakingCryptoBalance={row.stakingCryptoBalance} />;
+  if (row.type === 'coin')
+    return (
+      <CoinRow
+        account={account}
+        rate={rates && <TokenYieldRateBadge account={account} variant={rates} />}
+        onPress={() => onSelect({})}
+      />
+    );
   const { contract, symbol } = row;
+  const token = findToken(account.tokens, contract);
   return (
     <AssetAccountListItem
       account={account}
       contractAddress={contract}
+      rate={rates && <TokenYieldRateBadge account={account} token={token} variant={rates} />}
       onPress={() => onSelect({ tokenContract: contract, tokenSymbol: symbol })}
     />
   );
 });
 
-type TokenListProps = TokenTabProps & { rows: readonly TokenListRow[]; emptyState?: ReactElement };
+type TokenListProps = TokenTabProps & {
+  rows: readonly TokenListRow[];
+  rates?: ShownRates;
+  emptyState?: ReactElement;
+};
 
 /** Rows between two headings read as one card. */
 export function TokenList({
   accountKey,
   onSelect,
   rows,
+  rates,
   emptyState,
   ListHeaderComponent,
   onScroll,
@@ -110,7 +150,7 @@ export function TokenList({
             isLast={isEdge(rows[index + 1])}
             hasBottomSpacing={false}
           >
-            <RowContent account={account} row={row} onSelect={onSelect} />
+            <RowContent account={account} row={row} rates={rates} onSelect={onSelect} />
           </AccountsListRowFrame>
         )
       }

@@ -27,7 +27,7 @@ export function ActiveTokensTab({ isStakingDisplayed, ...props }: ActiveTokensTa
       ...toRows(tokens),
     ];
   }, [tokens, sections, isStakingDisplayed]);
-  return <TokenList {...props} rows={rows} />;
+  return <TokenList {...props} rows={rows} rates={isStakingDisplayed ? 'inactive' : undefined} />;
 }
 
 const EmptyTab = ({ id }: { id: TranslationKey }) => (
@@ -41,6 +41,7 @@ export function DefiTokensTab(props: TokenTabProps) {
     <TokenList
       {...props}
       rows={rows}
+      rates="active"
       emptyState={<EmptyTab id="moduleAccountManagement.accountOverview.noDefiTokens" />}
     />
   );

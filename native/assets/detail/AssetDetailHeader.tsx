@@ -22,6 +22,11 @@ import {
 } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { useOpenAssetDetailAccounts } from './accountsSheet';
+import {
+  AssetDetailEarnSection,
+  AssetDetailStakingBanner,
+  AssetDetailYieldBanner,
+} from './earnSection';
 import { AssetDetailPriceSection } from './priceSection';
 import { useAssetRoute } from './useAssetRoute';
 
@@ -107,5 +112,8 @@ export const AssetDetailHeader = () => (
     <AssetDetailHiddenBanner />
     <AssetDetailPriceSection />
     <AssetDetailBalanceSection />
+    <AssetDetailEarnSection />
+    <AssetDetailStakingBanner />
+    <AssetDetailYieldBanner />
   </VStack>
 );

@@ -11,7 +11,9 @@ import {
   ListRow,
   PressableOpacity,
   Text,
+  VStack,
 } from '@velto-native/atoms';
+import { DiraVedividiHomeBanner } from '@velto-native/earn';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { AccountsRediscoveryNeededWarning } from '@velto-native/wallet-core';
@@ -112,9 +114,12 @@ function DiscoveryAssetsLoader() {
 
 /** A row for each network on which the wallet has accounts. */
 export const Assets = () => (
-  <AnimatedContainerCard noPadding layout={LinearTransition}>
-    <AccountsRediscoveryNeededWarning padding="sp16" />
-    <AssetList />
-    <DiscoveryAssetsLoader />
-  </AnimatedContainerCard>
+  <VStack spacing="sp12">
+    <DiraVedividiHomeBanner />
+    <AnimatedContainerCard noPadding layout={LinearTransition}>
+      <AccountsRediscoveryNeededWarning padding="sp16" />
+      <AssetList />
+      <DiscoveryAssetsLoader />
+    </AnimatedContainerCard>
+  </VStack>
 );

@@ -5,15 +5,21 @@ import { useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { CarouselDots } from './CarouselDots';
 import {
+  DefiYieldPromoBanner,
+  EthVaultPromoBanner,
   HolidayPromoBanner,
   KorvelZenta7PromoBanner,
   NoDevicePromoBanner,
+  TradingExperiencePromoBanner,
 } from './dashboardBanners';
 import { type DueBanner, selectDueBanners } from './dueBanners';
 
 function DueBannerContent({ banner }: { banner: DueBanner }) {
   if (banner === 'noDevice') return <NoDevicePromoBanner />;
   if (banner === 'zn7') return <KorvelZenta7PromoBanner />;
+  if (banner === 'ethVault') return <EthVaultPromoBanner />;
+  if (banner === 'defiYield') return <DefiYieldPromoBanner />;
+  if (banner === 'tradingExperience') return <TradingExperiencePromoBanner />;
   return <HolidayPromoBanner id={banner} />;
 }
 

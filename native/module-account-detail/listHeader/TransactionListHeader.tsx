@@ -1,5 +1,6 @@
 import { selectAccountNetworkType } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
+import { AccountEarnPromoBanner } from '@velto-native/accounts';
 import { Box, VStack } from '@velto-native/atoms';
 import { memo } from 'react';
 import {
@@ -11,6 +12,7 @@ import { SolanaLimitedHistoryBanner, StellarLimitedHistoryBanner } from './limit
 import { StellarTokenActions } from './StellarTokenActions';
 import { TokensPreview } from './TokensPreview';
 import { TronResources } from './TronResources';
+import { YieldVaultBanner } from './YieldVaultBanner';
 import { YourPositionCard } from './YourPositionCard';
 
 /** All that stands above an account's payments. */
@@ -28,6 +30,11 @@ export const TransactionListHeader = memo(function TransactionListHeader(asset: 
       <TransactionListHeaderContent {...asset} />
       <VStack spacing="sp16" paddingHorizontal="sp16">
         {areActionsAbove && <AccountDetailActionButtons {...asset} />}
+        {tokenContract ? (
+          <YieldVaultBanner {...asset} />
+        ) : (
+          <AccountEarnPromoBanner accountKey={accountKey} />
+        )}
         <StellarTokenActions {...asset} />
         {!tokenContract && <TokensPreview accountKey={accountKey} />}
         {!tokenContract && <TronResources accountKey={accountKey} />}

@@ -1,3 +1,4 @@
+import { selectFirstCardanoAccountStakedWithDiraVedividi } from '@velto-common/accounts';
 import { selectIsHomeAssetTableMenuAvailable } from '@velto-common/assets';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
@@ -14,6 +15,7 @@ import {
   VStack,
 } from '@velto-native/atoms';
 import { PromoBanners, selectHasVisiblePromoBanners } from '@velto-native/banners';
+import { DiraVedividiHomeBanner } from '@velto-native/earn';
 import { Icon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { HomescreenAlerts } from '../portfolio/alerts';
@@ -41,6 +43,15 @@ function PortfolioPromoBanners() {
   );
 }
 
+function NotEarningBanner() {
+  if (!useSelector(selectFirstCardanoAccountStakedWithDiraVedividi)) return null;
+  return (
+    <Box paddingHorizontal="sp16">
+      <DiraVedividiHomeBanner />
+    </Box>
+  );
+}
+
 const PortfolioAssetsHeader = () => (
   <VStack spacing="sp16">
     <HomescreenAlerts />
@@ -48,6 +59,7 @@ const PortfolioAssetsHeader = () => (
     <PortfolioActionButtons />
     <Line />
     <PortfolioPromoBanners />
+    <NotEarningBanner />
   </VStack>
 );
 

@@ -9,6 +9,7 @@ export default {
   aprPercentage: '{apy}% a year (APR)',
   promoStakeBanner: {
     title: 'Earn up to {apy}% a year with your {symbol}',
+    titleWithoutRate: 'Earn with your {symbol}',
     exploreButton: 'See how',
     rewards: 'About {amount} a year with what you have. It stays yours.',
     eth: { description: 'Stake your {symbol}, or lend it through a vault. It stays yours.' },

@@ -7,6 +7,13 @@ export default {
       noHistory: 'The past prices are not available now.',
       line: 'The price over time',
     },
+    earnSection: {
+      title: 'Earning',
+      link: 'See how',
+      available: 'Free',
+      unstaked: 'Not staked',
+      staked: 'Staked',
+    },
     balanceSection: {
       title: 'You have',
       accounts: '{count, plural, one {# account} other {# accounts}}',

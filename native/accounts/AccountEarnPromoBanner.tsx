@@ -1,0 +1,32 @@
+import { selectAccountByKey } from '@velto-common/accounts';
+import { useSelector } from '@velto-common/redux-utils';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { Box, type BoxProps } from '@velto-native/atoms';
+import {
+  EthEarnPromoBanner,
+  SolEarnPromoBanner,
+  selectIsEarnBannerClosed,
+} from '@velto-native/banners';
+
+type AccountEarnPromoBannerProps = {
+  accountKey: AccountKey;
+  paddingBottom?: BoxProps['paddingBottom'];
+};
+
+/** Offers to earn with the coins of an account, until the user has closed that. */
+export function AccountEarnPromoBanner({ accountKey, paddingBottom }: AccountEarnPromoBannerProps) {
+  const account = useSelector((state) => selectAccountByKey(state, accountKey));
+  const isClosed = useSelector(
+    (state) => !!account && selectIsEarnBannerClosed(state, account.symbol),
+  );
+  if (!account || isClosed || (account.symbol !== 'eth' && account.symbol !== 'sol')) return null;
+  return (
+    <Box paddingBottom={paddingBottom}>
+      {account.symbol === 'eth' ? (
+        <EthEarnPromoBanner account={account} />
+      ) : (
+        <SolEarnPromoBanner account={account} />
+      )}
+    </Box>
+  );
+}
