@@ -291,6 +291,16 @@ it('pays Dogecoin’s price for small amounts and Zcash’s for each part', () =
   expect(zcash).toMatchObject({ type: 'final', fee: '15000' });
 });
 
+it('replaces a payment by one that offers more for each byte, also where it grows', () => {
+  // 110 bytes at 50 have paid 5500. With two coins in it the new one has some 180.
+  const replacement = { feeRate: 1, baseFee: 5500, leastFeeRate: 50.11 };
+  const result = compose({ utxos: [coin(60_000), coin(60_000)], ...replacement });
+  if (result.type !== 'final') throw new Error(result.type);
+  expect(result.inputs).toHaveLength(2);
+  expect(Number(result.feePerByte)).toBeGreaterThanOrEqual(50.11);
+  expect(Number(result.fee)).toBeGreaterThan(5500 + result.bytes);
+});
+
 it('counts whole fortunes to the last unit', () => {
   const result = compose({
     network: networks.dogecoin,

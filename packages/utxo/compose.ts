@@ -86,7 +86,7 @@ const sumOf = (values: bigint[]) => values.reduce((sum, value) => sum + value, 0
 
 function readTerms(request: ComposeRequest): Terms | ComposeErrorCode {
   const { utxos, network, feeRate, longTermFeeRate = feeRate, feePolicy, baseFee = 0 } = request;
-  const { changeAddress, dustThreshold: dust } = request;
+  const { changeAddress, dustThreshold: dust, leastFeeRate } = request;
   const changeScript = getScript(changeAddress.address, network);
   if (!changeScript) return 'INCORRECT-OUTPUT';
   const txType = request.txType ?? typeOfScript(changeScript);
@@ -95,7 +95,8 @@ function readTerms(request: ComposeRequest): Terms | ComposeErrorCode {
 
   const smallOnes = wanted.filter(({ value }) => value && value < dust);
   const surcharge = feePolicy === 'doge' ? smallOnes.length * dust : 0;
-  const rule = createFeeRule({ txType, feePolicy, feeRate, baseFee: baseFee + surcharge });
+  const fees = { feeRate, leastFeeRate, baseFee: baseFee + surcharge };
+  const rule = createFeeRule({ txType, feePolicy, ...fees });
   const laterRule = createFeeRule({ txType, feePolicy, feeRate: longTermFeeRate });
   if (!rule || !laterRule) return 'INCORRECT-FEE-RATE';
 

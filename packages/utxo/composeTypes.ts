@@ -48,6 +48,8 @@ export type ComposeRequest<
   dustThreshold: number;
   /** Paid on top: what the replaced transaction paid. */
   baseFee?: number;
+  /** The least for a byte, whatever the rate: nodes take no replacement that pays less than what it replaces. */
+  leastFeeRate?: string | number;
   feePolicy?: FeePolicy;
 };
 

@@ -59,12 +59,15 @@ type Options = {
   txType: PaymentType;
   feeRate: string | number;
   baseFee?: number;
+  leastFeeRate?: string | number;
   feePolicy?: FeePolicy;
 };
 
 /** Nothing when the rate is no price. */
-export function createFeeRule({ txType, feeRate, baseFee = 0, feePolicy }: Options) {
+export function createFeeRule(options: Options) {
+  const { txType, feeRate, baseFee = 0, leastFeeRate = 0, feePolicy } = options;
   const millionths = toMillionths(feeRate);
+  const leastMillionths = toMillionths(leastFeeRate) ?? 0n;
   if (millionths === undefined) return undefined;
   const isZcash = feePolicy === 'zcash';
   const inputWeight = INPUT_WEIGHT[txType];
@@ -75,14 +78,17 @@ export function createFeeRule({ txType, feeRate, baseFee = 0, feePolicy }: Optio
     const base = frame + countSize(inputCount) + countSize(outputCount) + outputBytes;
     return Math.ceil((base * 4 + marker + inputCount * inputWeight) / 4);
   };
-  const priceOf = (size: number) => Number((BigInt(size) * millionths + 999_999n) / 1_000_000n);
+  const priceOf = (size: number, rate = millionths) =>
+    Number((BigInt(size) * rate + 999_999n) / 1_000_000n);
   // ZIP-317: 5000 for each 150 bytes of inputs or 34 of outputs, whichever are more, and two at least.
   const conventional = (inputCount: number, outputBytes: number) =>
     5000 * Math.max(2, Math.ceil((inputCount * 148) / 150), Math.ceil(outputBytes / 34));
 
   const fee: FeeRule['fee'] = (inputCount, outputCount, outputBytes) => {
-    const price = priceOf(bytes(inputCount, outputCount, outputBytes));
-    return baseFee + (isZcash ? Math.max(price, conventional(inputCount, outputBytes)) : price);
+    const size = bytes(inputCount, outputCount, outputBytes);
+    const price = priceOf(size);
+    const least = isZcash ? Math.max(price, conventional(inputCount, outputBytes)) : price;
+    return Math.max(baseFee + least, priceOf(size, leastMillionths));
   };
   const price = (Number(millionths) * inputWeight) / 4e6;
   const perInput = isZcash ? Math.max(price, 5000) : price;

@@ -43,6 +43,13 @@ export function selectReplaced(
 const isOwnChange = ({ addresses }: Account, { addresses: [at] }: { addresses: string[] }) =>
   addresses?.change.find(({ address }) => address === at);
 
+/** Satoshi for a byte that nodes want on top, and what was lost when the old rate was rounded. */
+const STEP = 0.11;
+
+/** With more coins in it a replacement is larger, and might pay less for each byte than what it replaces. */
+export const getLeastFeeRate = ({ feeRate }: Pick<AccountTransaction, 'feeRate'>): number =>
+  Number(feeRate ?? 0) + STEP;
+
 /** The coins that the payment spends come first; its own change is gone with it. */
 export function getBumpedRequest(account: Account, { transaction, baseFee }: Replaced) {
   const spent = getMyInputsFromTransaction({ account, tx: transaction });
@@ -54,6 +61,7 @@ export function getBumpedRequest(account: Account, { transaction, baseFee }: Rep
   const change = transaction.details.vout.flatMap((output) => isOwnChange(account, output) ?? []);
   return {
     baseFee,
+    leastFeeRate: getLeastFeeRate(transaction),
     utxo: [...spent, ...others],
     ...(change[0] && { changeAddress: change[0] }),
     sortingStrategy: 'none' as const,

@@ -14,6 +14,7 @@ import {
   getMyInputsFromTransaction,
   getUnusedChangeAddress,
 } from '@velto-common/wallet-utils';
+import { getLeastFeeRate } from '../bitcoin/bumpBitcoin';
 import { getCommandType } from '../commands';
 
 type Addressed = Account & { addresses: NonNullable<Account['addresses']> };
@@ -67,6 +68,7 @@ export const composeCancelTransactionThunk = createThunk<
       outputs: [{ type: 'send-max', address: changeAddress.address }],
       feeLevels: [{ feePerUnit: String(getRelayFee()) }],
       baseFee: calculateBaseFee(tx, chainedTxs),
+      leastFeeRate: getLeastFeeRate(tx),
       sortingStrategy: DEFAULT_SORTING_STRATEGY,
       sequence: BTC_RBF_SEQUENCE,
     });

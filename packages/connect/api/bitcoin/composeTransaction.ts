@@ -46,6 +46,7 @@ const Payload = Type.Object({
     ),
   ),
   baseFee: Type.Optional(Type.Number({ minimum: 0 })),
+  leastFeeRate: Type.Optional(Type.Number({ minimum: 0 })),
   /** Of every input; by default the transaction is final. */
   sequence: Type.Optional(Type.Number()),
 });
@@ -88,12 +89,12 @@ export class ComposeTransaction extends AbstractMethod<Payload, Params, Composed
     const coinInfo = getBitcoinNetworkOrThrow(payload.coin);
     const path = validatePath(payload.path, 3);
     validateCoinPath(path, coinInfo);
-    const { utxo, outputs, changeAddress, baseFee, sequence, feeLevels } = payload;
+    const { utxo, outputs, changeAddress, baseFee, leastFeeRate, sequence, feeLevels } = payload;
     const { sortingStrategy = DEFAULT_SORTING_STRATEGY } = payload;
     const txType = getPaymentTypeOfPath(path);
     const account = { utxos: utxo, changeAddress, coinInfo, txType };
     super(message, {
-      request: { ...account, outputs, baseFee, sortingStrategy },
+      request: { ...account, outputs, baseFee, leastFeeRate, sortingStrategy },
       feeRates: feeLevels.map(({ feePerUnit }) => feePerUnit),
       sequence,
     });

@@ -21,6 +21,8 @@ export type ComposerRequest<Coin extends ComposeCoin, Change extends ComposeChan
   txType?: PaymentType;
   /** Paid on top: what the replaced transaction paid. */
   baseFee?: number;
+  /** More than the replaced transaction paid for a byte. */
+  leastFeeRate?: number;
   sortingStrategy?: ComposeSortingStrategy;
 };
 
@@ -61,6 +63,7 @@ export function createComposer<Coin extends ComposeCoin, Change extends ComposeC
   coinInfo,
   txType,
   baseFee = 0,
+  leastFeeRate,
   sortingStrategy,
 }: ComposerRequest<Coin, Change>) {
   const { network, dustLimit } = coinInfo;
@@ -81,6 +84,7 @@ export function createComposer<Coin extends ComposeCoin, Change extends ComposeC
       changeAddress,
       dustThreshold: dustLimit,
       baseFee,
+      leastFeeRate,
       feePolicy,
     });
   };
