@@ -7,6 +7,7 @@ export {
   useStablecoinYieldFirmwareUpdateAlert,
   useWrappedNativeFirmwareUpdateAlert,
 } from './firmwareAlerts';
+export type { Navigate } from './navigate';
 export {
   getMobileStakingSupport,
   type MobileStakingSupport,

@@ -1,4 +1,6 @@
-import type { NavigationProp } from '@react-navigation/native';
 import type { RootStackParamList } from '@velto-native/navigation';
 
-export type Navigate = NavigationProp<RootStackParamList>['navigate'];
+export type Navigate = <Route extends keyof RootStackParamList>(
+  route: Route,
+  params: RootStackParamList[Route],
+) => void;

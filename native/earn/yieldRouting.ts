@@ -15,7 +15,7 @@ export type VaultReference = {
 export type YieldAccountDestination =
   'vault-detail' | 'firmware-update-alert' | 'deposit-in-a-nutshell-modal';
 
-/** Who has shares sees them, whatever the device; others begin a deposit. */
+/** Shares are shown whatever the device; without them a deposit begins. */
 export function navigateByYieldAccountState(
   account: Account,
   { yieldId, underlyingTokenContract, receiptTokenContract }: VaultReference,

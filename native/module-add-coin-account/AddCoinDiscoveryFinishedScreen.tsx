@@ -18,7 +18,7 @@ export function AddCoinDiscoveryFinishedScreen() {
     useRoute<
       RouteProp<AddCoinAccountStackParamList, AddCoinAccountStackRoutes.AddCoinDiscoveryFinished>
     >();
-  const { networkSymbol, flowType } = params;
+  const { networkSymbol, flowType, earnFlowParams } = params;
   const accounts = useSelector((state) =>
     selectVisibleDeviceAccountsByNetworkSymbol(state, networkSymbol),
   );
@@ -46,6 +46,7 @@ export function AddCoinDiscoveryFinishedScreen() {
             symbol: networkSymbol,
             accountType: account.accountType,
             accountIndex: account.index,
+            earnFlowParams,
           })
         }
       />

@@ -1,6 +1,12 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  type RouteProp,
+  StackActions,
+  useIsFocused,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { selectVisibleDeviceAccountsByNetworkSymbol } from '@velto-common/accounts';
-import { selectIsDeviceInViewOnlyMode } from '@velto-common/device';
+import { selectDeviceStaticSessionId, selectIsDeviceInViewOnlyMode } from '@velto-common/device';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { useAccountAlerts } from '@velto-native/accounts';
@@ -54,11 +60,16 @@ export function AddCoinDiscoveryRunningScreen() {
     } else dispatch(changeCoinVisibilityThunk({ symbol: networkSymbol, shouldBeVisible: true }));
   }, []);
 
+  // A PIN or passphrase that is asked for meanwhile covers this screen; it may also open another wallet.
+  const isFocused = useIsFocused();
+  const wallet = useSelector(selectDeviceStaticSessionId);
+  const [searchedWallet] = useState(wallet);
   const isDone = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the end of the search alone moves on
   useEffect(() => {
-    if (!isOver || isDone.current || isViewOnly || !navigation.isFocused()) return;
+    if (!isOver || isDone.current || isViewOnly || !isFocused) return;
     isDone.current = true;
+    if (searchedWallet && wallet !== searchedWallet) return navigation.goBack();
     const [account, ...others] = accounts.filter(({ failed }) => !failed);
     if (!account) navigateToFailureScreen({ flowType, errorString: accounts[0]?.error });
     else if (others.length)
@@ -66,6 +77,7 @@ export function AddCoinDiscoveryRunningScreen() {
         StackActions.replace(AddCoinAccountStackRoutes.AddCoinDiscoveryFinished, {
           networkSymbol,
           flowType,
+          earnFlowParams,
         }),
       );
     else
@@ -77,7 +89,7 @@ export function AddCoinDiscoveryRunningScreen() {
         accountIndex: account.index,
         earnFlowParams,
       });
-  }, [isOver]);
+  }, [isOver, isFocused]);
 
   return <BusyScreen id="moduleAddAccounts.searching" canLeave testID="@add-account/searching" />;
 }

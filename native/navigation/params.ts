@@ -139,6 +139,7 @@ export type AddCoinAccountStackParamList = {
   [AddCoinAccountStackRoutes.AddCoinDiscoveryFinished]: {
     networkSymbol: NetworkSymbol;
     flowType: AddCoinFlowType;
+    earnFlowParams?: EarnFlowParams;
   };
 };
 

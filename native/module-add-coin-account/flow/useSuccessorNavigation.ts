@@ -14,6 +14,7 @@ import {
 } from '@velto-native/navigation';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import { useAddCoinAccountAlerts } from './useAddCoinAccountAlerts';
+import { useEarnSuccessor } from './useEarnSuccessor';
 
 export type AddedAccount = {
   flowType: AddCoinFlowType;
@@ -36,6 +37,7 @@ export function useSuccessorNavigation() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const alerts = useAddCoinAccountAlerts();
+  const continueEarning = useEarnSuccessor();
   const isAssetFirst = useIsExperimentVariantActive({
     experimentId: ExperimentId.assetFirstHomeTableMobile,
     variant: 'B',
@@ -53,7 +55,7 @@ export function useSuccessorNavigation() {
     const { flowType, accountKey, symbol, accountType, accountIndex } = added;
     const place = { networkSymbol: symbol, accountType, accountIndex };
     /** The whole flow makes way, so that nobody comes back into it. */
-    const replaceFlow = (name: RootStackRoutes, params: object) =>
+    const replaceFlow = (name: RootStackRoutes, params?: object) =>
       (navigation.getParent() ?? navigation).dispatch(StackActions.replace(name, params));
 
     switch (flowType) {
@@ -84,8 +86,8 @@ export function useSuccessorNavigation() {
         // The form lies below, as it was left.
         return (navigation.getParent() ?? navigation).goBack();
       case 'earn':
-        // The screens that earn will lead to the offer that was chosen.
-        return resetToTab(flowType);
+        if (!continueEarning(added, replaceFlow)) resetToTab(flowType);
+        return;
     }
   };
 
