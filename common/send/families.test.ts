@@ -39,6 +39,7 @@ const SHARING = 'HZ1JovNiVvGrGNiiYvEozEVgZ58xaU3RKwX8eACQBCt3';
 const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const USDT = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 const FRIEND_TRON = 'TLyqzVGLV1srkB7dToTAEqgDSfPtXRJZYH';
+const NEW_TRON = 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8';
 const FRIEND_ETH = '0xFA22515E43658ce56A7682B801e9B5456f511420';
 const NEW_STELLAR = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 
@@ -226,6 +227,23 @@ describe('Tron', () => {
     const output = { address: FRIEND_TRON, amount: '7', token: USDT };
     await pay('trx', createForm([output]), '100');
     expect(ledger.tokenBalanceOf(USDT, FRIEND_TRON)).toBe(7_000_000n);
+  });
+  it('shows what a token’s bytes and a new account cost, and leaves nothing when all is sent', async () => {
+    const { ledger } = wallet.ledgers.tron('trx');
+    const balance = () => ledger.accounts.get(MINE.trx)?.balance ?? 0n;
+    const refresh = () =>
+      wallet
+        .dispatch(fetchAndUpdateAccountThunk({ accountKey: wallet.account('trx').key }))
+        .unwrap();
+    await refresh();
+    const before = balance();
+    const output = { address: FRIEND_TRON, amount: '2', token: USDT };
+    const { fee } = await pay('trx', createForm([output]), '100');
+    expect(before - balance()).toBe(BigInt(fee));
+    await refresh();
+    const all = createForm([{ address: NEW_TRON, amount: '' }], { setMaxOutputId: 0 });
+    await pay('trx', all, '1000');
+    expect(balance()).toBe(0n);
   });
 });
 

@@ -1,11 +1,11 @@
 import type {
   AccountToken,
   ComposeOutput,
-  FeeLevel,
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { calculateRawContractCall } from './calculateRawContractCall';
+import type { TronFeeLevel } from './calculateShared';
 import { calculateTrc20Transfer } from './calculateTrc20Transfer';
 import { calculateTrxTransfer } from './calculateTrxTransfer';
 
@@ -13,7 +13,7 @@ import { calculateTrxTransfer } from './calculateTrxTransfer';
 export function calculate(
   availableBalance: string,
   output: ComposeOutput,
-  feeLevel: FeeLevel,
+  feeLevel: TronFeeLevel,
   networkSymbol: NetworkSymbol,
   bytes: number,
   hasMemo: boolean,

@@ -2,6 +2,11 @@ import { TRON_MEMO_FEE_SUN } from '@korvel/tron';
 import { BigNumber } from '@korvel/utils';
 import type { FeeLevel } from '@velto-common/wallet-types';
 
+export type TronFeeLevel = FeeLevel & {
+  /** Sun that a contract call costs for its bytes, besides what it does. */
+  bandwidthFee?: string;
+};
+
 export const getMemoFee = (hasMemo: boolean): string | undefined =>
   hasMemo ? String(TRON_MEMO_FEE_SUN) : undefined;
 

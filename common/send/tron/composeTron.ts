@@ -1,4 +1,5 @@
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { TRON_CREATE_ACCOUNT_FEE_SUN } from '@korvel/tron';
 import { BigNumber, bytesToHex, utf8ToBytes } from '@korvel/utils';
 import { createThunk } from '@velto-common/redux-utils';
 import type { Account, FeeLevel, FormState, PrecomposedLevels } from '@velto-common/wallet-types';
@@ -13,6 +14,7 @@ import { type ComposeArguments, getCommandType, type SendFailure } from '../comm
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { failLevel } from '../levels';
 import { calculate } from './calculate';
+import type { TronFeeLevel } from './calculateShared';
 import { buildContract, type TronContract } from './contracts';
 import { isNewTronAccount } from './recipients';
 
@@ -51,26 +53,31 @@ async function measure(contract: TronContract, form: FormState): Promise<number>
   return answer.payload.bandwidth;
 }
 
+type Payment = { contract: TronContract; to: string; bytes: number; isNewAccount: boolean };
+
 async function getFeeLevel(
   account: Account,
-  contract: TronContract,
-  to: string,
-  bytes: number,
-): Promise<FeeLevel> {
+  { contract, to, bytes, isNewAccount }: Payment,
+): Promise<TronFeeLevel> {
   const { symbol, descriptor: from } = account;
+  const { availableStakedBandwidth = 0, availableFreeBandwidth = 0 } =
+    (account.networkType === 'tron' && account.misc.tronResources) || {};
+  const bandwidth = computeBandwidthFeeLevel({
+    availableStakedBandwidth,
+    availableFreeBandwidth,
+    bytes,
+  });
   if (contract.type === 'TriggerSmartContract') {
     const { data } = contract.parameter.value;
     const identity = getAccountIdentity(account);
     const level = await estimateContractCallFeeLevel({ symbol, identity, from, to, data });
     if ('error' in level) throw new Error(level.error);
-    return level;
+    return { ...level, bandwidthFee: bandwidth.feePerTx };
   }
-  const resources = (account.networkType === 'tron' && account.misc.tronResources) || {};
-  return computeBandwidthFeeLevel({
-    availableStakedBandwidth: resources.availableStakedBandwidth ?? 0,
-    availableFreeBandwidth: resources.availableFreeBandwidth ?? 0,
-    bytes,
-  });
+  if (!isNewAccount) return bandwidth;
+  // Opening an account has a price of its own, and the free points of each day don't count for it.
+  const isCovered = bytes <= availableStakedBandwidth;
+  return { ...bandwidth, feePerTx: isCovered ? '0' : String(TRON_CREATE_ACCOUNT_FEE_SUN) };
 }
 
 /** The user's own fee has no rate here: it is the most that a call may cost. */
@@ -110,7 +117,8 @@ export const composeTronTransactionFeeLevelsThunk = createThunk<
         measure(contract, formState),
         isCall ? false : isNewTronAccount(address, account),
       ]);
-      const priced = await getFeeLevel(account, contract, token?.contract ?? recipient, bytes);
+      const to = token?.contract ?? recipient;
+      const priced = await getFeeLevel(account, { contract, to, bytes, isNewAccount });
       const levels = getOwnLevels(feeInfo.levels, formState);
       const held = token && convertAmountUnitsToSubunits(token.balance || '0', token.decimals);
       const isTooMuch = held !== undefined && new BigNumber(amount).gt(held);

@@ -3,7 +3,7 @@ import { createThunk } from '@velto-common/redux-utils';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
 import { selectAddressDisplayType } from '@velto-common/wallet-settings';
 import { getAccountIdentity } from '@velto-common/wallet-utils';
-import { CANCELLED_SIGNING, selectIsSigningWanted } from '../cancelSigning';
+import { CANCELLED_SIGNING, selectSigningPlace } from '../cancelSigning';
 import {
   failedToSign,
   getCommandType,
@@ -13,6 +13,7 @@ import {
   type SignArguments,
   type SignedPayload,
 } from '../commands';
+import { sendFormActions } from '../sendFormActions';
 import { getMemoHex } from './composeTron';
 import { buildContract } from './contracts';
 
@@ -22,11 +23,12 @@ export const signTronSendFormTransactionThunk = createThunk<
   SendFailure
 >(
   getCommandType('signTronSendFormTransactionThunk'),
-  async (args, { getState, rejectWithValue }) => {
+  async (args, { dispatch, getState, rejectWithValue }) => {
     const { formState, precomposedTransaction, selectedAccount, device, paymentRequests } = args;
     if (selectedAccount.networkType !== 'tron')
       return rejectWithValue(refuseToSign('Invalid network type.'));
     const { token, feeLimit, outputs } = precomposedTransaction;
+    const { callId } = args;
     const contract = buildContract({
       owner: selectedAccount.descriptor,
       recipient: outputs[0]?.address ?? '',
@@ -43,6 +45,7 @@ export const signTronSendFormTransactionThunk = createThunk<
     const info = await connect.blockchainGetInfo({
       coin,
       identity: getAccountIdentity(selectedAccount),
+      callId,
     });
     if (!info.success) return rejectWithValue(failedToSign(info));
     const { blockHash, blockHeight } = info.payload;
@@ -55,11 +58,13 @@ export const signTronSendFormTransactionThunk = createThunk<
     });
     if (!composed.success) return rejectWithValue(failedToSign(composed));
 
-    if (!selectIsSigningWanted(getState(), precomposedTransaction))
-      return rejectWithValue(CANCELLED_SIGNING);
+    const place = selectSigningPlace(getState(), precomposedTransaction);
+    if (!place) return rejectWithValue(CANCELLED_SIGNING);
     const { ref_block_bytes, ref_block_hash, expiration, timestamp } = composed.payload;
+    dispatch(sendFormActions.storeSigningLimit({ time: expiration }, place));
     const answer = await connect.tronSignTransaction({
       device: getDeviceSelector(device),
+      callId,
       path: selectedAccount.path,
       contract: [contract],
       ref_block_bytes,
