@@ -165,7 +165,7 @@ export { sellUtils } from './sell/sellUtils';
 export { getTradingApiKeyThunk } from './service/apiKeys';
 export { loadTradingCatalogueThunk } from './service/loadCatalogue';
 export { getOtcProvidersByCountry, useFetchOtc } from './service/otc';
-export type { TradingEnvironment } from './service/servers';
+export { type TradingEnvironment, tradingServers } from './service/servers';
 export { type TradeApiError, type TradeApiResult, tradeApi } from './service/tradeApi';
 // state
 export { chooseReceiveAccountThunk } from './state/chooseReceiveAccount';

@@ -5,6 +5,7 @@ import { DynamicScreenHeader, Screen } from '@velto-native/navigation';
 import { ComponentDemoCard, FeatureFlagsCard, InfoCard } from './buildCards';
 import { DangerZoneCard, DebuggingCard } from './dangerCards';
 import { VeltoSyncQuotaManager, VeltoSyncRelaySettings } from './labelsCards';
+import { EarnCard, TradingCard } from './serviceCards';
 import { AnalyticsLogging, FirmwareSourceCard, MessageSystemCard } from './sourceCards';
 
 export const DevUtilsScreen = () => (
@@ -21,6 +22,8 @@ export const DevUtilsScreen = () => (
       {isDevelopOrDebugEnv() && <ComponentDemoCard />}
       <FeatureFlagsCard />
       <AnalyticsLogging />
+      <TradingCard />
+      <EarnCard />
       <MessageSystemCard />
       <FirmwareSourceCard />
       <VeltoSyncRelaySettings />

@@ -27,6 +27,7 @@ import { useAtomValue } from 'jotai';
 import type { ComponentProps, ReactNode } from 'react';
 import { useSettingsNavigateTo } from '../useSettingsNavigateTo';
 import { PaymentRequestsSwitch } from './PaymentRequestsSwitch';
+import { TradingSettingsCard } from './TradingSettingsCard';
 
 /** One entry of the settings' root. */
 export const AppSettingsCardWithIconLayout = (
@@ -94,6 +95,7 @@ export const GeneralSettings = () => (
         title="moduleSettings.items.general.networks.title"
         subtitle={<EnabledNetworkNames />}
       />
+      <TradingSettingsCard />
       <Entry
         icon="fingerprint"
         route={SettingsStackRoutes.SettingsPrivacy}

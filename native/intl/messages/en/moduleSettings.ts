@@ -8,6 +8,12 @@ export default {
         more: '{networks} and {count, plural, one {# more} other {# more}}',
         none: 'Choose which coins to use',
       },
+      trading: {
+        title: 'Trading',
+        subtitle: 'The country you live in',
+        titleInactive: 'Set up trading',
+        subtitleInactive: 'Choose the country you live in',
+      },
       support: { title: 'Help', subtitle: 'Questions, contact, terms' },
     },
     features: {
