@@ -152,5 +152,7 @@ export const isDeviceAcquired = (device?: AnyDevice): boolean => device?.type ==
 
 export function getIsDeviceIdValid(device?: KorvelDevice): boolean {
   if (!device?.features || device.features.bootloader_mode === true) return true;
+  // A wiped device has a new id, which it tells once it has let this phone in again.
+  if (device.status === 'khp-locked') return true;
   return typeof device.id === 'string' && device.id.length > 0;
 }

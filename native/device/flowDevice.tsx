@@ -47,10 +47,9 @@ function useFollowedDevice(): FlowDevice {
   const device = useSelector(selectSelectedDevice);
   const [begunWith, setBegunWith] = useState(() => nameOf(device));
   const status = judgeFlowDevice(begunWith, device);
-  // The device may tell its name only on the way, and has another path each time that it comes.
-  const id = device?.id || begunWith?.id;
-  if (device && status === 'here' && (begunWith?.id !== id || begunWith?.path !== device.path))
-    setBegunWith({ id, path: device.path });
+  // The device has another path each time that it comes, and may tell its name only on the way.
+  const isRenamed = begunWith?.id !== device?.id || begunWith?.path !== device?.path;
+  if (status === 'here' && isRenamed) setBegunWith(nameOf(device));
   const { getState } = useStore<RootState>();
   const begin = useCallback(
     () => setBegunWith(nameOf(selectSelectedDevice(getState()))),

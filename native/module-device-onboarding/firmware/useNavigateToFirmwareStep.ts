@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import {
   selectHasDeviceFirmwareInstalled,
   selectIsDeviceInBootloader,
+  selectIsDeviceKhpLocked,
   selectSelectedDevice,
 } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
@@ -21,11 +22,14 @@ export function useNavigateToFirmwareStep(): () => void {
     const open = (
       screen:
         | DeviceOnboardingStackRoutes.FirmwareInfo
-        | DeviceOnboardingStackRoutes.ConfirmFirmwareUpdate,
+        | DeviceOnboardingStackRoutes.ConfirmFirmwareUpdate
+        | DeviceOnboardingStackRoutes.KhpPairingInfo,
     ) => navigation.navigate(RootStackRoutes.DeviceOnboardingStack, { screen });
     const isWithout = !selectHasDeviceFirmwareInstalled(state) || selectIsDeviceInBootloader(state);
     const isNewerOffered = getOfferedRelease(selectSelectedDevice(state))?.isNewer === true;
-    if (isWithout) open(DeviceOnboardingStackRoutes.FirmwareInfo);
+    // A device that was wiped has forgotten this phone, and asks for a code before anything else.
+    if (selectIsDeviceKhpLocked(state)) open(DeviceOnboardingStackRoutes.KhpPairingInfo);
+    else if (isWithout) open(DeviceOnboardingStackRoutes.FirmwareInfo);
     else if (isNewerOffered && selectIsFirmwareUpdateFeatureEnabled(state))
       open(DeviceOnboardingStackRoutes.ConfirmFirmwareUpdate);
     else goOn();

@@ -1,4 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import {
   selectDeviceModelWithFlagshipFallback,
   selectIsDeviceBackupUnfinished,
@@ -64,12 +64,12 @@ export function BackupFailedModalScreen() {
     );
     setIsWiping(false);
     if (!access.success || !wipeDeviceThunk.fulfilled.match(access.payload)) return;
-    navigation.dispatch(
-      StackActions.popTo(RootStackRoutes.DeviceOnboardingStack, {
-        screen: DeviceOnboardingStackRoutes.UninitializedDeviceLanding,
-        params: { deviceModel },
-      }),
-    );
+    // Nothing leads back to the steps of the wallet that is gone.
+    navigateHome();
+    navigation.navigate(RootStackRoutes.DeviceOnboardingStack, {
+      screen: DeviceOnboardingStackRoutes.UninitializedDeviceLanding,
+      params: { deviceModel },
+    });
   };
   if (isWiping)
     return (
