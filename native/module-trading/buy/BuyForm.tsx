@@ -85,6 +85,7 @@ function useBuyOffers(request: BuyRequest | undefined) {
   return {
     ...state,
     quotes,
+    choice,
     methods,
     offers: useMemo(
       () => pickPerProvider(offers, choice.paymentMethod),
@@ -264,7 +265,8 @@ function BuyFormContent() {
   }, [cryptoId, isKnown, dispatch]);
 
   const request = useBuyRequest(form as never);
-  const { quotes, offers, methods, chosen, isLoading, failure, retry } = useBuyOffers(request);
+  const { quotes, offers, methods, chosen, choice, isLoading, failure, retry } =
+    useBuyOffers(request);
   useFollowOffer(chosen);
   const limit = useLimit(quotes, request);
   const isTooMuch = !chosen && limit?.kind === 'maximum' && !!request?.wantCrypto;
@@ -318,8 +320,8 @@ function BuyFormContent() {
         failure={failure}
         onRetry={retry}
         limit={limit}
-        onChoose={({ exchange, paymentMethod }) => {
-          dispatch(tradingBuyActions.chooseOffer({ exchange, paymentMethod }));
+        onChoose={({ exchange }) => {
+          dispatch(tradingBuyActions.chooseOffer({ ...choice, exchange }));
           analytics.report({
             type: events.tradingParameterChangedEvent.name,
             payload: { type: 'buy', parameter: 'provider' },

@@ -28,7 +28,7 @@ export default {
     countryNote: 'Decides who may trade with you',
     account: 'Gets the coins',
     chooseAccount: 'Choose an account',
-    addAccount: 'Add a {coin} account',
+    addAccount: 'Add your {coin} account',
     paymentMethod: 'Pays for them',
     offer: 'Offer',
     allOffers: 'All {count}',
