@@ -44,7 +44,9 @@ const FRIEND_ETH = '0xFA22515E43658ce56A7682B801e9B5456f511420';
 const NEW_STELLAR = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 
 beforeAll(async () => {
-  wallet = await startWallet(['xrp', 'xlm', 'sol', 'ada', 'trx', 'eth'], { nodes: ['eth'] });
+  wallet = await startWallet(['xrp', 'xlm', 'sol', 'ada', 'trx', 'eth', 'base'], {
+    nodes: ['eth'],
+  });
   const { ledgers } = wallet;
   ledgers.chain('xrp').fund(MINE.xrp, 50_000_000);
   ledgers.chain('xrp').fund(SHOP, 20_000_000);
@@ -67,7 +69,9 @@ beforeAll(async () => {
   ledgers.chain('trx').fund(MINE.trx, 100_000_000);
   ledgers.tron('trx').addToken({ contract: USDT, name: 'Tether', symbol: 'USDT', decimals: 6 });
   ledgers.tron('trx').fundToken(USDT, MINE.trx, 50_000_000);
-  for (const symbol of ['xrp', 'xlm', 'sol', 'ada', 'trx', 'eth']) ledgers.chain(symbol).mine();
+  ledgers.chain('base').fund(MINE.eth, 10n ** 15n);
+  for (const symbol of ['xrp', 'xlm', 'sol', 'ada', 'trx', 'eth', 'base'])
+    ledgers.chain(symbol).mine();
   await wallet.findAccounts();
 }, 60_000);
 afterAll(() => wallet.close());
@@ -217,6 +221,21 @@ describe('Solana', () => {
     chain.freezeToken(SHARING, MINE.sol);
     expect(await compose('sol', form, '1')).toMatchObject({ normal: { error: 'TOKEN-FROZEN' } });
   });
+});
+
+it('counts what a rollup takes for the layer below, also when all is sent', async () => {
+  const all = createForm([{ address: FRIEND_ETH, amount: '' }], { setMaxOutputId: 0 });
+  const { normal } = await compose('base', all, '0.01');
+  const { fee, layer1Fee, max = '' } = normal as FinalTransaction;
+  expect(Number(fee)).toBe(21_000 * 0.01e9 + Number(layer1Fee));
+  expect(Number(layer1Fee)).toBeGreaterThan(200e9);
+  await pay('base', all, '0.01');
+  const { ledger } = wallet.ledgers.evm('base');
+  expect(ledger.balanceOf(FRIEND_ETH)).toBe(BigInt(max));
+  // The user keeps a reserve for later fees, and none of this one comes out of it.
+  const reserve = 10n ** 14n;
+  expect(BigInt(max)).toBe(10n ** 15n - BigInt(fee) - reserve);
+  expect(ledger.balanceOf(MINE.eth)).toBeGreaterThanOrEqual(reserve);
 });
 
 describe('Tron', () => {

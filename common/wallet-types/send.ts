@@ -136,6 +136,8 @@ type Composed = {
   energyConsumed?: number;
   memoFee?: string;
   accountActivationFee?: string;
+  /** The part of the fee that a rollup takes besides gas. The device doesn't know of it. */
+  layer1Fee?: string;
   /** What a token keeps of the amount, so that the recipient gets less, in its smallest unit. */
   keptByToken?: string;
 };

@@ -154,6 +154,7 @@ export function createMethods({ ledger, push }: EvmChain, rules: NodeRules) {
             status: toHex(entry.outcome.status),
             gasUsed: toHex(entry.outcome.gasUsed),
             effectiveGasPrice: toHex(entry.outcome.gasPrice),
+            ...(entry.outcome.layer1Fee && { l1Fee: toHex(entry.outcome.layer1Fee) }),
             logs: logsOf(entry),
           }
         : null;

@@ -16,17 +16,24 @@ import {
 } from '@velto-common/wallet-utils';
 import { failLevel, finishLevel, getMaxOfCoin, isSendingMax } from '../levels';
 
+export type EvmFeeLevel = FeeLevel & {
+  /** Wei that a rollup takes besides gas. */
+  layer1Fee?: string;
+};
+
 /** A payment at one fee level. The balance is in wei. */
 export function calculate(
   availableBalance: string,
   output: ComposeOutput,
-  feeLevel: FeeLevel,
+  feeLevel: EvmFeeLevel,
   token?: AccountToken,
   composeContext?: Pick<ComposeContext, 'account'>,
   isNetworkReserveEnabled = false,
 ): PrecomposedTransaction {
   const { label, feePerUnit, feeLimit = '0', maxFeePerGas, maxPriorityFeePerGas } = feeLevel;
-  const fee = calculateTotalGasCost(fromGwei(maxFeePerGas || feePerUnit).toWei(), feeLimit);
+  const { layer1Fee } = feeLevel;
+  const gasCost = calculateTotalGasCost(fromGwei(maxFeePerGas || feePerUnit).toWei(), feeLimit);
+  const fee = new BigNumber(gasCost).plus(layer1Fee ?? 0).toFixed();
   const tokenBalance = token && convertAmountUnitsToSubunits(token.balance || '0', token.decimals);
 
   const isMax = isSendingMax(output);
@@ -61,6 +68,7 @@ export function calculate(
     totalSpent: token ? amount : total,
     max,
     fee,
+    ...(layer1Fee && { layer1Fee }),
     maxFeePerGas,
     maxPriorityFeePerGas: isAllSpent ? maxFeePerGas : maxPriorityFeePerGas,
     feePerByte: feePerUnit,

@@ -21,6 +21,7 @@ import {
 import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { calculate } from './calculate';
+import { readLayer1Fee } from './layer1Fee';
 
 /** Of a payment between two people. Every network knows it, and it never takes more. */
 const PAYMENT_GAS = '21000';
@@ -82,12 +83,13 @@ export const composeEthereumTransactionFeeLevelsThunk = createThunk<
 
     const estimatedFeeLimit =
       formState.ethereumFixedGasLimit || (await estimateGasLimit(account, formState, tokenInfo));
+    const layer1Fee = await readLayer1Fee(account, formState, tokenInfo, estimatedFeeLimit);
     const transactions = levels.map((level): PrecomposedTransaction => {
       const feeLimit = (level.label === 'custom' && formState.feeLimit) || estimatedFeeLimit;
       const transaction = calculate(
         account.availableBalance,
         output,
-        { ...level, feeLimit },
+        { ...level, feeLimit, layer1Fee },
         tokenInfo,
         composeContext,
         isNetworkReserveEnabled,

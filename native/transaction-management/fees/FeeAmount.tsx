@@ -22,12 +22,14 @@ export const getFeeLimitInCoins = (
 
 /**
  * What the device calls the fee, where it is not what the user pays in all: it knows nothing of the coins
- * that opening a token account locks on Solana.
+ * that opening a token account locks on Solana, nor of what a rollup takes besides gas.
  */
 export function getFeeOnDevice(
-  { fee, feePerByte, feeLimit }: Pick<FinalTransaction, 'fee' | 'feePerByte' | 'feeLimit'>,
+  transaction: Pick<FinalTransaction, 'fee' | 'feePerByte' | 'feeLimit' | 'layer1Fee'>,
   symbol: NetworkSymbol,
 ): string {
+  const { fee, feePerByte, feeLimit, layer1Fee } = transaction;
+  if (layer1Fee) return new BigNumber(fee).minus(layer1Fee).toFixed();
   if (getNetworkType(symbol) !== 'solana' || !feePerByte || !feeLimit) return fee;
   return new BigNumber(feePerByte)
     .times(feeLimit)
