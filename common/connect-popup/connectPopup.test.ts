@@ -385,6 +385,7 @@ describe('links', () => {
   it.each([
     ['no method', { ...good, method: '' }, 1, 'Method_InvalidParameter'],
     ['another method', { ...good, method: 'init' }, 1, 'Method_InvalidParameter'],
+    ['a method of this app', { ...good, method: 'wipeDevice' }, 1, 'Method_InvalidParameter'],
     [
       'no callback, also of a later version',
       { ...good, callback: '' },

@@ -2,7 +2,7 @@ import type Blockaid from '@blockaid/client';
 import { settings } from '@korvel/settings';
 
 /** The library would ask three times and wait a minute each time, with the user before the screen. */
-const PATIENCE = { timeout: 10_000, maxRetries: 1 };
+const PATIENCE = { timeout: 8000, maxRetries: 0 };
 
 let client: Promise<Blockaid> | undefined;
 

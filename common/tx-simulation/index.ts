@@ -44,6 +44,8 @@ export {
   getTxSimulationRiskSummary,
   isTxSimulationResultWithMethods,
   listAssetChanges,
+  listOpenPermissions,
+  type OpenPermission,
   type TxSimulationRiskSummary,
   type ValidationRisk,
 } from './summary';

@@ -18,6 +18,7 @@ import {
   getTxSimulationRiskSummary,
   isEvmTxSimulationSupported,
   listAssetChanges,
+  listOpenPermissions,
   resolveBlockaidEvmChain,
   type SimulatedEvmTransaction,
   scanDapp,
@@ -104,6 +105,18 @@ describe('trying out', () => {
     const [exposure] = getEvmSimulationSummary(payload).exposures;
     expect(exposure?.asset.symbol).toBe('USDT');
     expect(exposure?.spenders).toEqual({ [FRIEND]: { approval: '7000000' } });
+  });
+
+  it.each([
+    ['without a limit', maxUint256, [undefined]],
+    ['for an amount', 2_500_000n, ['2.5']],
+    ['that is taken back', 0n, []],
+  ])('tells a permission %s from others', async (_, amount, limits) => {
+    const args = [FRIEND, amount] as const;
+    const data = encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args });
+    const { payload } = await run(ethereum({ to: USDT, data }));
+    const open = listOpenPermissions(getEvmSimulationSummary(payload).exposures);
+    expect(open.map(({ limit }) => limit?.toFixed())).toEqual(limits);
   });
 
   it.each([

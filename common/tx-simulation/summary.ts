@@ -87,3 +87,22 @@ export function listAssetChanges(
     );
   return [...list(false), ...list(true)];
 }
+
+export type OpenPermission = Pick<AssetExposure, 'asset' | 'asset_type'> & {
+  spender: string;
+  /** In whole units; missing where there is no limit. */
+  limit?: BigNumber;
+};
+
+/** No token has as many: a permission for them is one for everything. */
+const UNLIMITED = 1e30;
+
+/** Those who could take something afterwards. A permission that is taken back is none. */
+export const listOpenPermissions = (exposures: readonly AssetExposure[]): OpenPermission[] =>
+  exposures.flatMap(({ spenders, ...asset }) =>
+    Object.entries(spenders).flatMap(([spender, { approval, is_approved_for_all }]) => {
+      const amount = getAssetDiffTransferAmount({ raw_value: approval }, asset.asset.decimals ?? 0);
+      if (amount?.isZero() || is_approved_for_all === false) return [];
+      return { ...asset, spender, limit: amount?.lt(UNLIMITED) ? amount : undefined };
+    }),
+  );

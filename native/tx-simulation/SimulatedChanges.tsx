@@ -5,10 +5,11 @@ import { isTokenDefinitionKnown, selectCoinDefinitions } from '@velto-common/tok
 import {
   type AssetChange,
   type AssetDiff,
-  type AssetExposure,
   getEvmSimulationSummary,
   getTxSimulationRiskSummary,
   listAssetChanges,
+  listOpenPermissions,
+  type OpenPermission,
   type TxSimulation,
   type TxSimulationResult,
 } from '@velto-common/tx-simulation';
@@ -101,31 +102,39 @@ function useChangeRows(network: Network) {
   };
 }
 
-type PermissionsProps = { exposures: readonly AssetExposure[]; network: Network };
+type PermissionsProps = { permissions: readonly OpenPermission[]; network: Network };
 
 /** Those who could take coins from the account afterwards, without asking again. */
-const Permissions = ({ exposures, network }: PermissionsProps) => {
+const Permissions = ({ permissions, network }: PermissionsProps) => {
   const getTexts = useAssetTexts(network.symbol);
+  const { locale } = useFormattersConfig();
   return (
     <RowsCard testID="@tx-simulation/permissions">
-      {exposures.flatMap((exposure) =>
-        Object.keys(exposure.spenders).map((spender) => {
-          const { title, note } = getTexts(exposure);
-          return (
-            <ListRow
-              key={`${getContract(exposure)} ${spender}`}
-              padding="sp16"
-              icon={<AssetPicture one={exposure} network={network} />}
-            >
+      {permissions.map((permission) => {
+        const { spender, limit } = permission;
+        const { title, note } = getTexts(permission);
+        return (
+          <VStack key={`${getContract(permission)} ${spender}`} padding="sp16" spacing="sp12">
+            <ListRow icon={<AssetPicture one={permission} network={network} />}>
               <Text variant="body-md-strong">
                 <Translation id="moduleConnectPopup.simulation.mayTake" values={{ asset: title }} />
               </Text>
+              <Text variant="body-sm" color="contentSecondary">
+                {limit ? (
+                  <Translation
+                    id="moduleConnectPopup.simulation.upTo"
+                    values={{ amount: writeDecimal(limit.toFixed(), { locale }) }}
+                  />
+                ) : (
+                  <Translation id="moduleConnectPopup.simulation.withoutLimit" />
+                )}
+              </Text>
               {note}
-              <AddressGrid address={spender} />
             </ListRow>
-          );
-        }),
-      )}
+            <AddressGrid variant="body-md-strong" address={spender} />
+          </VStack>
+        );
+      })}
     </RowsCard>
   );
 };
@@ -138,36 +147,32 @@ export function SimulatedChanges({ result, network }: SimulatedChangesProps) {
   const { assetsDiffs, exposures } = getEvmSimulationSummary(result.payload);
   const decimals = network.networkType === 'stellar' ? STELLAR_DECIMALS : undefined;
   const changes = listAssetChanges(assetsDiffs, decimals);
+  const permissions = listOpenPermissions(exposures);
   const isTheft = getTxSimulationRiskSummary(result).validationRisk?.level === 'malicious';
   const give = changes
     .filter(({ isIncoming }) => !isIncoming)
     .map((change) => ({ ...toRow(change), isDanger: isTheft }));
   const get = changes.filter(({ isIncoming }) => isIncoming).map(toRow);
-  const nothing = (
-    <ListRow
-      paddingHorizontal="sp16"
-      paddingVertical="sp12"
-      icon={<IconCircle name="prohibit" size={32} />}
-    >
-      <Text variant="body-md-strong">
-        <Translation
-          id={
-            give.length
-              ? 'moduleConnectPopup.simulation.getNothing'
-              : 'moduleConnectPopup.simulation.nothingChanges'
-          }
-        />
-      </Text>
-    </ListRow>
-  );
+  // Who pays gets nothing, and knows; of a theft it has to be said.
+  const note = isTheft && give.length ? 'getNothing' : give.length ? undefined : 'nothingChanges';
   return (
     <VStack spacing="sp12">
-      {(changes.length > 0 || exposures.length === 0) && (
+      {(changes.length > 0 || permissions.length === 0) && (
         <GiveAndGet give={give} get={get} testID="@tx-simulation/changes">
-          {get.length === 0 && nothing}
+          {get.length === 0 && note && (
+            <ListRow
+              paddingHorizontal="sp16"
+              paddingVertical="sp12"
+              icon={<IconCircle name="prohibit" size={32} />}
+            >
+              <Text variant="body-md-strong">
+                <Translation id={`moduleConnectPopup.simulation.${note}`} />
+              </Text>
+            </ListRow>
+          )}
         </GiveAndGet>
       )}
-      {exposures.length > 0 && <Permissions exposures={exposures} network={network} />}
+      {permissions.length > 0 && <Permissions permissions={permissions} network={network} />}
     </VStack>
   );
 }

@@ -3,6 +3,8 @@ import {
   type ConnectResponse,
   type DeviceSelector,
   getKorvelConnect,
+  isGrantable,
+  type MethodInfo,
   TypedError,
 } from '@korvel/connect';
 import { promiseRaceWithSignal } from '@korvel/utils';
@@ -29,6 +31,12 @@ type Call = (params: object) => Promise<ConnectResponse>;
 
 export const callMethod = (method: string, params: object): Promise<ConnectResponse> =>
   (getKorvelConnect() as unknown as Record<string, Call>)[method as ApiName]!(params);
+
+/** Whether outsiders may ask for it at all. Some methods change the device or hand out secrets. */
+export async function isForOutsiders({ method, payload }: ConnectPopupCall): Promise<boolean> {
+  const answer = await callMethod(method, { ...withoutOwnOptions(payload), __info: true });
+  return !answer.success || (answer.payload as MethodInfo).requiredPermissions.every(isGrantable);
+}
 
 /** The wallet that answers: the call's own, or else the one that the user has chosen. */
 export const selectCallDevice = (

@@ -11,6 +11,7 @@ import {
   type PlaceholderNetwork,
   type SigningPath,
 } from './AbstractSignTransactionFlow';
+import { readTypedData, type TypedData } from './readTypedData';
 
 export const getNetworkOrPlaceholder = (chainId: number): Network | PlaceholderNetwork =>
   getNetworkByEvmChainId(chainId) ?? {
@@ -88,10 +89,10 @@ export class EthereumSignTransaction extends AbstractSignTransactionFlow {
 export class EthereumSignTypedData extends AbstractSignTransactionFlow {
   protected async prepareSigning(): Promise<void> {
     const path = this.payload.path as SigningPath;
-    const data = this.payload.data as { domain?: { chainId?: unknown } } | undefined;
-    const chainId = Number(data?.domain?.chainId) || 1;
+    const data = (this.payload.data ?? {}) as TypedData;
+    const chainId = Number(data.domain?.chainId) || 1;
     const account = this.selectSigningAccount(path, getNetworkOrPlaceholder(chainId));
-    const text = JSON.stringify(data, null, 2);
+    const text = readTypedData(data);
     this.storeSubject({ kind: 'typedData', gives: [], gets: [], text }, account);
     const { method, payload } = this;
     if (isEvmTxSimulationSupported({ method, payload }))

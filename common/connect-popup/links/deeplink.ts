@@ -9,6 +9,7 @@ import { bytesToHex, safeParseUrl, utf8ToBytes } from '@korvel/utils';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { createThunk } from '@velto-common/redux-utils';
 import { connectPopupCallThunk, takePopup } from '../call/callThunk';
+import { isForOutsiders } from '../call/deviceCalls';
 import { CALL_SOURCE_DEEPLINK, type CallPayload, type ConnectPopupCall } from '../state/callSource';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
 
@@ -81,13 +82,14 @@ export const connectPopupDeeplinkThunk = createThunk(
   async ({ url, isStarting = false }: Link, { dispatch, getState }) => {
     const reading = readDeeplink(url);
     if (!reading) return;
-    if ('refusal' in reading) {
+    const refuse = async (code: ErrorCode) => {
       const { resolve } = await takePopup(getState);
-      dispatch(connectPopupActions.setError(serializeError(TypedError(reading.refusal))));
+      dispatch(connectPopupActions.setError(serializeError(TypedError(code))));
       resolve(undefined);
-      return;
-    }
+    };
+    if ('refusal' in reading) return refuse(reading.refusal);
     const { call, callback } = reading;
+    if (!(await isForOutsiders(call))) return refuse('Method_InvalidParameter');
     const fingerprint = getFingerprint(url);
     const isRepeated = isStarting && getState().connectPopup.answeredLinks.includes(fingerprint);
     const answer = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();

@@ -1,6 +1,6 @@
 import { isDeviceReconnectError, selectConnectPopupCall } from '@velto-common/connect-popup';
 import { useSelector } from '@velto-common/redux-utils';
-import { Box, Button, ButtonPair, PictogramTitleHeader } from '@velto-native/atoms';
+import { Box, Button, ButtonPair, PictogramTitleHeader, Text } from '@velto-native/atoms';
 import { ConnectionGuardContent } from '@velto-native/device-authorization';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { Asker } from '../asker/Asker';
@@ -84,9 +84,9 @@ export function FailureNotice({ call }: { call: CallIn<'error'> }) {
         />
       </Box>
       {isRefusedLink && (
-        <Box alignItems="center">
+        <Text color="contentSecondary" textAlign="center">
           <Translation id={`${texts}.nobodyTold`} />
-        </Box>
+        </Text>
       )}
     </RequestScreen>
   );

@@ -1,6 +1,6 @@
 import { connectPopupActions, isOriginTrusted } from '@velto-common/connect-popup';
 import { useDispatch } from '@velto-common/redux-utils';
-import { BannerInline, Card, CheckRow, SectionHeader, VStack } from '@velto-native/atoms';
+import { BannerInline, Card, CheckRow, SectionHeader, Text, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useState } from 'react';
 import { Asker } from '../asker/Asker';
@@ -54,7 +54,9 @@ export function PermissionRequest({ call }: { call: CallIn<'permissions'> }) {
           <GroupedPermissionsList permissions={permissions} />
         ) : (
           <Card>
-            <Translation id={`${texts}.unnamed`} />
+            <Text>
+              <Translation id={`${texts}.unnamed`} />
+            </Text>
           </Card>
         )}
       </VStack>

@@ -59,14 +59,15 @@ export function SigningRequest({ call }: { call: SigningCall }) {
   const risk = isThief && found?.kind !== 'theft' ? siteRisk : found;
   const isTheft = risk?.kind === 'theft';
   const isOngoing = call.state === 'ongoing';
-  const kind = signing?.what.kind === 'message' ? 'message' : 'payment';
+  const kind = signing?.what.kind ?? 'transaction';
+  const subject = signing && <SignedSubject signing={signing} account={account ?? undefined} />;
   const sign = () => {
     applyFee();
     approve();
   };
   return (
     <RequestScreen
-      title={<Translation id={isTheft ? `${texts}.dangerTitle` : `${texts}.${kind}Title`} />}
+      title={<Translation id={isTheft ? `${texts}.dangerTitle` : `${texts}.titles.${kind}`} />}
       isDanger={isTheft}
       isDeviceAsked={isOngoing}
       footer={
@@ -87,8 +88,10 @@ export function SigningRequest({ call }: { call: SigningCall }) {
           setDisclaimerAccepted={setIsRiskAccepted}
         />
       )}
+      {/* What the device asks about now has to stand above its sheet. */}
+      {isOngoing && subject}
       {call.source && <Asker source={call.source} isThief={isThief} />}
-      {kind === 'payment' && call.simulation && (
+      {call.simulation && (
         <VStack spacing="sp8">
           <SectionHeader
             title={
@@ -114,7 +117,7 @@ export function SigningRequest({ call }: { call: SigningCall }) {
           <SimulationView simulation={simulation} />
         </VStack>
       )}
-      {signing && <SignedSubject signing={signing} account={account ?? undefined} />}
+      {!isOngoing && subject}
       <TechnicalDetails payload={call.payload} />
     </RequestScreen>
   );

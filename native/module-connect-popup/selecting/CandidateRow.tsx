@@ -61,6 +61,11 @@ export function CandidateRow({
         <HStack spacing="sp12" alignItems="center">
           <VStack flex={1} spacing="sp2">
             <Text variant="body-md-strong">{name}</Text>
+            {row.address && !row.selected && (
+              <Text variant="body-sm" color="contentSecondary">
+                {`${row.address.slice(0, 8)} … ${row.address.slice(-8)}`}
+              </Text>
+            )}
             <CompactCryptoAmountFormatter
               variant="body-sm"
               color="contentSecondary"

@@ -51,8 +51,11 @@ export default {
     share: 'Share it',
   },
   signing: {
-    paymentTitle: 'Sign this?',
-    messageTitle: 'Sign this message?',
+    titles: {
+      transaction: 'Sign this payment?',
+      typedData: 'Sign this?',
+      message: 'Sign this message?',
+    },
     dangerTitle: 'Don’t sign this',
     sign: 'Sign on device',
     signAnyway: 'Sign it anyway',
@@ -155,6 +158,8 @@ export default {
     getNothing: 'You get nothing',
     nothingChanges: 'Nothing comes or goes',
     mayTake: 'Could take your {asset}',
+    upTo: 'Up to {amount}, at any time',
+    withoutLimit: 'All of it, now and later',
     unavailable:
       'Nobody could try out what this would change. Sign it only if you trust whoever asks.',
     unreadable: 'What this would change can not be told.',
