@@ -9,6 +9,7 @@ import {
   decodeAccountEntry,
   decodeEntryData,
   decodeTrustlineEntry,
+  readOwner,
 } from './ledgerEntries';
 import { STELLAR_RPC_MAX_LEDGER_KEYS } from './limits';
 import type { StellarRpc } from './rpc';
@@ -46,7 +47,9 @@ export async function fetchAccountRecord(
   account: string,
 ): Promise<HorizonAccount | undefined> {
   try {
-    return await horizon.getAccount(account);
+    const record = await horizon.getAccount(account);
+    if (record.account_id !== account) throw new TypeError('Horizon tells of another account');
+    return record;
   } catch (error) {
     if (isNotFoundError(error)) return undefined;
     throw error;
@@ -110,6 +113,8 @@ export async function readAccountState({
   const entries = answers
     .flatMap(({ entries: found }) => found ?? [])
     .map(({ xdr }) => decodeEntryData(xdr));
+  if (entries.some((entry) => readOwner(entry) !== descriptor))
+    throw new TypeError('The RPC server tells of another account');
   const account = entries.map(decodeAccountEntry).find(isNotUndefined);
   if (!account) return EMPTY;
   const trustlines = entries.map(decodeTrustlineEntry).filter(isNotUndefined);

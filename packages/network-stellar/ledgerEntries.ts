@@ -16,6 +16,17 @@ export const buildTrustlineKey = (account: string, code: string, issuer: string)
 export const decodeEntryData = (text: string): xdr.LedgerEntryData =>
   xdr.LedgerEntryData.fromXdr(text, 'base64');
 
+/** Whose account or trust line it is. */
+export function readOwner(entry: xdr.LedgerEntryData): string | undefined {
+  const { accountId } =
+    entry.type === 'account'
+      ? entry.account
+      : entry.type === 'trustline'
+        ? entry.trustLine
+        : { accountId: undefined };
+  return accountId && StrKey.encodeEd25519PublicKey(accountId.ed25519.toBytes());
+}
+
 export function decodeAccountEntry(entry: xdr.LedgerEntryData) {
   if (entry.type !== 'account') return undefined;
   const { balance, seqNum, numSubEntries, ext } = entry.account;

@@ -25,6 +25,10 @@ const ACCOUNT_SIZES: Record<TokenProgramName | 'staking', number> = {
 };
 /** What a payment has to offer to be taken when few others are around. */
 const LOWEST_PRICE = 100_000n;
+/** Of a plain payment that makes 0.004 SOL: a server that names more would have people pay for its mistake. */
+const HIGHEST_PRICE = 20_000_000n;
+/** No transaction may use more of them. */
+const MOST_UNITS = 1_400_000;
 /** A payment needs a little more or less of them from one block to the next. */
 const UNITS_MARGIN = 1.2;
 
@@ -47,6 +51,7 @@ async function readPrice({ rpc }: SolanaConnection, message: Message): Promise<b
     .map(({ prioritizationFee }) => BigInt(prioritizationFee))
     .sort((a, b) => (a < b ? -1 : a > b ? 1 : 0));
   const price = prices[Math.floor(prices.length * 0.75)] ?? 0n;
+  if (price > HIGHEST_PRICE) return HIGHEST_PRICE;
   return price > LOWEST_PRICE ? price : LOWEST_PRICE;
 }
 
@@ -70,7 +75,7 @@ async function tryOut(
   return {
     // One that can't go through yet, for example for lack of money, stops early: its count is too low.
     units: isWhole
-      ? BigInt(Math.ceil(Number(value.unitsConsumed) * UNITS_MARGIN))
+      ? BigInt(Math.min(MOST_UNITS, Math.ceil(Number(value.unitsConsumed) * UNITS_MARGIN)))
       : BigInt(SOL_COMPUTE_UNIT_LIMIT),
     /** What the new account holds from its first day on: its size depends on the token's rules. */
     rent: isWhole && account ? BigInt(account.lamports) : undefined,

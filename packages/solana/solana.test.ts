@@ -311,6 +311,17 @@ describe('a broadcast', () => {
     }));
 });
 
+it('pays no price that only a mistaken server can name', async () => {
+  solana.will('getRecentPrioritizationFees', () => [{ slot: 1, prioritizationFee: 10 ** 12 }]);
+  solana.will('simulateTransaction', ({ value }: { value: object }) => ({
+    context: { slot: 1 },
+    value: { ...value, unitsConsumed: 10 ** 12 },
+  }));
+  const draft = buildTransferTransaction({ ...common(), amount: '1' });
+  const { priorityFee } = await getFees(draft.serialize(), undefined, connection);
+  expect(Number(priorityFee.fee)).toBeLessThan(0.03e9);
+});
+
 describe('a token with rules of its own', () => {
   const send = async (mint: string, amount: string, program = 'spl-token-2022' as const) => {
     const { transaction } = await buildTokenTransferTransaction({

@@ -92,7 +92,15 @@ export class Session {
         },
       },
     }),
-    fee: () => ({ drops: { base_fee: '10', minimum_fee: '10', median_fee: '5000' } }),
+    fee: () => ({
+      drops: {
+        base_fee: '10',
+        minimum_fee: '10',
+        median_fee: '5000',
+        // While ledgers are full it takes more to be in the next one ("Transaction cost").
+        open_ledger_fee: this.chain.ledger.isFull ? '2653' : '10',
+      },
+    }),
     account_info: ({ account, ledger_index }) => {
       const { validated, current } = this.chain.ledger;
       const found = this.findAccount(ledger_index === 'validated' ? validated : current, account);

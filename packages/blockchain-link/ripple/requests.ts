@@ -56,15 +56,22 @@ export async function getTransaction(
   return readEntry(found, descriptor);
 }
 
-type AccountData = { Balance: string; Sequence: number; OwnerCount?: number; Flags?: number };
+type AccountData = {
+  Account: string;
+  Balance: string;
+  Sequence: number;
+  OwnerCount?: number;
+  Flags?: number;
+};
 
 /** Nothing for an account that nobody has paid yet: to the ledger it doesn't exist. */
 async function readAccount(api: XrplApi, account: string, ledger_index: 'current' | 'validated') {
   try {
     const question = { account, ledger_index };
     const answer = await api.request<{ account_data: AccountData }>('account_info', question);
-    const { Balance, Sequence, OwnerCount, Flags } = answer.account_data;
+    const { Account, Balance, Sequence, OwnerCount, Flags } = answer.account_data;
     demand({
+      Account: Account === account,
       Balance: isAmount(Balance),
       Sequence: isCount(Sequence),
       OwnerCount: isMaybe(isCount, OwnerCount),
@@ -135,8 +142,13 @@ export async function estimateFee(
   { connect }: Context,
   { blocks }: Payload<'ESTIMATE_FEE'>,
 ): Answer<'ESTIMATE_FEE'> {
-  const { drops } = await (await connect()).request<{ drops: { base_fee: string } }>('fee');
-  return (blocks ?? [0]).map(() => ({ feePerUnit: drops.base_fee }));
+  type Fees = { drops: { base_fee: string; open_ledger_fee?: string } };
+  const { drops } = await (await connect()).request<Fees>('fee');
+  const { base_fee, open_ledger_fee = base_fee } = drops;
+  demand({ fees: [base_fee, open_ledger_fee].every(isAmount) });
+  // With less a payment waits until fewer others come, or is turned away.
+  const feePerUnit = BigNumber.max(base_fee, open_ledger_fee).toFixed();
+  return (blocks ?? [0]).map(() => ({ feePerUnit }));
 }
 
 /** Taken: applied at once, put into the queue for one of the next ledgers, or there since an earlier try. */

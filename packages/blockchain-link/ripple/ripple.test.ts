@@ -102,6 +102,9 @@ it('turns the pages of a history, and knows who was never paid', async () => {
   await expect(read(link, 'nobody')).rejects.toThrow('Account malformed.');
   const fees = { type: MESSAGES.ESTIMATE_FEE, payload: { blocks: [2, 6] } };
   expect(await link.sendMessage(fees)).toEqual([{ feePerUnit: '10' }, { feePerUnit: '10' }]);
+  chain.ledger.isFull = true;
+  expect(await link.sendMessage(fees)).toContainEqual({ feePerUnit: '2653' });
+  chain.ledger.isFull = false;
 });
 
 it('hears both sides of a payment, also after the server has started again', async () => {
@@ -174,6 +177,12 @@ it('goes on after nonsense that nobody has asked for', async () => {
 
 it('makes no empty account out of nonsense', async () => {
   ripple.will('account_info', () => ({ account_data: 7 }));
+  await expect(read(connect().link, ME)).rejects.toThrow('nonsense');
+  ripple.willBehave();
+  type Answer = { account_data: object };
+  ripple.will('account_info', ({ account_data }: Answer) => ({
+    account_data: { ...account_data, Account: YOU },
+  }));
   await expect(read(connect().link, ME)).rejects.toThrow('nonsense');
 });
 

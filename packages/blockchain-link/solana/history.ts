@@ -78,6 +78,18 @@ export async function getAllTxIds(
   return [...new Set(sorted.map(({ signature }) => signature))];
 }
 
+/** What the last reading of an account has found; nothing before there was one. */
+export function getKnownTxIds(
+  { cache }: LinkWorkerState,
+  { descriptor, tokenAccounts }: { descriptor: string; tokenAccounts: readonly string[] },
+): ReadonlySet<string> | undefined {
+  if (!cache.get(`signatures ${descriptor}`)) return undefined;
+  const lists = [descriptor, ...tokenAccounts].map(
+    (one) => cache.get<Signature[]>(`signatures ${one}`) ?? [],
+  );
+  return new Set(lists.flat().map(({ signature }) => signature));
+}
+
 const isValidTransaction = (
   transaction: ParsedTransaction | null | undefined,
   asked: string,

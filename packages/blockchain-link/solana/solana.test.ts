@@ -272,9 +272,16 @@ describe('a node', () => {
     expect(blocks.mock.lastCall?.[0].blockHeight).toBeGreaterThan(ledger.height);
 
     await read(link, address);
+    // Paid before anybody watches the account.
+    const early = fund(address, 3e8);
     const asked = solana.asked.length;
     await subscribe({ type: 'accounts', accounts: [{ descriptor: address }] });
     await vi.waitFor(() => expect(solana.asked.length).toBeGreaterThan(asked + 1));
+    await vi.waitFor(() =>
+      expect(payments).toHaveBeenCalledWith(
+        expect.objectContaining({ tx: expect.objectContaining({ txid: early }) }),
+      ),
+    );
     solana.will('*', 'vanish', 1);
     vi.advanceTimersByTime(10_000);
     const txid = fund(address, 5e8);

@@ -12,7 +12,7 @@ import type { Context } from '../baseWorker';
 import { startPolling, stopPolling } from '../poller';
 import { readTokenMetadata } from './account';
 import type { SolanaClient } from './client';
-import { getAllTxIds, getTransactionPage } from './history';
+import { getAllTxIds, getKnownTxIds, getTransactionPage } from './history';
 
 type SolanaContext = Context<SolanaClient>;
 
@@ -89,11 +89,13 @@ function createWatcher(context: SolanaContext) {
       const { descriptor, tokenAccounts } = account;
       const now = [descriptor, ...tokenAccounts].map((one) => holdings.get(one)).join();
       if (now === last.get(descriptor)) continue;
+      // What came between the first reading of the account and the first look is news as well.
+      const seen = known.get(descriptor) ?? getKnownTxIds(state, account);
       const txids = await getAllTxIds(client, state, account);
-      const seen = known.get(descriptor);
       const news = seen && txids.slice(0, MOST_NEWS).filter((txid) => !seen.has(txid));
       // Many nodes stand behind one address: one may know the balance before another knows the payment.
-      const isPuzzling = news && !(await tellOf(context, client, account, news));
+      const isExpected = news?.length || known.has(descriptor);
+      const isPuzzling = news && isExpected && !(await tellOf(context, client, account, news));
       const looks = isPuzzling ? (puzzles.get(descriptor) ?? 0) + 1 : 0;
       puzzles.set(descriptor, looks);
       if (isPuzzling && looks < MOST_LOOKS) continue;

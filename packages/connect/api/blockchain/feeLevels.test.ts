@@ -83,6 +83,8 @@ describe('on EVM networks', () => {
       { ...common, label: 'normal', blocks: 2, ...fees(30, 30) },
       { ...common, label: 'high', blocks: 1, ...fees(50, 5) },
     ]);
+    const [, dear] = await load('eth', bounds, estimate({ high: level(90_000, 80_000) }));
+    expect(dear).toMatchObject([fees(10_000, 10_000)]);
     expect(none).toEqual([]);
     expect(old).toEqual([{ ...before?.[0], feePerUnit: gwei(7) }]);
   });

@@ -92,12 +92,14 @@ class EthereumFeeLevels implements FeeLevels {
     feePerUnit: string,
   ): FeeLevel[] | undefined {
     if (!eip1559?.baseFeePerGas) return undefined;
-    const { blockTime, minFee, minPriorityFee } = this.coinInfo;
+    const { blockTime, minFee, maxFee, minPriorityFee } = this.coinInfo;
     const lowestTip = minPriorityFee * GWEI;
+    const ceiling = maxFee * GWEI;
     return EIP1559_LEVELS.flatMap(({ name, label, blocks }) => {
       const estimate = eip1559[name];
       if (!estimate?.maxFeePerGas || !estimate.maxPriorityFeePerGas) return [];
-      const highest = Math.max(minFee * GWEI, toNumber(estimate.maxFeePerGas), lowestTip);
+      const named = Math.min(ceiling, toNumber(estimate.maxFeePerGas));
+      const highest = Math.max(minFee * GWEI, named, lowestTip);
       const tip = Math.max(lowestTip, Math.min(highest, toNumber(estimate.maxPriorityFeePerGas)));
       const wait = Math.ceil((estimate.maxWaitTimeEstimate ?? 0) / 1000 / blockTime);
       return {
