@@ -11,6 +11,7 @@ export {
   requiresTokenApproval,
   type TradingApprovalStatus,
 } from './approval/approvalStatus';
+export { useTradingExchangeWatchApproval } from './approval/useWatchApproval';
 // buy
 export {
   selectBuySelectedReceiveAccount,

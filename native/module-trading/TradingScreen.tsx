@@ -4,11 +4,15 @@ import type { AppTabsParamList, AppTabsRoutes } from '@velto-native/navigation';
 import { type ComponentType, useEffect } from 'react';
 import { BuyForm } from './buy/BuyForm';
 import { ConciergeForm } from './concierge/ConciergeForm';
+import { ExchangeForm } from './exchange';
 import { useTradingTabs } from './forms';
+import { SellForm } from './sell';
 import { TradingMetadataProvider } from './stack/metadata';
 
 const forms: Partial<Record<TradingType, ComponentType>> = {
   buy: BuyForm,
+  sell: SellForm,
+  exchange: ExchangeForm,
   concierge: ConciergeForm,
 };
 

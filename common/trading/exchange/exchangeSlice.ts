@@ -13,6 +13,8 @@ export type ExchangeFormStep = 'PREVIEW' | 'SEND_TRANSACTION' | 'SIGN_DATA';
 export type TradingExchangeState = QuotesState<'exchange'> & {
   sendAccountKey?: AccountKey;
   receive?: ReceiveChoice;
+  /** How far the price may move, in per cent, where the user has chosen it. */
+  slippage?: string;
   /** What the user was shown before the provider offered less. */
   shownAmount?: string;
   /** What the bytes of a decentralised exchange say, for the order that they came with. */
@@ -45,6 +47,10 @@ const slice = createSlice({
     selectReceiveAccount: (state, { payload }: PayloadAction<ReceiveChoice | undefined>) => ({
       ...state,
       receive: payload,
+    }),
+    slippageChosen: (state, { payload }: PayloadAction<string>) => ({
+      ...state,
+      slippage: payload,
     }),
     offerWorsened: (state, { payload }: PayloadAction<string | undefined>) => ({
       ...state,

@@ -83,7 +83,9 @@ export function getExchangeIssue({
   fiatDeviation: FiatDeviation | null;
 }): ExchangeIssue | null {
   const risk = simulationResult && getTxSimulationRiskSummary(simulationResult);
-  if (risk?.simulationFailure) return { type: 'slippage-too-low', severity: 'warning' };
+  // Typed data that the service can't try out say nothing against themselves.
+  if (risk?.simulationFailure && simulationResult?.method === 'ethereumSignTransaction')
+    return { type: 'slippage-too-low', severity: 'warning' };
   const { deviation = 0, exceedsThreshold, exceedsHighThreshold } = fiatDeviation ?? {};
   const validation = risk?.validationRisk;
   if (validation && exceedsThreshold)

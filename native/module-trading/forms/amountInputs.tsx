@@ -21,6 +21,8 @@ type AmountFieldProps = {
   value: string;
   decimals: number;
   onChange: (value: string) => void;
+  /** Only shows what comes of the other amount. */
+  isReadOnly?: boolean;
   error?: string;
   /** What the amount is of. */
   picker: ReactNode;
@@ -33,6 +35,7 @@ export function AmountField({
   value,
   decimals,
   onChange,
+  isReadOnly = false,
   error,
   picker,
   testID,
@@ -42,9 +45,10 @@ export function AmountField({
   return (
     <InputWrapper error={error}>
       <Input
-        {...controls}
+        {...(isReadOnly ? {} : controls)}
         size="large"
         label={label}
+        readOnly={isReadOnly}
         value={write(value)}
         hasError={error !== undefined}
         keyboardType="decimal-pad"

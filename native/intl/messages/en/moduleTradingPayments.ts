@@ -8,6 +8,7 @@ export default {
     checkSale: 'Check the sale',
     checkSwap: 'Check the swap',
     done: 'Done',
+    revoke: 'Take the exchange’s permission back',
     sameCoin: 'Choose two different coins.',
     noCoins: 'There is nothing in this wallet that could be traded.',
   },
@@ -44,6 +45,7 @@ export default {
     fees: 'The network’s fee can’t be had. Nothing was sent.',
     failed: 'The payment can’t be prepared. Nothing was sent.',
   },
+  error: { deviceOfflineDescription: 'Your phone is offline. Connect it and try again.' },
   worse: 'The price has changed: you get {amount} now, not {before}.',
   tradeFee: 'Network fee',
   sale: {

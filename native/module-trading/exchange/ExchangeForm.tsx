@@ -1,0 +1,294 @@
+import { useNavigation } from '@react-navigation/native';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import {
+  cryptoIdToNetworkAndContractAddress,
+  type ExchangeQuote,
+  type ExchangeRequest,
+  exchangeThunks,
+  findChosenOffer,
+  findNearestLimit,
+  getApprovalStatus,
+  isCrossChainTrade,
+  selectExchangeSelectedReceiveAccount,
+  selectTradeableAssets,
+  selectTradingCoinSymbolByCryptoId,
+  selectTradingExchange,
+  selectTradingReceiveCoin,
+  sortOffers,
+  tradingActions,
+  tradingExchangeActions,
+} from '@velto-common/trading';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { BannerInline, Button, RowsCard, TextButton, VStack } from '@velto-native/atoms';
+import { Form, useFormContext, useWatch } from '@velto-native/forms';
+import { TokenIcon } from '@velto-native/icons';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
+import { useEffect, useMemo } from 'react';
+import { Keyboard } from 'react-native';
+import { useTradeAmounts } from '../atoms';
+import {
+  AmountField,
+  getReceiveAccountAddressText,
+  isFullySelectedReceiveAccount,
+  OfferSection,
+  Picker,
+  ReceiveAccountRow,
+  TradingCountryRow,
+  TradingCountrySubdivisionPickerButton,
+  TradingTabFrame,
+  useFocusedValueWatch,
+  useQuotes,
+  useResidenceInForm,
+} from '../forms';
+import { useExchangeAnalyticReportCallback } from '../reporting';
+import {
+  isMoreThan,
+  SendAmountField,
+  SendFees,
+  type SendSide,
+  useSendFees,
+  useSendSide,
+} from '../sending';
+import { type ExchangeFormValues, useExchangeForm, useExchangeRequest } from './exchangeForm';
+
+const askForQuotes = (request: ExchangeRequest) => exchangeThunks.requestQuotesThunk(request);
+const getClearRequestAction = () => tradingExchangeActions.clearRequest(undefined);
+const getClearStateAction = () => tradingExchangeActions.clearOffers();
+
+const isSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
+
+/** Exchanges on the chain pay whoever sends: another account of the user's can't be named there. */
+function useFittingQuotes(quotes: readonly ExchangeQuote[], side: SendSide | undefined) {
+  const receive = useSelector(selectExchangeSelectedReceiveAccount);
+  const address = getReceiveAccountAddressText(receive);
+  const isOwnAddress = isSame(address, side?.account.descriptor);
+  return useMemo(
+    () => quotes.filter(({ isDex }) => !isDex || isOwnAddress),
+    [quotes, isOwnAddress],
+  );
+}
+
+function useExchangeOffers(request: ExchangeRequest | undefined, side: SendSide | undefined) {
+  const { quotes, ...state } = useQuotes({
+    type: 'exchange',
+    request,
+    askForQuotes,
+    getClearRequestAction,
+    getClearStateAction,
+  });
+  const { choice } = useSelector(selectTradingExchange);
+  const fitting = useFittingQuotes(quotes, side);
+  const offers = useMemo(() => sortOffers(fitting), [fitting]);
+  return { ...state, quotes: fitting, offers, chosen: findChosenOffer(offers, choice) };
+}
+
+/** A coin to begin with: any but the one that is given away. */
+function useFirstReceiveCoin(side: SendSide | undefined): void {
+  const dispatch = useDispatch();
+  const receive = useSelector((state) => selectTradingReceiveCoin(state, 'exchange'));
+  const assets = useSelector((state) => selectTradeableAssets(state, 'exchange'));
+  const first = assets.find(({ cryptoId }) => cryptoId !== side?.cryptoId)?.cryptoId;
+  useEffect(() => {
+    if (!receive && side && first)
+      dispatch(tradingActions.chooseReceiveCoin({ type: 'exchange', cryptoId: first }));
+  }, [receive, side, first, dispatch]);
+}
+
+function ReceiveField({ amount }: { amount: string }) {
+  const navigation = useNavigation();
+  const { translate } = useTranslate();
+  const cryptoId = useSelector((state) => selectTradingReceiveCoin(state, 'exchange'));
+  const symbol = useSelector((state) => selectTradingCoinSymbolByCryptoId(state, cryptoId));
+  const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
+  return (
+    <AmountField
+      name="receive"
+      label={translate('moduleTrading.form.youGet')}
+      value={amount}
+      decimals={network?.decimals ?? 0}
+      isReadOnly
+      onChange={() => {}}
+      picker={
+        <Picker
+          accessibilityLabel={translate('moduleTrading.form.chooseCoin', { name: symbol ?? '' })}
+          picture={
+            network && (
+              <TokenIcon
+                networkSymbol={network.symbol}
+                contractAddress={contractAddress}
+                tokenSymbol={symbol}
+                size={20}
+              />
+            )
+          }
+          onPress={() =>
+            navigation.navigate(RootStackRoutes.TradingStack, {
+              screen: TradingStackRoutes.TradingTradeableAsset,
+              params: { tradingType: 'exchange' },
+            })
+          }
+          testID="@trading/coin"
+        >
+          {symbol ?? translate('moduleTrading.sending.choose')}
+        </Picker>
+      }
+      testID="@trading/receive-amount"
+    />
+  );
+}
+
+/** Where an offer leads: tokens need the exchange's permission first, some after the old one is gone. */
+function getNextScreen(quote: ExchangeQuote) {
+  switch (getApprovalStatus(quote)) {
+    case 'needs_approval':
+      return { screen: TradingStackRoutes.TradingExchangeApproval, params: {} } as const;
+    case 'needs_increase':
+      return {
+        screen: TradingStackRoutes.TradingExchangeApproval,
+        params: { shouldIncreaseLimit: true },
+      } as const;
+    case 'needs_revoke':
+      return {
+        screen: TradingStackRoutes.TradingExchangeRevoke,
+        params: { shouldIncreaseLimit: true },
+      } as const;
+    default:
+      return { screen: TradingStackRoutes.TradingExchangePreview, params: undefined } as const;
+  }
+}
+
+const REVOCABLE = ['needs_increase', 'needs_revoke', 'approved'];
+
+function ExchangeFormContent() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const form = useFormContext<ExchangeFormValues>();
+  useResidenceInForm();
+  const isTyping = useFocusedValueWatch(form.control as never);
+  const side = useSendSide('exchange');
+  useFirstReceiveCoin(side);
+  const receiveCoin = useSelector((state) => selectTradingReceiveCoin(state, 'exchange'));
+  const receive = useSelector(selectExchangeSelectedReceiveAccount);
+  const request = useExchangeRequest(form as never, side);
+  const { quotes, offers, chosen, isLoading, failure, retry } = useExchangeOffers(request, side);
+  const amount = useWatch<ExchangeFormValues, 'sendStringAmount'>({ name: 'sendStringAmount' });
+  const isOnChain = !!side && !isCrossChainTrade(side.cryptoId, receiveCoin);
+  const fees = useSendFees('exchange', side, amount, { isSwap: isOnChain });
+  const { writeCoins } = useTradeAmounts();
+  const report = useExchangeAnalyticReportCallback();
+  const limit = request && findNearestLimit(quotes, request.sendStringAmount);
+  const isReceiverFitting =
+    isFullySelectedReceiveAccount(receive) &&
+    receive?.account.symbol === cryptoIdToNetworkAndContractAddress(receiveCoin).network?.symbol;
+
+  const open = (target: ReturnType<typeof getNextScreen> | 'revoke') => {
+    if (!chosen) return;
+    dispatch(tradingExchangeActions.openPreview(chosen));
+    report('exchange-form', 'continue');
+    navigation.navigate(
+      RootStackRoutes.TradingStack,
+      target === 'revoke'
+        ? {
+            screen: TradingStackRoutes.TradingExchangeRevoke,
+            params: { shouldIncreaseLimit: false },
+          }
+        : target,
+    );
+  };
+  const stopTyping = () => {
+    Keyboard.dismiss();
+    form.setValue('focusedValue', '');
+  };
+  return (
+    <TradingTabFrame
+      type="exchange"
+      countryPicker={
+        <RowsCard>
+          <TradingCountryRow tradingType="exchange" />
+        </RowsCard>
+      }
+      footer={
+        isTyping ? (
+          <Button isFullWidth onPress={stopTyping} testID="@trading/exchange/done">
+            <Translation id="moduleTrading.sending.done" />
+          </Button>
+        ) : (
+          <Button
+            isFullWidth
+            isDisabled={!chosen || !side || !isReceiverFitting || isMoreThan(amount, fees.max)}
+            onPress={() => chosen && open(getNextScreen(chosen))}
+            testID="@trading/exchange/continue"
+          >
+            <Translation id="moduleTrading.sending.checkSwap" />
+          </Button>
+        )
+      }
+    >
+      <VStack spacing="sp16">
+        <SendAmountField
+          type="exchange"
+          name="sendStringAmount"
+          side={side}
+          value={amount}
+          max={fees.max}
+          onChange={(value) => form.setValue('sendStringAmount', value)}
+        />
+        <ReceiveField amount={chosen?.receiveStringAmount ?? ''} />
+        {side && side.cryptoId === receiveCoin && (
+          <BannerInline
+            intent="neutral"
+            title={<Translation id="moduleTrading.sending.sameCoin" />}
+            testID="@trading/same-coin"
+          />
+        )}
+      </VStack>
+      <OfferSection
+        tradingType="exchange"
+        isAsked={!!request}
+        offers={offers}
+        chosen={chosen}
+        isLoading={isLoading}
+        failure={failure}
+        onRetry={retry}
+        limit={
+          limit && side
+            ? { kind: limit.kind, amount: writeCoins(side.cryptoId, limit.amount) }
+            : undefined
+        }
+        onChoose={({ exchange }) => {
+          dispatch(tradingExchangeActions.chooseOffer({ exchange }));
+          analytics.report({
+            type: events.tradingParameterChangedEvent.name,
+            payload: { type: 'exchange', parameter: 'provider' },
+          });
+        }}
+      />
+      {!isTyping && (
+        <>
+          {chosen && REVOCABLE.includes(getApprovalStatus(chosen) ?? '') && (
+            <TextButton size="small" onPress={() => open('revoke')} testID="@trading/revoke">
+              <Translation id="moduleTrading.sending.revoke" />
+            </TextButton>
+          )}
+          {side && <SendFees side={side} fees={fees} />}
+          <RowsCard>
+            <ReceiveAccountRow type="exchange" cryptoId={receiveCoin} selected={receive} />
+            <TradingCountryRow tradingType="exchange" />
+          </RowsCard>
+          <TradingCountrySubdivisionPickerButton testID="@trading/subdivision" />
+        </>
+      )}
+    </TradingTabFrame>
+  );
+}
+
+export function ExchangeForm() {
+  const form = useExchangeForm();
+  return (
+    <Form form={form}>
+      <ExchangeFormContent />
+    </Form>
+  );
+}

@@ -1,0 +1,7 @@
+export { ExchangeForm } from './ExchangeForm';
+export { TradingConfirmingScreen } from './TradingConfirmingScreen';
+export {
+  TradingExchangeApprovalScreen,
+  TradingExchangeRevokeScreen,
+} from './TradingExchangeApprovalScreen';
+export { TradingExchangePreviewScreen } from './TradingExchangePreviewScreen';

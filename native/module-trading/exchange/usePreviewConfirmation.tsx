@@ -1,0 +1,114 @@
+import { captureException } from '@korvel/utils';
+import { useNetInfo } from '@react-native-community/netinfo';
+import { type RootState, useSelector } from '@velto-common/redux-utils';
+import {
+  type ExchangeQuote,
+  selectExchangeSelectedReceiveAccount,
+  selectTradingExchangeFormStep,
+  selectTradingExchangeSelectedQuote,
+  type TradeFailure,
+} from '@velto-common/trading';
+import { useAlert } from '@velto-native/alerts';
+import { useDebounce } from '@velto-native/hooks';
+import { Translation } from '@velto-native/intl';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { getReceiveAccountAddressText } from '../forms';
+import { useExchangeAnalyticsStepReport } from '../reporting';
+import { useCloseTradingFlow } from '../stack/useCloseTradingFlow';
+import { useComposeTradingTransaction } from '../transaction/useComposeTradingTransaction';
+import { useExchangeFlow } from '../transaction/useExchangeFlow';
+
+const TEXTS = 'moduleTrading.tradingExchangePreviewScreen';
+
+/** Trying again can help: the service or the network was at fault, not the answer. */
+const isPassing = (failure: TradeFailure | undefined) =>
+  failure === undefined || failure.type === 'service' || failure.type === 'incomplete';
+
+/**
+ * Makes the order as the preview opens, and composes what it is paid with. What the user has to read stays on the
+ * screen; what another try may mend is asked in an alert.
+ */
+export function usePreviewConfirmation() {
+  const { getState } = useStore<RootState>();
+  const { showAlert } = useAlert();
+  const { isInternetReachable } = useNetInfo();
+  const debounce = useDebounce();
+  const close = useCloseTradingFlow();
+  const report = useExchangeAnalyticsStepReport('exchange-preview');
+  const { confirmTrade } = useExchangeFlow({ flowType: 'swap' });
+  const { composeTradingTransaction } = useComposeTradingTransaction({ tradeType: 'exchange' });
+  const [isConfirming, setIsConfirming] = useState(false);
+  const [failure, setFailure] = useState<TradeFailure>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  const confirm = useCallback(
+    async (given?: ExchangeQuote) => {
+      // As it is now: an approval or another limit may have brought a new offer since the last render.
+      const quote = given ?? selectTradingExchangeSelectedQuote(getState());
+      const receiveAddress = getReceiveAccountAddressText(
+        selectExchangeSelectedReceiveAccount(getState()),
+      );
+      if (!receiveAddress) return;
+      setIsConfirming(true);
+      setFailure(undefined);
+      try {
+        const isConfirmed = await confirmTrade({
+          receiveAddress,
+          trade: quote,
+          approvalFlow: false,
+        });
+        if (isConfirmed && selectTradingExchangeFormStep(getState()) !== 'SIGN_DATA')
+          await composeTradingTransaction();
+      } catch (error) {
+        console.error('Failed to confirm trade', error);
+        const known = error as TradeFailure | undefined;
+        if (isGone.current) return;
+        if (isPassing(known)) debounce(() => setHasFailed(true));
+        else setFailure(known);
+      } finally {
+        setIsConfirming(false);
+      }
+    },
+    [composeTradingTransaction, confirmTrade, debounce, getState],
+  );
+
+  const isOffline = isInternetReachable === false;
+  useEffect(() => {
+    if (!hasFailed) return;
+    setHasFailed(false);
+    if (isGone.current) return;
+    showAlert({
+      pictogramVariant: 'critical',
+      title: <Translation id={`${TEXTS}.confirmationAlertTitle`} />,
+      description: isOffline ? (
+        <Translation id="moduleTrading.error.deviceOfflineDescription" />
+      ) : undefined,
+      primaryButtonTitle: <Translation id="generic.buttons.tryAgain" />,
+      primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
+      onPressPrimaryButton: () => {
+        report('retry');
+        confirm().catch(captureException);
+      },
+      secondaryButtonTitle: <Translation id="generic.buttons.cancel" />,
+      secondaryButtonColorProps: { intent: 'critical', priority: 'secondary' },
+      onPressSecondaryButton: () => {
+        report('cancel');
+        close();
+      },
+    });
+  }, [hasFailed, isOffline, close, confirm, report, showAlert]);
+
+  const first = useRef(confirm);
+  useEffect(() => void first.current().catch(captureException), []);
+
+  const quote = useSelector(selectTradingExchangeSelectedQuote);
+  return { quote, confirm, compose: composeTradingTransaction, isConfirming, failure };
+}

@@ -1,0 +1,2 @@
+export { SellForm } from './SellForm';
+export { TradingSellCompletionScreen } from './TradingSellCompletionScreen';

@@ -1,0 +1,173 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RootState, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import {
+  type SellBankAccount,
+  type SellQuote,
+  selectSellSelectedSendAccount,
+  selectTradingProviders,
+  selectTradingSellIsLoading,
+  selectTradingSellSelectedQuote,
+  selectTradingTradeByOrderId,
+  sellThunks,
+  sellUtils,
+  type TradeFailure,
+} from '@velto-common/trading';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { RootStackRoutes } from '@velto-native/navigation';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
+import { useDispatchProviderConfirmationStatus } from '../provider/confirmationStatus';
+import { useClearTradingStateOnUnmount } from '../transaction/useClearTradingState';
+import { useComposeAfterReview } from '../transaction/useComposeAfterReview';
+import {
+  useComposeFailure,
+  useComposeTradingTransaction,
+} from '../transaction/useComposeTradingTransaction';
+import { useWatchTrade } from '../watching';
+
+/** Looks once, when the sale begins, whether the provider pays to a bank account that it knows. */
+export function useSellBankAccountVerificationOnMount({
+  doBankAccountVerificationCheck,
+}: {
+  doBankAccountVerificationCheck: () => void;
+}): void {
+  const latest = useRef(doBankAccountVerificationCheck);
+  latest.current = doBankAccountVerificationCheck;
+  useEffect(() => latest.current(), []);
+}
+
+type ComposeRule = {
+  orderId?: string;
+  status?: string;
+  composeTradingTransaction: () => unknown;
+};
+
+/** Providers repeat that they want the coins until they have seen them. */
+export function useComposeSellTransactionWhenRequired({
+  orderId = '',
+  status,
+  composeTradingTransaction,
+}: ComposeRule): void {
+  const composed = useRef('');
+  useEffect(() => {
+    if (status !== 'SEND_CRYPTO' || orderId === composed.current) return;
+    composed.current = orderId;
+    composeTradingTransaction();
+  }, [orderId, status, composeTradingTransaction]);
+}
+
+/** From the preview's "sell" to the payment that the provider waits for. */
+export function useSellCompletion() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const quote = useSelector(selectTradingSellSelectedQuote);
+  const account = useSelector(selectSellSelectedSendAccount);
+  const isLoading = useSelector(selectTradingSellIsLoading);
+  const setConfirmationStatus = useDispatchProviderConfirmationStatus();
+  const trade = useSelector((state) => selectTradingTradeByOrderId(state, quote?.orderId));
+  const [failure, setFailure] = useState<TradeFailure>();
+  const [bankAccount, setBankAccount] = useState<SellBankAccount>();
+  const [isChoosing, setIsChoosing] = useState(false);
+  /** The page that waits for a press: browsers open none by themselves. */
+  const [page, setPage] = useState<SellQuote['tradeForm']>();
+  const { composeTradingTransaction } = useComposeTradingTransaction({ tradeType: 'sell' });
+  const orderId = quote?.orderId;
+  const composeFailure = useComposeFailure(orderId);
+
+  const latest = useRef<(chosen?: SellBankAccount) => unknown>(() => {});
+  const isMoneyAsked = trade !== undefined;
+  // Logged in or not, the order is asked about again: the service knows it by its id.
+  const { openPage } = useBrowserAuth({
+    type: 'sell',
+    onBack: useCallback(() => {
+      const saved = selectTradingTradeByOrderId(getState(), orderId);
+      if (!saved) latest.current();
+    }, [getState, orderId]),
+  });
+
+  const returnLink = buildTradingUrl({
+    actionType: 'trade',
+    tradeType: 'sell',
+    orderId: orderId ?? '',
+  });
+  const show = async (tradeForm: NonNullable<SellQuote['tradeForm']>) => {
+    setPage(undefined);
+    const end = await openPage({ form: tradeForm.form, returnLink });
+    if (end === 'blocked') setPage(tradeForm);
+    if (end === 'refused') setFailure({ type: 'refused' });
+  };
+
+  const isBusy = useRef(false);
+  const confirm = async (chosen = bankAccount) => {
+    if (!account || isBusy.current) return;
+    isBusy.current = true;
+    setFailure(undefined);
+    setIsChoosing(false);
+    const made = await dispatch(
+      sellThunks.confirmTradeThunk({
+        account,
+        bankAccount: chosen,
+        returnUrl: toReturnUrl(returnLink),
+        triggerAnalyticsTradeConfirmation: () =>
+          analytics.report({
+            type: events.tradingConfirmTradeEvent.name,
+            payload: { type: 'sell' },
+          }),
+        processResponseData: ({ tradeForm }) => tradeForm && show(tradeForm),
+      }),
+    );
+    isBusy.current = false;
+    if (!sellThunks.confirmTradeThunk.fulfilled.match(made))
+      setFailure(made.payload ?? { type: 'service', code: 'failed' });
+    // Without a page of the provider's the wait begins at once.
+    else if (made.payload) setConfirmationStatus('window_closed_with_success');
+  };
+  latest.current = confirm;
+
+  useSellBankAccountVerificationOnMount({
+    doBankAccountVerificationCheck: () => {
+      if (!quote || trade) return;
+      const sale = { sellInfo: selectTradingProviders(getState(), 'sell'), quote };
+      if (sellUtils.getStepForQuote(sale) !== 'BANK_ACCOUNT') return void confirm();
+      setBankAccount(quote.bankAccounts?.find(({ verified }) => verified));
+      setIsChoosing(true);
+    },
+  });
+  useWatchTrade({
+    accountKey: trade?.accountKey,
+    orderId: orderId ?? '',
+    isInProgress: true,
+    isEnabled: isMoneyAsked && !trade?.txid,
+    shouldReportAnalytics: false,
+  });
+  useComposeSellTransactionWhenRequired({
+    orderId,
+    status: trade?.txid ? undefined : trade?.data.status,
+    composeTradingTransaction,
+  });
+  useComposeAfterReview({
+    orderId,
+    isDue: trade?.data.status === 'SEND_CRYPTO',
+    compose: composeTradingTransaction,
+  });
+  useClearTradingStateOnUnmount();
+
+  return {
+    quote,
+    account,
+    trade: trade?.tradeType === 'sell' ? trade : undefined,
+    isLoading,
+    failure,
+    composeFailure,
+    isChoosing,
+    bankAccount,
+    setBankAccount,
+    confirm,
+    page: page && { open: () => show(page) },
+    compose: composeTradingTransaction,
+    leave: () => navigation.navigate(RootStackRoutes.AppTabs as never),
+  };
+}

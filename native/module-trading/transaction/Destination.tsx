@@ -1,0 +1,37 @@
+import {
+  cryptoIdToNetworkAndContractAddress,
+  type ExchangeQuote,
+  getPaidSide,
+  type SellQuote,
+} from '@velto-common/trading';
+import { getNetworkType } from '@velto-common/wallet-config';
+import { Card, DetailRow, SectionHeader, Text, VStack } from '@velto-native/atoms';
+import { AddressGrid } from '@velto-native/formatters';
+import { Translation } from '@velto-native/intl';
+
+const TEXTS = 'moduleTrading.sale';
+
+type DestinationProps = { trade: SellQuote | ExchangeQuote; companyName: string };
+
+/** Where the coins go, as the device will show it. */
+export function Destination({ trade, companyName }: DestinationProps) {
+  const { destinationAddress, destinationTag } = trade;
+  const { network } = cryptoIdToNetworkAndContractAddress(getPaidSide(trade).coin);
+  if (!destinationAddress || !network) return null;
+  const isTag = getNetworkType(network.symbol) === 'ripple';
+  return (
+    <VStack spacing="sp8">
+      <SectionHeader title={<Translation id={`${TEXTS}.destination`} values={{ companyName }} />} />
+      <Card testID="@trading/destination">
+        <VStack spacing="sp12">
+          <AddressGrid variant="body-md-strong" address={destinationAddress} />
+          {destinationTag && (
+            <DetailRow label={<Translation id={`${TEXTS}.${isTag ? 'tag' : 'memo'}`} />}>
+              <Text variant="body-md-strong">{destinationTag}</Text>
+            </DetailRow>
+          )}
+        </VStack>
+      </Card>
+    </VStack>
+  );
+}
