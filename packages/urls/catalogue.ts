@@ -61,6 +61,7 @@ export const VELTO_BRIDGE_DEEPLINK = 'korvelvelto://bridge-requested-by-a-3rd-pa
 export const VELTO_WALLETCONNECT_DEEPLINK = 'korvelvelto://walletconnect';
 /** The name of an anchor is appended. */
 export const VELTO_ANCHOR_DEEPLINK_PREFIX = 'korvelvelto://anchor-';
+export const VELTO_TRADING_DEEPLINK = 'korvelvelto://trading';
 export const VELTO_TRADING_REDIRECT_DEEPLINKS = [
   'korvelvelto://buy-redirect',
   'korvelvelto://sell-redirect',

@@ -104,7 +104,7 @@ function deposit(chains: Chains, earn: Earn): void {
   for (const call of depositCalls(vault, 500_000_000n, WALLET.eth)) chain.call(call);
   chain.mine();
   // What the vault earns belongs to its shares.
-  chain.fundToken(vault.asset.contract, vault.contract, 15_000_000);
+  chain.fundToken(vault.asset.contract, vault.contract, 15_400_000);
   chain.fundToken(MORPHO_TOKEN.contract, DISTRIBUTOR, 1000n * ETHER);
   chain.mine();
   earn.addReward('eth', {

@@ -95,20 +95,28 @@ export type Stage = Loopback & {
   earn: ReturnType<typeof createEarnService>;
 };
 
-/** The home screen has two layouts: a row for each network, or in variant "B" for each coin and token. */
-export const layOutHome = (variant: string) => ({
+const createExperiment = (id: string, variant: string) => ({
+  conditions: [],
+  experiment: { id, groups: [{ variant, percentage: 100 }] },
+});
+
+type Variants = {
+  /** A row for each network, or in "B" for each coin and token. */
+  home?: string;
+  /** After a trade: nothing, in "B" a form, in "C" a survey. */
+  feedback?: string;
+};
+
+/** What the maker tries out: everybody gets these variants. */
+export const chooseVariants = ({ home = 'A', feedback = 'A' }: Variants) => ({
   // Later than whatever the app has kept of an earlier stage.
   sequence: Math.floor(Date.now() / 1000),
   experiments: [
-    {
-      conditions: [],
-      experiment: {
-        id: ExperimentId.assetFirstHomeTableMobile,
-        groups: [{ variant, percentage: 100 }],
-      },
-    },
+    createExperiment(ExperimentId.assetFirstHomeTableMobile, home),
+    createExperiment(ExperimentId.tradingFeedbackForm, feedback),
   ],
 });
+export const layOutHome = (home: string) => chooseVariants({ home });
 
 export async function startStage(options: Options = {}): Promise<Stage> {
   const { port, webRoot, appUrl, devices, deviceFile, blockTime, country = 'CZ' } = options;
@@ -221,9 +229,11 @@ export async function startStage(options: Options = {}): Promise<Stage> {
     });
   }
   const page = await readFile(join(import.meta.dirname, 'page.html'));
+  const variants: Variants = {};
   loopback.mount('/stage', {
     http: ({ method, query }, response) => {
-      if (method === 'POST') messages.publish(layOutHome(query.get('home') ?? 'A'));
+      if (method === 'POST')
+        messages.publish(chooseVariants(Object.assign(variants, Object.fromEntries(query))));
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(page);
     },
   });

@@ -1,9 +1,12 @@
 import { placeSavedTrades, stateWithTrades } from '@velto-simulators/services';
+import { chooseVariants } from '@velto-simulators/stage';
 import { openApp } from '@velto-simulators/stage/testing';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoNavigation: any;
+// biome-ignore lint/suspicious/noExplicitAny: the page's own objects
+declare const veltoServices: any;
 
 let app: Awaited<ReturnType<typeof openApp>>;
 beforeAll(async () => {
@@ -11,7 +14,10 @@ beforeAll(async () => {
     devices: [],
     preloadedState: stateWithTrades,
     networks: ['btc', 'eth'],
-    before: async (_, { trading }) => placeSavedTrades(trading),
+    before: async (_, { trading, messages }) => {
+      placeSavedTrades(trading);
+      messages.publish(chooseVariants({ feedback: 'B' }));
+    },
   });
   await app.page.getByTestId('@tabs/HomeStack').waitFor();
 });
@@ -51,10 +57,51 @@ it('follows a trade that moves on at its provider, whatever the provider says', 
   await page.getByText('Sold').last().waitFor({ timeout: 20_000 });
 });
 
+it('sends what somebody says of a trade, and keeps it when nobody takes it', async () => {
+  const { page, stage } = app;
+  await open('TradingHistoryDetail', { orderId: 'buy-SUCCESS' });
+  const form = page.getByTestId('@trading-history/detail/feedback').last();
+  await form.getByRole('radio').last().click();
+  await form.getByRole('textbox').fill('Quick & easy');
+  await page.route(/services\/data\/velto\/feedback/, (route) => route.abort());
+  await form.getByRole('button').click();
+  await see('could not be sent');
+  expect(await form.getByRole('textbox').inputValue()).toBe('Quick & easy');
+  await page.unroute(/services\/data\/velto\/feedback/);
+  await form.getByRole('button').click();
+  await see('Thank you. We read every answer.');
+  expect(JSON.stringify(stage.feedback)).toContain('Quick & easy');
+});
+
 it('saves all trades as a table', async () => {
   const { page } = app;
   await open('TradingHistoryList');
   const download = page.waitForEvent('download');
   await page.getByTestId('@trading/history/export').last().click();
   expect((await download).suggestedFilename()).toMatch(/^trade-history-[\dTZ-]+\.csv$/);
+});
+
+it('opens the trade that a provider’s page ends with, and the history for one it doesn’t know', async () => {
+  const { page, stage } = app;
+  const follow = async (orderId: string) => {
+    await page.evaluate(() => veltoServices.storePersistor.flush());
+    await page.reload();
+    await page.getByTestId('@tabs/HomeStack').waitFor();
+    const link = `korvelvelto://trading?actionType=trade&tradeType=buy&orderId=${orderId}`;
+    // Nobody takes it before the app listens.
+    await expect.poll(() => stage.links.open(link)).toBe(true);
+  };
+  /** After a start without a device none of its wallets is selected. */
+  const chooseWallet = () =>
+    page.evaluate(() => {
+      const { dispatch, getState } = veltoServices.store;
+      const payload = getState().device.devices.find(({ id }: { id: string }) => id === 'traded');
+      dispatch({ type: '@common/device/selectDevice', payload, meta: {} });
+    });
+  await follow('buy-SUCCESS');
+  await chooseWallet();
+  await see('You have your coins');
+  await follow('somebody-elses');
+  await chooseWallet();
+  await see('Under way');
 });

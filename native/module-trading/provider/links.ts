@@ -1,6 +1,7 @@
+import { VELTO_TRADING_DEEPLINK } from '@korvel/urls';
 import type { TradeType } from '@velto-common/trading';
 
-export const TRADING_URL_BASE = 'korvelvelto://trading';
+export const TRADING_URL_BASE = VELTO_TRADING_DEEPLINK;
 /** By this link a provider's page tells that the user left without finishing. */
 export const TRADING_URL_DEFAULT_BACK = `${TRADING_URL_BASE}/back`;
 
