@@ -9,6 +9,7 @@ import { checksumAddress, keccakAddress } from './addresses';
 import { findNetwork, findToken, type Network } from './networks';
 import { encodeRlp, numberBytes, type Rlp } from './rlp';
 import { signHash } from './signatures';
+import { readStaking } from './staking';
 import { readSwap, type Swap, type SwapLeg } from './swaps';
 
 const CHUNK_SIZE = 1024;
@@ -167,7 +168,20 @@ async function review(call: Call, network: Network, tx: Common) {
       yes: 'Continue',
     });
   const token = readTokenCall(tx);
-  if (tx.swap) {
+  const staking = readStaking(tx);
+  if (staking) {
+    const { title, amount } = staking;
+    await call.confirm({
+      code: 'ButtonRequest_ConfirmOutput',
+      name: 'confirm_output',
+      title,
+      lines: [
+        { label: 'Provider', text: 'Everstake' },
+        ...(amount === undefined ? [] : [{ label: 'Amount', text: inEther(amount) }]),
+      ],
+      yes: 'Continue',
+    });
+  } else if (tx.swap) {
     const { send, receive, receiver } = tx.swap;
     await show('Swap at', written(checksumAddress(tx.to)));
     await showLeg('You send', send);

@@ -164,6 +164,44 @@ function describe({ programAddress, accounts = [], data }: Instruction, options:
   };
 }
 
+const isStakeProgram = ({ programAddress }: Instruction) => programAddress === STAKE;
+
+/** A stake, its way back and its payout are one question each, however many accounts they take. */
+function summarizeStaking(all: readonly Instruction[], options: Options): Step {
+  const instructions = all.filter(({ programAddress }) => programAddress !== COMPUTE_BUDGET);
+  const staking = instructions.filter(isStakeProgram) as never[];
+  const kinds = staking.map((one) => identifyStakeInstruction(one));
+  const [first] = instructions;
+  const isOpening =
+    first?.programAddress === SYSTEM &&
+    identifySystemInstruction(first as never) === SystemInstruction.CreateAccountWithSeed;
+  const areAll = (kind: StakeInstruction) =>
+    kinds.length === instructions.length && kinds.length > 0 && kinds.every((one) => one === kind);
+
+  if (
+    isOpening &&
+    instructions.length === 3 &&
+    kinds[0] === StakeInstruction.Initialize &&
+    kinds[1] === StakeInstruction.DelegateStake
+  ) {
+    const { amount } = parseCreateAccountWithSeedInstruction(first as never).data;
+    const step = describe(instructions[2] as Instruction, options);
+    return step && { ...step, lines: [{ label: 'Amount', text: sol(amount) }, ...step.lines] };
+  }
+  if (areAll(StakeInstruction.Deactivate)) {
+    const lines = instructions.flatMap((one) => describe(one, options)?.lines ?? []);
+    return { title: 'Unstake', lines };
+  }
+  if (areAll(StakeInstruction.Withdraw)) {
+    const payouts = staking.map((one) => parseWithdrawInstruction(one));
+    const recipients = payouts.map(({ accounts }) => accounts.recipient.address as string);
+    if (recipients.some((one) => one !== options.signer)) return undefined;
+    const total = payouts.reduce((sum, { data }) => sum + data.args, 0n);
+    return { title: 'Claim', lines: [{ label: 'Amount', text: sol(total) }] };
+  }
+  return undefined;
+}
+
 function readFee(instructions: readonly Instruction[], signatures: number): bigint {
   const budget = (kind: number) => {
     const found = instructions.find(
@@ -189,8 +227,9 @@ export async function reviewTransaction(call: Call, bytes: Uint8Array, options: 
   const { message, instructions } = read(bytes);
   const signers = message.staticAccounts.slice(0, message.header.numSignerAccounts) as string[];
   ensure(signers.includes(options.signer), 'This account signs nothing of the transaction');
-  for (const instruction of instructions) {
-    const step = describe(instruction, options);
+  const summary = summarizeStaking(instructions, options);
+  const steps = summary ? [summary] : instructions.map((one) => describe(one, options));
+  for (const step of steps) {
     if (step)
       await call.confirm({
         code: 'ButtonRequest_ConfirmOutput',

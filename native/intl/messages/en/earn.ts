@@ -43,7 +43,7 @@ export default {
     votesAlertText:
       '{count, plural, one {# vote of yours earns} other {# votes of yours earn}} nothing: give them to a representative in the desktop app.',
     readyToWithdrawAlert:
-      '{amount} {displaySymbol} are ready for you. Take them out in the desktop app.',
+      'You have {amount} {displaySymbol} ready. Take it out in the desktop app.',
     unstakingCard: {
       title: 'Coming back',
       readyInDaysAndHours:

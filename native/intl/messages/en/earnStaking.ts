@@ -101,9 +101,9 @@ export default {
     rewards: {
       title: 'You would earn',
       rate: '~{rate}% a year',
-      week: 'In a week',
-      month: 'In a month',
-      year: 'In a year',
+      week: '{unit} a week',
+      month: '{unit} a month',
+      year: '{unit} a year',
     },
     staysIn: 'Stays in {account}',
     submit: {
@@ -115,7 +115,7 @@ export default {
     disabled: 'Staking is stopped for now. What you have staked is still yours.',
     validation: {
       tooLow: 'The smallest stake is {minimum} {tokenSymbol}.',
-      tooHigh: 'That is more than the {maximum} {tokenSymbol} that are there for it.',
+      tooHigh: 'That is too much: {maximum} {tokenSymbol} at most.',
     },
     errors: {
       noFee: 'You don’t have enough {unit} for this and the fee.',
@@ -127,7 +127,7 @@ export default {
   },
   unstakeFlowScreen: {
     available: '{amount} staked',
-    canClaimWarning: '{amount} are ready for you already. You can claim them on the page before.',
+    canClaimWarning: 'You have {amount} ready to claim already, on the page before.',
     atOnce: 'Paid out at once, about',
     later: '{days, plural, one {To claim after about # day} other {To claim after about # days}}',
     partial:
@@ -151,19 +151,19 @@ export default {
   },
   earnStakeOutputItem: {
     title: 'Stake',
-    description: 'Your {displaySymbol} goes into the stake. Only you can take it back.',
+    description: 'You put {amount} into your stake. Only you can take it back.',
   },
   earnUnstakeOutputItem: {
     title: 'Take back',
     description:
-      'Your {displaySymbol} leaves the stake. You can claim it once the network sets it free.',
+      'You take {amount} out of your stake. You can claim it once the network sets it free.',
     descriptionEverstake:
-      'Your {displaySymbol} leaves the pool of Everstake. What isn’t paid out at once you can claim later.',
+      'You take {amount} out of the pool of Everstake. What isn’t paid out at once you can claim later.',
   },
   claimOutputItem: {
     title: 'Claim',
-    description: 'What is ready comes back into your account.',
-    descriptionEverstake: 'The pool of Everstake pays out the {displaySymbol} that is ready.',
+    description: 'You get {amount} back into your account.',
+    descriptionEverstake: 'The pool of Everstake pays {amount} out into your account.',
   },
   max: 'Max',
   feeEstimationFailed: 'The fee could not be found out. Nothing was sent.',

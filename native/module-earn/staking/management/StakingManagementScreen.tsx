@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { selectAccountByKey } from '@velto-common/accounts';
+import { isCardanoStakedWithDiraVedividi, selectAccountByKey } from '@velto-common/accounts';
 import { getAccountStakeTotal, selectUnstakableBalanceByAccountKey } from '@velto-common/earn';
 import { useSelector } from '@velto-common/redux-utils';
 import { getTxStakeType } from '@velto-common/staking';
@@ -18,7 +18,7 @@ import {
 } from '@velto-native/atoms';
 import { getMobileStakingSupport } from '@velto-native/earn';
 import { getStakingRateLabelType, useStakingRate } from '@velto-native/earn-rates';
-import { CoinHeadline, CoinToFiatAmountFormatter } from '@velto-native/formatters';
+import { AmountHeadline, CoinToFiatAmountFormatter } from '@velto-native/formatters';
 import { selectAccountTransactions } from '@velto-native/hooks';
 import { TokenIcon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -31,6 +31,7 @@ import {
 import { ApyValue } from '../../positions/ApyValue';
 import { isBalanceBelowStakingMinimum, SolanaRewards, SolStakingRewardsWarning } from './notices';
 import { StakeParts } from './StakeParts';
+import { useStakeTexts } from './useStakeTexts';
 import { WatchedStake } from './WatchedStake';
 
 const texts = 'earn.stakingManagementScreen';
@@ -58,9 +59,11 @@ function Headline({ account }: OfAccount) {
   const { key: accountKey, symbol } = account;
   const { rate } = useStakingRate({ symbol, accountKey });
   const total = getAccountStakeTotal(account);
+  const { writeAmount } = useStakeTexts(symbol);
+  const isNotEarning = isCardanoStakedWithDiraVedividi(account);
   return (
     <VStack alignItems="center" spacing="sp4" paddingVertical="sp8">
-      <CoinHeadline value={total} symbol={symbol} testID="@staking/management/total" />
+      <AmountHeadline text={writeAmount(total)} testID="@staking/management/total" />
       <HStack alignItems="center" justifyContent="center" flexWrap="wrap" spacing="sp8">
         <CoinToFiatAmountFormatter
           accountKey={accountKey}
@@ -69,9 +72,16 @@ function Headline({ account }: OfAccount) {
           color="contentSecondary"
         />
         <Badge
-          intent="brand"
-          icon="trendUp"
-          label={<ApyValue withLabel apy={rate} rateType={getStakingRateLabelType(symbol)} />}
+          intent={isNotEarning ? 'warning' : 'brand'}
+          icon={isNotEarning ? undefined : 'trendUp'}
+          label={
+            <ApyValue
+              withLabel
+              apy={rate}
+              isNotEarning={isNotEarning}
+              rateType={getStakingRateLabelType(symbol)}
+            />
+          }
         />
       </HStack>
     </VStack>

@@ -13,6 +13,7 @@ import {
   DetailRow,
   RowsCard,
   SectionHeader,
+  Text,
   useBottomSheetModal,
   VStack,
 } from '@velto-native/atoms';
@@ -34,12 +35,13 @@ type OfAccount = { account: Account };
 function Rewards({ account }: OfAccount) {
   const { writeAmount } = useStakeTexts(account.symbol);
   const { totalRewards } = useStakingTotalRewards(account.key);
+  const hasRewards = Number(totalRewards) > 0;
   return (
     <DetailRow label={<Translation id={`${texts}.rewards`} />} testID="@staking/watched/rewards">
       <AmountText
         variant="body-sm-strong"
-        color="contentBrand"
-        value={`+${writeAmount(totalRewards || '0')}`}
+        color={hasRewards ? 'contentBrand' : 'contentPrimary'}
+        value={`${hasRewards ? '+' : ''}${writeAmount(totalRewards || '0')}`}
       />
     </DetailRow>
   );
@@ -90,7 +92,9 @@ function TronStake({ account }: OfAccount) {
                 key={address}
                 label={getStakingProviderByTronSrAddress(address)?.name ?? shorten(address)}
               >
-                <Translation id={`${texts}.voteCount`} values={{ count: Number(voteCount) }} />
+                <Text variant="body-sm">
+                  <Translation id={`${texts}.voteCount`} values={{ count: Number(voteCount) }} />
+                </Text>
               </DetailRow>
             ))
           ) : (

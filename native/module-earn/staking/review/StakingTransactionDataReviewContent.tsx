@@ -3,6 +3,7 @@ import { selectSigning } from '@velto-common/send';
 import type { AccountKey, StakeType } from '@velto-common/wallet-types';
 import { useConfirmOnKorvelController } from '@velto-native/device';
 import { TransactionReviewScreen, useTxValidityTimer } from '@velto-native/transaction-management';
+import { useAmountText } from '../useAmountText';
 import { useStakingReview } from './useStakingReview';
 import { useStakingTransactionReviewOutputs } from './useStakingTransactionReviewOutputs';
 
@@ -20,6 +21,7 @@ export function StakingTransactionDataReviewContent({ accountKey, amount, stakeT
   const { getOutputTitle, getOutputValue } = useStakingTransactionReviewOutputs({
     account,
     stakeType,
+    amount: useAmountText(account?.symbol ?? 'eth')(amount),
   });
   const validUntil = useSelector((state) => selectSigning(state)?.validUntil);
   const txValidityFlow = useTxValidityTimer({

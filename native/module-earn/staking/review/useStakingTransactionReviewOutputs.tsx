@@ -26,9 +26,12 @@ const TEXTS = {
 export function useStakingTransactionReviewOutputs({
   account,
   stakeType,
+  amount,
 }: {
   account?: Account;
   stakeType: StakeType;
+  /** Written with its unit. */
+  amount: string;
 }) {
   const { title, description, pool } = TEXTS[stakeType];
   return {
@@ -38,7 +41,7 @@ export function useStakingTransactionReviewOutputs({
         <Text variant="body-sm">
           <Translation
             id={isSupportedEthStakingNetworkSymbol(account.symbol) ? pool : description}
-            values={{ displaySymbol: getNetworkDisplaySymbol(account.symbol) }}
+            values={{ amount, displaySymbol: getNetworkDisplaySymbol(account.symbol) }}
           />
         </Text>
       ),
