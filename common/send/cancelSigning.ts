@@ -2,7 +2,7 @@ import { getKorvelConnect } from '@korvel/connect';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import type { FinalTransaction, SendFormError } from '@velto-common/wallet-types';
 import { getCommandType } from './commands';
-import { selectSendPrecomposedTx } from './selectors';
+import { selectSendPrecomposedTx, selectSigning } from './selectors';
 import { sendFormActions } from './sendFormActions';
 import type { SigningPlace } from './signing';
 
@@ -30,11 +30,12 @@ export const CANCELLED_SIGNING: SendFormError = {
   message: 'User canceled the signing process.',
 };
 
-/** Ends the signing, whether the device asks already or is still to be asked. */
+/** Ends the signing, whether the device asks already or is still to be asked, and leaves the other place's. */
 export const cancelSignSendFormTransactionThunk = createThunk(
   getCommandType('cancelSignSendFormTransactionThunk'),
-  (_: void, { dispatch }) => {
-    dispatch(sendFormActions.discardTransaction());
-    getKorvelConnect().cancel({ reason: 'tx-cancelled' });
+  (place: SigningPlace | undefined, { dispatch, getState }) => {
+    const callId = selectSigning(getState(), place)?.callId;
+    dispatch(sendFormActions.discardTransaction(undefined, place));
+    getKorvelConnect().cancel({ callId, reason: 'tx-cancelled' });
   },
 );

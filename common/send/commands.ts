@@ -25,6 +25,8 @@ export type SignArguments = {
   /** The one that holds the account's wallet. */
   device: KorvelDevice;
   paymentRequests?: PROTO.PaymentRequest[];
+  /** Of all that is asked for this signing, servers included: whoever gives it up ends it at once. */
+  callId?: string;
 };
 
 export type SignedPayload = {

@@ -13,3 +13,5 @@ export const OP_RETURN_MAX_LENGTH = 255;
  * can't come true later than that.
  */
 export const RIPPLE_VALID_FOR = 300;
+/** Milliseconds, more or less. */
+export const RIPPLE_LEDGER_TIME = 4000;

@@ -55,6 +55,7 @@ export {
   isComposeCancelTransactionAccount,
 } from './replacing';
 export {
+  selectIsSigningHandedOver,
   selectPrecomposedSendForm,
   selectResolvedEthereumNonce,
   selectSendFormAccountKey,
@@ -66,6 +67,7 @@ export {
   selectSigning,
   selectSigningRewards,
   selectSigningVaultName,
+  selectUnsettledSignings,
 } from './selectors';
 export {
   dispose,
@@ -89,5 +91,7 @@ export type {
   SigningPlace,
   SigningRequest,
   SigningSubject,
+  UnsettledSigning,
 } from './signing';
 export { signTransactionThunk } from './signTransaction';
+export { checkEarlierPaymentsThunk, type EarlierPayment } from './unsettled/checkEarlier';

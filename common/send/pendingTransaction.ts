@@ -1,3 +1,4 @@
+import type { KestrixTransaction } from '@korvel/blockchain-link/utils';
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { captureException, exhaustive } from '@korvel/utils';
 import { syncAccountsWithBlockchainThunk } from '@velto-common/account-sync';
@@ -22,9 +23,10 @@ import {
   addFakePendingStellarTxThunk,
   addFakePendingTronSendTxThunk,
   addFakePendingTxThunk,
+  addPendingRow,
   replaceTransactionThunk,
 } from './pending';
-import { selectSendSignedTx } from './selectors';
+import type { SigningLimit } from './signing';
 
 type Arguments = {
   selectedAccount: Account;
@@ -32,6 +34,8 @@ type Arguments = {
   precomposedForm?: FormState;
   txid: string;
   ethereumNonce?: string;
+  validUntil?: SigningLimit;
+  signedTx?: KestrixTransaction;
 };
 
 /** The backend drops it once it has the replacement; asked about it, it notices at once. */
@@ -44,53 +48,36 @@ function forgetReplaced(account: Account, txid: string) {
 
 /** What the user called the outputs goes along with the higher fee. The payment doesn't wait for it. */
 function moveLabels(
-  { precomposedTransaction, txid: newTxId }: Arguments,
-  { getState, extra }: Pick<CommandApi, 'getState' | 'extra'>,
+  { precomposedTransaction, txid: newTxId, signedTx }: Arguments,
+  { extra }: Pick<CommandApi, 'extra'>,
 ) {
   if (!isRbfBumpFeeTransaction(precomposedTransaction)) return;
   const { prevTxid: prevTxId } = precomposedTransaction;
-  const newOutputs = selectSendSignedTx(getState())?.vout;
   extra.services
-    .migrateVeltoSyncLabelsForRbfTransaction?.({ prevTxId, newTxId, newOutputs })
+    .migrateVeltoSyncLabelsForRbfTransaction?.({ prevTxId, newTxId, newOutputs: signedTx?.vout })
     .catch(captureException);
 }
 
-/** Shows the payment in the account's history before any backend tells of it. */
-export const addFakePendingSendTxThunk = createThunk(
-  getCommandType('addFakePendingSendTxThunk'),
-  async (args: Arguments, { dispatch, getState, extra }) => {
-    // A history that is still being read from the storage would take this one's place.
-    await extra.services.whenHistoriesRestored?.();
+/** The payment's row in the history, as its backend will tell it. A second one for it is left out. */
+const addRowThunk = createThunk(
+  getCommandType('addPendingRowThunk'),
+  async (args: Arguments, { dispatch }) => {
     const { selectedAccount: account, precomposedTransaction, precomposedForm, txid } = args;
-    const sent = { precomposedTransaction, txid, account };
-    const sync = () => dispatch(syncAccountsWithBlockchainThunk(account.symbol));
-
-    if (isCardanoTx(account, precomposedTransaction)) {
-      const pendingAccount = getPendingAccount({ account, tx: precomposedTransaction, txid });
-      if (!pendingAccount) return;
-      await dispatch(addFakePendingCardanoTxThunk(sent)).unwrap();
-      dispatch(accountsActions.updateAccount(pendingAccount));
-      return;
-    }
-    // As long as the store has the payment that is replaced.
-    moveLabels(args, { getState, extra });
+    const { ethereumNonce, validUntil, signedTx } = args;
+    const sent = { precomposedTransaction, txid, account, validUntil };
     switch (account.networkType) {
       case 'bitcoin':
-        await dispatch(replaceTransactionThunk({ precomposedTransaction, newTxid: txid }));
-        await dispatch(addFakePendingTxThunk({ precomposedTransaction, account })).unwrap();
+        if (signedTx && !isRbfBumpFeeTransaction(precomposedTransaction))
+          dispatch(addPendingRow(account, signedTx));
         return;
-      case 'ethereum': {
-        const { ethereumNonce } = args;
+      case 'ethereum':
         await dispatch(
           addFakePendingEvmTxThunk({ ...sent, precomposedForm, ethereumNonce }),
         ).unwrap();
-        const { prevTxid } = precomposedTransaction;
-        if (prevTxid) dispatch(forgetReplaced(account, prevTxid));
-        break;
-      }
+        return;
       case 'tron':
         await dispatch(addFakePendingTronSendTxThunk(sent)).unwrap();
-        break;
+        return;
       case 'solana': {
         const stakeType = precomposedForm && getStakeType(precomposedForm);
         await dispatch(
@@ -98,26 +85,64 @@ export const addFakePendingSendTxThunk = createThunk(
             ? addFakePendingSolanaStakeTxThunk({ ...sent, stakeType })
             : addFakePendingSolanaSendTxThunk(sent),
         ).unwrap();
-        break;
+        return;
       }
-      case 'stellar':
-        await dispatch(
-          addFakePendingStellarTxThunk({ ...sent, memo: precomposedForm?.destinationTag }),
-        ).unwrap();
-        break;
-      case 'ripple':
-        await dispatch(
-          addFakePendingRippleTxThunk({
-            ...sent,
-            destinationTag: precomposedForm?.destinationTag,
-          }),
-        ).unwrap();
-        break;
+      case 'stellar': {
+        const memo = precomposedForm?.destinationTag;
+        await dispatch(addFakePendingStellarTxThunk({ ...sent, memo })).unwrap();
+        return;
+      }
+      case 'ripple': {
+        const destinationTag = precomposedForm?.destinationTag;
+        await dispatch(addFakePendingRippleTxThunk({ ...sent, destinationTag })).unwrap();
+        return;
+      }
       case 'cardano':
-        break;
+        await dispatch(addFakePendingCardanoTxThunk(sent)).unwrap();
+        return;
       default:
         exhaustive(account);
     }
-    await sync();
+  },
+);
+
+/**
+ * Writes a payment down before its bytes leave the phone. A replacement is not in the history before its
+ * time: what it replaces stands for both.
+ */
+export const writeDownThunk = createThunk(
+  getCommandType('writeDownThunk'),
+  async (args: Arguments, { dispatch, extra }) => {
+    // A history that is still being read from the storage would take this one's place.
+    await extra.services.whenHistoriesRestored?.();
+    if (!args.precomposedTransaction.prevTxid) await dispatch(addRowThunk(args)).unwrap();
+  },
+);
+
+/** Shows what a payment changes before any backend tells of it. */
+export const addFakePendingSendTxThunk = createThunk(
+  getCommandType('addFakePendingSendTxThunk'),
+  async (args: Arguments, { dispatch, extra }) => {
+    await extra.services.whenHistoriesRestored?.();
+    const { selectedAccount: account, precomposedTransaction, txid, signedTx } = args;
+    if (isCardanoTx(account, precomposedTransaction)) {
+      const pendingAccount = getPendingAccount({ account, tx: precomposedTransaction, txid });
+      if (!pendingAccount) return;
+      await dispatch(addRowThunk(args)).unwrap();
+      dispatch(accountsActions.updateAccount(pendingAccount));
+      return;
+    }
+    // As long as the store has the payment that is replaced.
+    moveLabels(args, { extra });
+    if (account.networkType === 'bitcoin') {
+      const sent = { precomposedTransaction, signedTx };
+      await dispatch(replaceTransactionThunk({ ...sent, newTxid: txid }));
+      await dispatch(addFakePendingTxThunk({ ...sent, account })).unwrap();
+      return;
+    }
+    await dispatch(addRowThunk(args)).unwrap();
+    const { prevTxid } = precomposedTransaction;
+    if (account.networkType === 'ethereum' && prevTxid) dispatch(forgetReplaced(account, prevTxid));
+    await dispatch(syncAccountsWithBlockchainThunk(account.symbol));
   },
 );

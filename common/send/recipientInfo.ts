@@ -8,6 +8,7 @@ export async function readRecipient(
   descriptor: string,
   account: Account,
   details: 'basic' | 'tokenBalances' = 'basic',
+  callId?: string,
 ) {
   const answer = await getKorvelConnect().getAccountInfo({
     coin: asCoinSymbol(account.symbol),
@@ -15,6 +16,7 @@ export async function readRecipient(
     descriptor,
     details,
     suppressBackupWarning: true,
+    callId,
   });
   return answer.success ? { ...answer, payload: answer.payload as LinkAccountInfo } : answer;
 }

@@ -30,7 +30,7 @@ export type SigningSubject =
       kind: 'transaction';
       transaction: FinalTransaction;
       form: FormState;
-      /** Of an EVM account: another payment of its own with the same one takes this one's place. */
+      /** The account's number for it: another payment with the same one takes this one's place. */
       nonce?: string;
       vaultName?: string;
       rewards?: SignedReward[];
@@ -39,8 +39,11 @@ export type SigningSubject =
   | { kind: 'typedData'; gives: SignedAsset[]; gets: SignedAsset[]; text: string }
   | { kind: 'message'; text: string };
 
-/** When a network stops taking what was signed: milliseconds since the epoch, the last block or ledger. */
-export type SigningLimit = { time: number } | { height: number };
+/**
+ * When a network stops taking what was signed: milliseconds since the epoch, or the last block or ledger,
+ * with the time when that will be there, more or less.
+ */
+export type SigningLimit = { time: number } | { height: number; around?: number };
 
 export type SigningRequest = {
   flow: SigningFlow;
@@ -62,3 +65,12 @@ export type Signature = SerializedTx & {
 
 /** From the question to the device until it is sent or given up. */
 export type Signing = SigningRequest & { signed?: Signature };
+
+/** Handed to a server, which may have taken it whatever the answer was. */
+export type UnsettledSigning = Signing & {
+  signed: Signature & { txid: string };
+  /** Milliseconds. */
+  sentAt: number;
+  /** The network has it after all, and the user hasn't been told. */
+  hasArrived?: boolean;
+};

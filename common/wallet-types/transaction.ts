@@ -25,8 +25,13 @@ export type AccountTransaction = LinkTransaction & {
   descriptor: string;
   deviceState: StaticSessionId;
   symbol: NetworkSymbol;
-  /** Set on transactions that the app added after a send: the block after which they are dropped. */
+  /**
+   * Set on transactions that the app added after a send: the last block that may hold them. Zero for those
+   * that end only when another one takes their coins or their nonce.
+   */
   deadline?: number;
+  /** The same where the network counts time and not blocks, in milliseconds. */
+  deadlineTime?: number;
   rbfParams?: RbfParams;
 };
 

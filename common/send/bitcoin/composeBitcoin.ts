@@ -1,3 +1,4 @@
+import type { LinkUtxo } from '@korvel/blockchain-link-types';
 import { asCoinSymbol, DEFAULT_SORTING_STRATEGY, getKorvelConnect } from '@korvel/connect';
 import { createThunk } from '@velto-common/redux-utils';
 import { selectAccountTransactions } from '@velto-common/transactions';
@@ -18,6 +19,7 @@ import {
 } from '@velto-common/wallet-utils';
 import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
+import { selectSharedOutpoints } from '../unsettled/sharedCoins';
 import { getBumpedRequest, nameReplaced, selectReplaced } from './bumpBitcoin';
 
 export function getSequence(
@@ -44,6 +46,12 @@ function getCoins(
   });
 }
 
+/** Made to spend what a payment of unknown fate spends, as far as the user lets it. */
+const withShared = <Coin extends LinkUtxo>(coins: readonly Coin[], shared: ReadonlySet<string>) =>
+  shared.size
+    ? coins.map((coin) => (shared.has(getUtxoOutpoint(coin)) ? { ...coin, required: true } : coin))
+    : coins;
+
 export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
   PrecomposedLevels,
   ComposeArguments,
@@ -64,7 +72,10 @@ export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
     const answer = await getKorvelConnect().composeTransaction({
       coin: asCoinSymbol(symbol),
       path,
-      utxo: getCoins(account, formState, excludedUtxos),
+      utxo: withShared(
+        getCoins(account, formState, excludedUtxos),
+        selectSharedOutpoints(getState(), account),
+      ),
       changeAddress: getUnusedChangeAddress(addresses?.change ?? [], {
         utxo: account.utxo,
         transactions: selectAccountTransactions(getState(), account.key),

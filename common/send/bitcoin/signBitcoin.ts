@@ -23,10 +23,14 @@ import {
 type Referenced = { txid: string; hex: string }[];
 
 /** What the device has to see besides the transaction itself. */
-async function getReferenced(coin: string, { inputs, outputs }: FinalTransaction) {
+async function getReferenced(
+  coin: string,
+  { inputs, outputs }: FinalTransaction,
+  callId: string | undefined,
+) {
   const txs = [...getPreviousTxids(inputs, coin), ...getOriginalTxids(inputs, outputs)];
   if (!txs.length) return { success: true as const, payload: [] as Referenced };
-  const request = { coin: asCoinSymbol(coin), txs, hexOnly: true };
+  const request = { coin: asCoinSymbol(coin), txs, hexOnly: true, callId };
   const answer = await getKorvelConnect().blockchainGetTransactions(request);
   return answer.success ? { ...answer, payload: answer.payload as Referenced } : answer;
 }
@@ -43,12 +47,12 @@ export const signBitcoinSendFormTransactionThunk = createThunk<
 >(
   getCommandType('signBitcoinSendFormTransactionThunk'),
   async (
-    { formState, precomposedTransaction, selectedAccount, device, paymentRequests },
+    { formState, precomposedTransaction, selectedAccount, device, paymentRequests, callId },
     { getState, rejectWithValue },
   ) => {
     const { symbol, addresses, networkType, unlockPath } = selectedAccount;
     if (networkType !== 'bitcoin') return rejectWithValue(refuseToSign('Invalid network type.'));
-    const referenced = await getReferenced(symbol, precomposedTransaction);
+    const referenced = await getReferenced(symbol, precomposedTransaction, callId);
     if (!referenced.success) return rejectWithValue(failedToSign(referenced));
     if (!selectIsSigningWanted(getState(), precomposedTransaction))
       return rejectWithValue(CANCELLED_SIGNING);
@@ -56,6 +60,7 @@ export const signBitcoinSendFormTransactionThunk = createThunk<
     const { inputs, outputs } = precomposedTransaction;
     const answer = await getKorvelConnect().signTransaction({
       device: getDeviceSelector(device),
+      callId,
       coin: asCoinSymbol(symbol),
       inputs,
       outputs,

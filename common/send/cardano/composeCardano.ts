@@ -1,6 +1,9 @@
+import type { LinkUtxo } from '@korvel/blockchain-link-types';
 import { getKorvelConnect } from '@korvel/connect';
+import { loadCardanoLibrary } from '@korvel/network-cardano-coin-selection/loader';
 import { createThunk } from '@velto-common/redux-utils';
 import { selectAccountTransactions } from '@velto-common/transactions';
+import { isTestnet } from '@velto-common/wallet-config';
 import type {
   Account,
   FormState,
@@ -22,6 +25,10 @@ import {
 } from '../commands';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { failLevel } from '../levels';
+import { selectSpentCoins } from '../unsettled/sharedCoins';
+
+/** Milliseconds. Without an end a payment could come true next year. */
+const VALID_FOR = 2 * 3_600_000;
 
 type Output = {
   address?: string;
@@ -60,7 +67,7 @@ export const composeCardanoTransactionFeeLevelsThunk = createThunk<
   getCommandType('composeCardanoTransactionFeeLevelsThunk'),
   async ({ formState, composeContext }, { getState, rejectWithValue }) => {
     const { account, feeInfo } = composeContext;
-    const { descriptor, utxo = [], addresses, tokens } = account;
+    const { descriptor, symbol, utxo = [], addresses, tokens } = account;
     const levels = getLevelsToCompose(feeInfo.levels, formState);
     const changeAddress = getUnusedChangeAddress(addresses?.change ?? [], {
       utxo,
@@ -70,22 +77,31 @@ export const composeCardanoTransactionFeeLevelsThunk = createThunk<
 
     const { path } = changeAddress;
     const outputs = getOutputs(account, formState);
-    const answer = await getKorvelConnect().cardanoComposeTransaction({
-      account: { descriptor, utxo },
-      outputs,
-      changeAddress,
-      addressParameters: { ...getAddressParameters(account, path), path },
-      feeLevels: levels.map(({ feePerUnit }) => ({ feePerUnit })),
-    });
+    const { getSlotAt } = await loadCardanoLibrary();
+    const compose = (coins: readonly LinkUtxo[]) =>
+      getKorvelConnect().cardanoComposeTransaction({
+        account: { descriptor, utxo: coins },
+        outputs,
+        changeAddress,
+        addressParameters: { ...getAddressParameters(account, path), path },
+        feeLevels: levels.map(({ feePerUnit }) => ({ feePerUnit })),
+        ttl: getSlotAt(Date.now() + VALID_FOR, isTestnet(symbol)),
+      });
+    // With the coins of a payment of unknown fate only one of both can come true, if they are enough.
+    const shared = selectSpentCoins(getState(), account);
+    const isAll = !shared.length || outputs.some(({ setMax }) => setMax);
+    const first = await compose(isAll ? utxo : shared);
+    const isEnough = first.success && first.payload.every(({ type }) => type !== 'error');
+    const answer = isAll || isEnough ? first : await compose(utxo);
     if (!answer.success) return rejectWithValue(failedToCompose(answer));
 
-    const [first] = outputs;
-    const token = findToken(tokens, first?.assets[0]?.unit);
+    const asset = outputs[0]?.assets[0];
+    const token = findToken(tokens, asset?.unit);
     const composed = answer.payload.map((level): PrecomposedTransaction => {
       const transaction = level as PrecomposedTransaction;
       if (isRaised(transaction, outputs)) return failLevel('AMOUNT-BELOW-DUST');
       if (transaction.type === 'error' || !token) return transaction;
-      const totalSpent = transaction.max ?? first?.assets[0]?.quantity ?? '0';
+      const totalSpent = transaction.max ?? asset?.quantity ?? '0';
       return { ...transaction, token, totalSpent };
     });
     return labelLevels(levels, composed);

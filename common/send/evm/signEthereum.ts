@@ -38,6 +38,7 @@ export const signEthereumSendFormTransactionThunk = createThunk<
   getCommandType('signEthereumSendFormTransactionThunk'),
   async (args, { dispatch, getState, rejectWithValue }) => {
     const { formState, precomposedTransaction, selectedAccount, device, paymentRequests } = args;
+    const { callId } = args;
     const network = getNetwork(selectedAccount.symbol);
     const { chainId } = network;
     if (selectedAccount.networkType !== 'ethereum' || !chainId)
@@ -49,6 +50,7 @@ export const signEthereumSendFormTransactionThunk = createThunk<
         selectedAccount,
         rbfParams: ethereumNonce ? undefined : rbfParams,
         fetchConfirmedNonce: true,
+        callId,
       }),
     ).unwrap();
     if (ethereumNonce && Number(ethereumNonce) < Number(confirmedNonce))
@@ -72,6 +74,7 @@ export const signEthereumSendFormTransactionThunk = createThunk<
       precomposedTransaction;
     const answer = await getKorvelConnect().ethereumSignTransaction({
       device: getDeviceSelector(device),
+      callId,
       path: selectedAccount.path,
       transaction: prepareEthereumTransaction({
         ...getPayment(precomposedTransaction, network),

@@ -1,4 +1,4 @@
-export { addFakePendingTxThunk, replaceTransactionThunk } from './pendingBitcoin';
+export { addFakePendingTxThunk, addPendingRow, replaceTransactionThunk } from './pendingBitcoin';
 export { addFakePendingEvmTxThunk, buildFakePendingEvmTx } from './pendingEvm';
 export {
   addFakePendingCardanoTxThunk,

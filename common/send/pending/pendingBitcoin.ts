@@ -1,6 +1,5 @@
 import { type KestrixTransaction, kestrixUtils } from '@korvel/blockchain-link/utils';
 import { accountsActions, selectAccountByKey, selectAccounts } from '@velto-common/accounts';
-import { selectBlockchainHeightBySymbol } from '@velto-common/backends';
 import { createThunk } from '@velto-common/redux-utils';
 import { selectTransactions, transactionsActions } from '@velto-common/transactions';
 import type { Account, AccountTransaction, FinalTransaction } from '@velto-common/wallet-types';
@@ -14,10 +13,7 @@ import {
   replaceEthereumSpecific,
 } from '@velto-common/wallet-utils';
 import { getCommandType } from '../commands';
-import { selectSendSignedTx } from '../selectors';
-
-/** A node tells of a payment at once; after two blocks without a word it has none. */
-const BLOCKS_TO_WAIT = 2;
+import { getDeadline } from '../limits';
 
 const seenFrom = ({ addresses, descriptor }: Account, signedTx: KestrixTransaction) =>
   kestrixUtils.transformTransaction(signedTx, addresses ?? descriptor);
@@ -38,21 +34,29 @@ function findAffectedAccounts(
   return [...affected.values()];
 }
 
+/** The payment in the history of one account. */
+export const addPendingRow = (account: Account, signedTx: KestrixTransaction) =>
+  transactionsActions.addTransaction({
+    transactions: [{ ...seenFrom(account, signedTx), ...getDeadline(undefined) }],
+    account,
+  });
+
+type Sent = { precomposedTransaction: FinalTransaction; signedTx?: KestrixTransaction };
+
 export const addFakePendingTxThunk = createThunk<
   void,
-  { precomposedTransaction: FinalTransaction; account: Account },
+  Sent & { account: Account },
   { rejectValue: string }
 >(
   getCommandType('addFakePendingTxThunk'),
-  ({ precomposedTransaction, account: sender }, { dispatch, getState, rejectWithValue }) => {
-    const signedTx = selectSendSignedTx(getState());
+  (
+    { precomposedTransaction, account: sender, signedTx },
+    { dispatch, getState, rejectWithValue },
+  ) => {
     if (!signedTx) return rejectWithValue('No signed transaction found');
-    const height = selectBlockchainHeightBySymbol(getState(), sender.symbol) ?? 0;
     for (const account of findAffectedAccounts(sender, signedTx, selectAccounts(getState()))) {
-      if (!isRbfBumpFeeTransaction(precomposedTransaction)) {
-        const transaction = { ...seenFrom(account, signedTx), deadline: height + BLOCKS_TO_WAIT };
-        dispatch(transactionsActions.addTransaction({ transactions: [transaction], account }));
-      }
+      if (!isRbfBumpFeeTransaction(precomposedTransaction))
+        dispatch(addPendingRow(account, signedTx));
       if (account.backendType === 'coinjoin') continue;
       const pendingAccount = getPendingAccount({
         account,
@@ -88,15 +92,11 @@ function replaceRecord(
 export const replaceTransactionThunk = createThunk(
   getCommandType('replaceTransactionThunk'),
   (
-    {
-      precomposedTransaction,
-      newTxid,
-    }: { precomposedTransaction: FinalTransaction; newTxid: string },
+    { precomposedTransaction, newTxid, signedTx }: Sent & { newTxid: string },
     { dispatch, getState },
   ) => {
     if (!isRbfBumpFeeTransaction(precomposedTransaction)) return;
     const { prevTxid } = precomposedTransaction;
-    const signedTx = selectSendSignedTx(getState());
     for (const { key, tx } of findTransactions(prevTxid, selectTransactions(getState()))) {
       const account = selectAccountByKey(getState(), key);
       if (!account) continue;

@@ -1,5 +1,3 @@
-import { selectBlockchainHeightBySymbol } from '@velto-common/backends';
-import { selectRawNetworkFeeInfo } from '@velto-common/fees';
 import { createThunk } from '@velto-common/redux-utils';
 import { transactionsActions } from '@velto-common/transactions';
 import type {
@@ -18,13 +16,8 @@ import {
 } from '@velto-common/wallet-utils';
 import { getCommandType } from '../commands';
 import { ethereumGetCurrentNonceThunk } from '../evm';
+import { getDeadline } from '../limits';
 import { createPendingRecord, createTokenTransfer } from './pendingRecord';
-
-/**
- * In seconds. A private relay gives up after some 25 blocks, and until then no public node knows the
- * payment.
- */
-const EVM_PENDING_LIFETIME = 600;
 
 const toWei = (gwei = '0') => fromGwei(gwei).toWei();
 
@@ -40,8 +33,6 @@ export function buildFakePendingEvmTx({
   txid,
   account,
   nonce,
-  blockHeight,
-  deadline,
   token,
 }: {
   precomposedTransaction: FinalTransaction;
@@ -49,9 +40,6 @@ export function buildFakePendingEvmTx({
   txid: string;
   account: Account;
   nonce: string;
-  blockHeight: number;
-  /** In blocks from now; absent when nobody knows how long a block takes. */
-  deadline?: number;
   token?: AccountToken;
 }): AccountTransaction {
   const [output] = precomposedTransaction.outputs;
@@ -62,7 +50,7 @@ export function buildFakePendingEvmTx({
     txid,
     fee: precomposedTransaction.fee,
     rbf: false,
-    ...(deadline !== undefined && { deadline: blockHeight + deadline }),
+    ...getDeadline(undefined),
     ethereumSpecific: {
       status: -1,
       nonce: Number(nonce),
@@ -105,10 +93,13 @@ export const addFakePendingEvmTxThunk = createThunk(
       account: Account;
       ethereumNonce?: string;
     },
-    { dispatch, getState },
+    { dispatch },
   ) => {
-    const { symbol, networkType } = account;
-    if (networkType !== 'ethereum' || !precomposedForm || !precomposedTransaction.outputs.length)
+    if (
+      account.networkType !== 'ethereum' ||
+      !precomposedForm ||
+      !precomposedTransaction.outputs.length
+    )
       return;
     const nonce =
       ethereumNonce ??
@@ -117,15 +108,12 @@ export const addFakePendingEvmTxThunk = createThunk(
           ethereumGetCurrentNonceThunk({ selectedAccount: account, fetchConfirmedNonce: false }),
         ).unwrap()
       ).nonce;
-    const { blockTime } = selectRawNetworkFeeInfo(getState(), symbol) ?? {};
     const transaction = buildFakePendingEvmTx({
       precomposedTransaction,
       precomposedForm,
       txid,
       account,
       nonce,
-      blockHeight: selectBlockchainHeightBySymbol(getState(), symbol) ?? 0,
-      deadline: blockTime ? EVM_PENDING_LIFETIME / blockTime : undefined,
       token: findMovedToken(precomposedTransaction, precomposedForm),
     });
     dispatch(transactionsActions.addTransaction({ transactions: [transaction], account }));

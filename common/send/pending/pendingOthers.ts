@@ -1,10 +1,7 @@
 // Payments on the other chains, each as its backend will tell it.
 import type { LinkSolanaSpecific } from '@korvel/blockchain-link-types';
-import { SOLANA_BLOCKHASH_VALIDITY_BLOCKS } from '@korvel/solana/constants';
 import { BigNumber } from '@korvel/utils';
-import { selectBlockchainHeightBySymbol } from '@velto-common/backends';
-import { selectRawNetworkFeeInfo } from '@velto-common/fees';
-import { createThunk, type RootState } from '@velto-common/redux-utils';
+import { createThunk } from '@velto-common/redux-utils';
 import { transactionsActions } from '@velto-common/transactions';
 import type {
   Account,
@@ -15,19 +12,11 @@ import type {
   TokenTransfer,
 } from '@velto-common/wallet-types';
 import { getCommandType } from '../commands';
-import { RIPPLE_VALID_FOR } from '../constants';
+import { getDeadline } from '../limits';
+import type { SigningLimit } from '../signing';
 import { createPendingRecord, createTokenTransfer } from './pendingRecord';
 
-/** In seconds: after that the network takes the transaction no more. */
-const TRON_PENDING_LIFETIME = 60;
-const SOLANA_PENDING_LIFETIME = 90;
-const SOLANA_BLOCK_TIME = 0.4;
-/** In blocks, some 15 minutes. */
-const STELLAR_PENDING_LIFETIME = 180;
-/** In blocks: a payment names the last slot that may hold it, two hours from now. */
-const CARDANO_PENDING_LIFETIME = 360;
-
-type Sent = { txid: string; account: Account };
+type Sent = { txid: string; account: Account; validUntil?: SigningLimit };
 type Payment = Sent & {
   amount: string;
   fee: string;
@@ -35,9 +24,6 @@ type Payment = Sent & {
   tokens?: TokenTransfer[];
 };
 type Composed = Sent & { precomposedTransaction: FinalTransaction };
-
-const heightOf = (state: RootState, { symbol }: Account) =>
-  selectBlockchainHeightBySymbol(state, symbol) ?? 0;
 
 const add = (account: Account, transaction: AccountTransaction) =>
   transactionsActions.addTransaction({ transactions: [transaction], account });
@@ -56,20 +42,17 @@ export const addFakePendingTronTxThunk = createThunk(
   (
     {
       account,
+      validUntil,
       ...payment
     }: Payment & {
       target?: { addresses: string[]; amount: string };
       tronSpecific?: AccountTransaction['tronSpecific'];
     },
-    { dispatch, getState },
+    { dispatch },
   ) => {
     if (account.networkType !== 'tron') return;
-    const { blockTime } = selectRawNetworkFeeInfo(getState(), account.symbol) ?? {};
-    const deadline =
-      blockTime && heightOf(getState(), account) + Math.ceil(TRON_PENDING_LIFETIME / blockTime);
-    dispatch(
-      add(account, createPendingRecord(account, { ...payment, ...(deadline && { deadline }) })),
-    );
+    const record = createPendingRecord(account, { ...payment, ...getDeadline(validUntil) });
+    dispatch(add(account, record));
   },
 );
 
@@ -77,17 +60,16 @@ export const addFakePendingTronSendTxThunk = createThunk(
   getCommandType('addFakePendingTronSendTxThunk'),
   async (composed: Composed, { dispatch }) => {
     const { to, fee, tokens, amount } = readPayment(composed);
-    const { account, txid } = composed;
+    const { account, txid, validUntil } = composed;
     const target = to && !tokens.length ? { addresses: [to], amount } : undefined;
-    await dispatch(
-      addFakePendingTronTxThunk({ txid, account, amount, fee, type: 'sent', target, tokens }),
-    );
+    const payment = { txid, account, validUntil, amount, fee, target, tokens };
+    await dispatch(addFakePendingTronTxThunk({ ...payment, type: 'sent' }));
   },
 );
 
 export const addFakePendingRippleTxThunk = createThunk(
   getCommandType('addFakePendingRippleTxThunk'),
-  (composed: Composed & { destinationTag?: string }, { dispatch, getState }) => {
+  (composed: Composed & { destinationTag?: string }, { dispatch }) => {
     const { account, txid, destinationTag } = composed;
     const { to, fee, amount } = readPayment(composed);
     if (account.networkType !== 'ripple' || !to) return;
@@ -96,7 +78,7 @@ export const addFakePendingRippleTxThunk = createThunk(
       amount,
       fee,
       target: { addresses: [to], amount },
-      deadline: heightOf(getState(), account) + RIPPLE_VALID_FOR,
+      ...getDeadline(composed.validUntil),
       ...(destinationTag && { rippleSpecific: { destinationTag: Number(destinationTag) } }),
     });
     dispatch(add(account, record));
@@ -105,7 +87,7 @@ export const addFakePendingRippleTxThunk = createThunk(
 
 export const addFakePendingStellarTxThunk = createThunk(
   getCommandType('addFakePendingStellarTxThunk'),
-  (composed: Composed & { memo?: string }, { dispatch, getState }) => {
+  (composed: Composed & { memo?: string }, { dispatch }) => {
     const { account, txid, memo, precomposedTransaction } = composed;
     const { to, sent, fee, tokens, amount } = readPayment(composed);
     if (account.networkType !== 'stellar' || !to) return;
@@ -115,7 +97,7 @@ export const addFakePendingStellarTxThunk = createThunk(
       amount,
       fee,
       target: { addresses: [to], amount: sent },
-      deadline: heightOf(getState(), account) + STELLAR_PENDING_LIFETIME,
+      ...getDeadline(composed.validUntil),
       stellarSpecific: {
         ...(memo && { memo }),
         feeSource: account.descriptor,
@@ -133,24 +115,19 @@ export const addFakePendingSolanaTxThunk = createThunk(
       account,
       target,
       stakeOperation,
-      lastValidBlockHeight,
+      validUntil,
       ...payment
     }: Payment & {
       target?: { address: string; amount: string };
       internalTransfers?: InternalTransfer[];
       stakeOperation?: LinkSolanaSpecific['stakeOperation'];
-      lastValidBlockHeight?: number;
     },
-    { dispatch, getState },
+    { dispatch },
   ) => {
     if (account.networkType !== 'solana') return;
-    const deadline =
-      lastValidBlockHeight === undefined
-        ? heightOf(getState(), account) + Math.ceil(SOLANA_PENDING_LIFETIME / SOLANA_BLOCK_TIME)
-        : lastValidBlockHeight + SOLANA_BLOCKHASH_VALIDITY_BLOCKS;
     const record = createPendingRecord(account, {
       ...payment,
-      deadline,
+      ...getDeadline(validUntil),
       ...(target && { target: { addresses: [target.address], amount: target.amount } }),
       ...(stakeOperation && { solanaSpecific: { status: 'pending', stakeOperation } }),
     });
@@ -162,11 +139,10 @@ export const addFakePendingSolanaSendTxThunk = createThunk(
   getCommandType('addFakePendingSolanaSendTxThunk'),
   async (composed: Composed, { dispatch }) => {
     const { to, fee, tokens, amount } = readPayment(composed);
-    const { account, txid } = composed;
+    const { account, txid, validUntil } = composed;
     const target = to && !tokens.length ? { address: to, amount } : undefined;
-    await dispatch(
-      addFakePendingSolanaTxThunk({ txid, account, amount, fee, type: 'sent', target, tokens }),
-    );
+    const payment = { txid, account, validUntil, amount, fee, target, tokens };
+    await dispatch(addFakePendingSolanaTxThunk({ ...payment, type: 'sent' }));
   },
 );
 
@@ -174,9 +150,16 @@ export const addFakePendingSolanaSendTxThunk = createThunk(
 export const addFakePendingSolanaStakeTxThunk = createThunk(
   getCommandType('addFakePendingSolanaStakeTxThunk'),
   async ({ stakeType, ...composed }: Composed & { stakeType: StakeType }, { dispatch }) => {
-    const { account, txid } = composed;
+    const { account, txid, validUntil } = composed;
     const { fee, sent } = readPayment(composed);
-    const payment = { txid, account, amount: sent, fee, stakeOperation: { type: stakeType } };
+    const payment = {
+      txid,
+      account,
+      validUntil,
+      amount: sent,
+      fee,
+      stakeOperation: { type: stakeType },
+    };
     const type = stakeType === 'claim' ? 'recv' : 'sent';
     await dispatch(addFakePendingSolanaTxThunk({ ...payment, type }));
   },
@@ -184,7 +167,7 @@ export const addFakePendingSolanaStakeTxThunk = createThunk(
 
 export const addFakePendingCardanoTxThunk = createThunk(
   getCommandType('addFakePendingCardanoTxThunk'),
-  (composed: Composed, { dispatch, getState }) => {
+  (composed: Composed, { dispatch }) => {
     const { account, txid, precomposedTransaction } = composed;
     if (account.networkType !== 'cardano') return;
     const { fee, totalSpent, outputs, token } = precomposedTransaction;
@@ -198,7 +181,7 @@ export const addFakePendingCardanoTxThunk = createThunk(
       amount,
       fee,
       type: isOwn ? 'self' : 'sent',
-      deadline: heightOf(getState(), account) + CARDANO_PENDING_LIFETIME,
+      ...getDeadline(composed.validUntil),
       cardanoSpecific: {},
       ...(recipient?.address && { target: { addresses: [recipient.address], amount } }),
     });

@@ -1,4 +1,8 @@
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import {
+  SOLANA_BLOCKHASH_VALIDITY_BLOCKS,
+  SOLANA_BLOCKHASH_VALIDITY_MS,
+} from '@korvel/solana/constants';
 import { createThunk } from '@velto-common/redux-utils';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
 import { selectAddressDisplayType } from '@velto-common/wallet-settings';
@@ -7,7 +11,7 @@ import {
   formatNetworkAmount,
   getAccountIdentity,
 } from '@velto-common/wallet-utils';
-import { CANCELLED_SIGNING, selectIsSigningWanted } from '../cancelSigning';
+import { CANCELLED_SIGNING, selectSigningPlace } from '../cancelSigning';
 import {
   failedToSign,
   getCommandType,
@@ -17,6 +21,7 @@ import {
   type SignArguments,
   type SignedPayload,
 } from '../commands';
+import { sendFormActions } from '../sendFormActions';
 import { getTokenTransferInfo } from './transferInfo';
 
 export const signSolanaSendFormTransactionThunk = createThunk<
@@ -25,8 +30,9 @@ export const signSolanaSendFormTransactionThunk = createThunk<
   SendFailure
 >(
   getCommandType('signSolanaSendFormTransactionThunk'),
-  async (args, { getState, rejectWithValue }) => {
+  async (args, { dispatch, getState, rejectWithValue }) => {
     const { formState, precomposedTransaction, selectedAccount, device, paymentRequests } = args;
+    const { callId } = args;
     const { token, feeLimit, feePerByte, outputs } = precomposedTransaction;
     const { transactionData, destinationTag } = formState;
     if (!feeLimit || !feePerByte) return rejectWithValue(refuseToSign('Fee limit missing.'));
@@ -45,10 +51,15 @@ export const signSolanaSendFormTransactionThunk = createThunk<
       token,
       toAddress,
       Boolean(transactionData),
+      callId,
     );
     if (!transfer.success) return rejectWithValue(failedToSign(transfer));
     // The last of what is asked for: a transaction lives for a minute from here.
-    const info = await connect.blockchainGetInfo({ coin: asCoinSymbol(symbol), identity });
+    const info = await connect.blockchainGetInfo({
+      coin: asCoinSymbol(symbol),
+      identity,
+      callId,
+    });
     if (!info.success || !info.payload.blockHash)
       return rejectWithValue(refuseToSign('Failed to fetch blockchain info.'));
     const composed = await connect.solanaComposeTransaction({
@@ -65,13 +76,18 @@ export const signSolanaSendFormTransactionThunk = createThunk<
       serializedTx: transactionData || undefined,
     });
     if (!composed.success) return rejectWithValue(failedToSign(composed));
-    if (!selectIsSigningWanted(getState(), precomposedTransaction))
-      return rejectWithValue(CANCELLED_SIGNING);
+    const place = selectSigningPlace(getState(), precomposedTransaction);
+    if (!place) return rejectWithValue(CANCELLED_SIGNING);
+    // The network's height, as the app knows it, is the last for a blockhash of now.
+    const height = info.payload.blockHeight + SOLANA_BLOCKHASH_VALIDITY_BLOCKS;
+    const around = Date.now() + SOLANA_BLOCKHASH_VALIDITY_MS;
+    dispatch(sendFormActions.storeSigningLimit({ height, around }, place));
 
     const { serializedTx, additionalInfo } = composed.payload;
     const { tokenAccountInfo } = additionalInfo ?? {};
     const answer = await connect.solanaSignTransaction({
       device: getDeviceSelector(device),
+      callId,
       path,
       serializedTx,
       payment_req: paymentRequests?.[0],

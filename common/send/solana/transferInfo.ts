@@ -9,6 +9,7 @@ export async function getTokenTransferInfo(
   token: AccountToken | undefined,
   recipientDescriptor: string | undefined,
   hasTransactionData: boolean,
+  callId?: string,
 ) {
   if (!token) return { success: true as const, payload: undefined };
   const { contract: mint, decimals, standard, accounts = [] } = token;
@@ -23,7 +24,7 @@ export async function getTokenTransferInfo(
   };
   if (!recipientDescriptor || hasTransactionData) return { success: true as const, payload: info };
 
-  const recipient = await readRecipient(recipientDescriptor, account, 'tokenBalances');
+  const recipient = await readRecipient(recipientDescriptor, account, 'tokenBalances', callId);
   if (!recipient.success) return recipient;
   const { misc, tokens = [] }: LinkAccountInfo = recipient.payload;
   const held = tokens.find(({ contract }) => contract === mint);

@@ -1,12 +1,15 @@
 import { selectAccountByKey } from '@velto-common/accounts';
 import { createThunk } from '@velto-common/redux-utils';
 import {
+  checkEarlierPaymentsThunk,
   enhancePrecomposedTransactionThunk,
   type SendFailure,
   type SignedPayload,
   type SigningDetails,
   type SigningPlace,
+  selectIsSigningWanted,
   selectSendFormDraftByKey,
+  sendFormActions,
   signTransactionThunk,
 } from '@velto-common/send';
 import type {
@@ -43,26 +46,39 @@ export const signTransactionNativeThunk = createThunk<
     { accountKey, tokenContract, feeLevel, formState: given, place, details },
     { dispatch, getState, rejectWithValue, signal },
   ) => {
-    const selectedAccount = selectAccountByKey(getState(), accountKey);
+    const account = selectAccountByKey(getState(), accountKey);
     const formState = given ?? selectSendFormDraftByKey(getState(), accountKey, tokenContract);
-    if (!selectedAccount || !formState)
-      return rejectWithValue(refuse('Account or form draft not found.'));
+    if (!account || !formState) return rejectWithValue(refuse('Account or form draft not found.'));
     if (feeLevel.type !== 'final')
       return rejectWithValue(refuse('Unable to precompose transaction for signing.'));
 
-    const precomposedTransaction = await dispatch(
+    const transaction = await dispatch(
       enhancePrecomposedTransactionThunk({
         transactionFormValues: formState,
         precomposedTransaction: feeLevel,
-        selectedAccount,
+        selectedAccount: account,
         place,
         details,
       }),
     ).unwrap();
+    if (!(await dispatch(checkEarlierPaymentsThunk({ account, transaction })).unwrap())) {
+      if (selectIsSigningWanted(getState(), transaction))
+        dispatch(sendFormActions.discardTransaction(undefined, place));
+      return rejectWithValue({
+        ...refuse('An earlier payment came first.'),
+        errorCode: 'Method_Cancel',
+      });
+    }
     const access = await requestPrioritizedDeviceAccess(async () => {
       // The user may have left while the device was busy with something else.
       signal.throwIfAborted();
-      return dispatch(signTransactionThunk({ formState, precomposedTransaction, selectedAccount }));
+      return dispatch(
+        signTransactionThunk({
+          formState,
+          precomposedTransaction: transaction,
+          selectedAccount: account,
+        }),
+      );
     });
     if (!access.success) return rejectWithValue(refuse('Prioritized device access failed.'));
     const signed = access.payload;

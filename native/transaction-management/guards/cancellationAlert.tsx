@@ -1,46 +1,74 @@
-import { useDispatch } from '@velto-common/redux-utils';
-import { cancelSignSendFormTransactionThunk } from '@velto-common/send';
+import { type RootState, useDispatch } from '@velto-common/redux-utils';
+import {
+  cancelSignSendFormTransactionThunk,
+  type SigningPlace,
+  selectIsSigningHandedOver,
+  sendFormActions,
+} from '@velto-common/send';
 import { useAlert } from '@velto-native/alerts';
 import { Translation } from '@velto-native/intl';
 import { useNavigationRemoveActionInterceptor } from '@velto-native/navigation';
 import { useCallback } from 'react';
+import { useStore } from 'react-redux';
 
 type ReviewCancellation = { wasReviewCanceled: boolean };
 
-const texts = 'transactionManagement.review.cancelAlert';
+const texts = 'transactionManagement.review';
 
-/** Asks before a payment is given up that the device shows. */
-export function useShowReviewCancellationAlert(): () => Promise<ReviewCancellation> {
+/**
+ * Asks before a payment is given up that the device shows. One that a server has had can't be cancelled any
+ * more: the user may leave it, and reads that it can still arrive.
+ */
+export function useShowReviewCancellationAlert(
+  place?: SigningPlace,
+): () => Promise<ReviewCancellation> {
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const { showAlert } = useAlert();
   return useCallback(
     () =>
       new Promise((resolve) => {
+        const isHandedOver = selectIsSigningHandedOver(getState(), place);
+        const alert = isHandedOver ? (`${texts}.leaveAlert` as const) : undefined;
         showAlert({
-          title: <Translation id={`${texts}.title`} />,
-          primaryButtonTitle: <Translation id="generic.buttons.cancel" />,
+          title: <Translation id={alert ? `${alert}.title` : `${texts}.cancelAlert.title`} />,
+          ...(alert && {
+            pictogramVariant: 'warning',
+            description: <Translation id={`${alert}.description`} />,
+          }),
+          primaryButtonTitle: (
+            <Translation id={alert ? `${alert}.leave` : 'generic.buttons.cancel'} />
+          ),
           primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
           onPressPrimaryButton: () => {
-            dispatch(cancelSignSendFormTransactionThunk());
+            if (isHandedOver) dispatch(sendFormActions.discardTransaction(undefined, place));
+            else dispatch(cancelSignSendFormTransactionThunk(place));
             resolve({ wasReviewCanceled: true });
           },
-          secondaryButtonTitle: <Translation id={`${texts}.continueButton`} />,
+          secondaryButtonTitle: (
+            <Translation id={alert ? `${alert}.stay` : `${texts}.cancelAlert.continueButton`} />
+          ),
           secondaryButtonColorProps: { intent: 'critical', priority: 'secondary' },
           onPressSecondaryButton: () => resolve({ wasReviewCanceled: false }),
         });
       }),
-    [dispatch, showAlert],
+    [dispatch, getState, place, showAlert],
   );
 }
 
-type InterceptorOptions = { isEnabled?: boolean; onReviewCanceled: () => void };
+type InterceptorOptions = {
+  isEnabled?: boolean;
+  place?: SigningPlace;
+  onReviewCanceled: () => void;
+};
 
 /** Going back from a review asks first. */
 export function useTransactionReviewBackInterceptor({
   isEnabled = true,
+  place,
   onReviewCanceled,
 }: InterceptorOptions): void {
-  const showReviewCancellationAlert = useShowReviewCancellationAlert();
+  const showReviewCancellationAlert = useShowReviewCancellationAlert(place);
   useNavigationRemoveActionInterceptor({
     isEnabled,
     onInterceptedAction: async () => {

@@ -1,5 +1,5 @@
 import { useDispatch } from '@velto-common/redux-utils';
-import { cancelSignSendFormTransactionThunk } from '@velto-common/send';
+import { cancelSignSendFormTransactionThunk, type SigningLimit } from '@velto-common/send';
 import { getProviderTransactionValidityMs } from '@velto-common/wallet-utils';
 import { type Alert, useAlert } from '@velto-native/alerts';
 import { useIsPastDeadline } from '@velto-native/hooks';
@@ -11,6 +11,8 @@ type Options = {
   networkType?: NetworkType;
   /** Of the transaction, in milliseconds; 0 while there is none. */
   createdTimestamp: number;
+  /** Of a transaction that this app has composed. Without it one of a provider's counts. */
+  validUntil?: SigningLimit;
   isBroadcasting: boolean;
   isTransactionAlreadySigned: boolean;
   onRetry: () => void;
@@ -30,6 +32,7 @@ const texts = 'transactionManagement.review.validity';
 export function useTxValidityTimer({
   networkType,
   createdTimestamp,
+  validUntil,
   isBroadcasting,
   isTransactionAlreadySigned,
   onRetry,
@@ -39,7 +42,9 @@ export function useTxValidityTimer({
   const dispatch = useDispatch();
   const { showAlert } = useAlert();
   const validity = networkType && getProviderTransactionValidityMs(networkType);
-  const deadline = validity && createdTimestamp ? createdTimestamp + validity : undefined;
+  const providers = validity && createdTimestamp ? createdTimestamp + validity : undefined;
+  const own = validUntil && ('time' in validUntil ? validUntil.time : validUntil.around);
+  const deadline = own ?? providers;
   const isExpired = useIsPastDeadline(deadline);
 
   const latest = useRef({ onRetry, onCancel, expiredAlertOptions, isTransactionAlreadySigned });

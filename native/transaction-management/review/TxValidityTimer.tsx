@@ -1,5 +1,5 @@
 import { HStack, Text } from '@velto-native/atoms';
-import { useCountdownTimer } from '@velto-native/hooks';
+import { useCountdownTimer, useIsPastDeadline } from '@velto-native/hooks';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import type { TxValidityFlow } from '../guards/useTxValidityTimer';
@@ -19,6 +19,11 @@ function Countdown({ deadline }: { deadline: number }) {
   );
 }
 
-/** How long the network will still take the transaction, where that is limited. */
-export const TxValidityTimer = ({ deadline, isExpired }: TxValidityFlow) =>
-  deadline !== undefined && !isExpired ? <Countdown deadline={deadline} /> : null;
+/** Milliseconds. A clock that runs for an hour hurries people who have all the time they need. */
+const NOTEWORTHY = 600_000;
+
+/** How long the network will still take the transaction, once that is soon over. */
+export function TxValidityTimer({ deadline, isExpired }: TxValidityFlow) {
+  const isSoon = useIsPastDeadline(deadline, { pastDeadlineLeadMs: NOTEWORTHY });
+  return deadline !== undefined && isSoon && !isExpired ? <Countdown deadline={deadline} /> : null;
+}

@@ -90,6 +90,13 @@ export default {
       title: 'Cancel this payment?',
       continueButton: 'Go on with it',
     },
+    leaveAlert: {
+      title: 'Your payment may still arrive',
+      description:
+        'A server has had it, so nobody can cancel it. You can leave: it stays in your history until its fate is known.',
+      leave: 'Leave',
+      stay: 'Stay',
+    },
     outputs: {
       addressLabel: 'Address',
       amountLabel: 'Amount',

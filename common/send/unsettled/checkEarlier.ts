@@ -1,0 +1,81 @@
+import { syncAccountsWithBlockchainThunk } from '@velto-common/account-sync';
+import { selectBlockchainHeightBySymbol } from '@velto-common/backends';
+import { createThunk } from '@velto-common/redux-utils';
+import { transactionsActions } from '@velto-common/transactions';
+import type { Account, FinalTransaction } from '@velto-common/wallet-types';
+import { isPastLimit } from '@velto-common/wallet-utils';
+import { getCommandType } from '../commands';
+import { getDeadline } from '../limits';
+import { selectUnsettledSignings } from '../selectors';
+import { sendFormActions } from '../sendFormActions';
+import type { UnsettledSigning } from '../signing';
+import { excludesEachOther, hasSameRecipient, sharesCoins } from './conflicts';
+import { readFate } from './networkAnswer';
+
+export type EarlierPayment = {
+  signing: UnsettledSigning;
+  /**
+   * `arrived`: it was made after all, and nothing is signed now. `replaced`: only one of the two can be
+   * made. `both`: the earlier one may still be made beside the next.
+   */
+  outcome: 'arrived' | 'replaced' | 'both';
+};
+
+declare module '@velto-common/redux-utils' {
+  interface Services {
+    /** Tells the user before a second payment, and answers whether it is to be signed. */
+    askAboutEarlierPayment?: (earlier: EarlierPayment) => Promise<boolean>;
+  }
+}
+
+/** Milliseconds: later nobody takes the next payment for a second try. */
+const NOTEWORTHY = 24 * 3_600_000;
+
+/** Without anybody to ask, nothing is paid that might be paid twice. */
+const judgeAlone = async ({ outcome }: EarlierPayment) => outcome === 'replaced';
+
+/**
+ * What was handed to a server may come true: the next signing from the same account first finds out what
+ * became of it. Answers whether there is nothing in the way.
+ */
+export const checkEarlierPaymentsThunk = createThunk(
+  getCommandType('checkEarlierPaymentsThunk'),
+  async (
+    { account, transaction }: { account: Account; transaction: FinalTransaction },
+    { dispatch, getState, extra },
+  ): Promise<boolean> => {
+    const ask = extra.services.askAboutEarlierPayment ?? judgeAlone;
+    const open: UnsettledSigning[] = [];
+    for (const signing of selectUnsettledSignings(getState(), account.key)) {
+      const { txid } = signing.signed;
+      // A higher fee, or a cancellation: the network lets only one of them through.
+      if (txid === transaction.prevTxid) continue;
+      const fate = signing.hasArrived ? 'there' : await readFate(account, signing);
+      if (fate === 'there') {
+        dispatch(sendFormActions.signingSettled({ txid }));
+        const isRecent = Date.now() - signing.sentAt < NOTEWORTHY;
+        const isDoubled = isRecent && hasSameRecipient(signing, transaction);
+        // Composed before that was known, the next one may spend coins that are gone.
+        if (!signing.hasArrived) await dispatch(syncAccountsWithBlockchainThunk(account.symbol));
+        if (!isDoubled && !sharesCoins(signing, transaction)) continue;
+        await ask({ signing, outcome: 'arrived' });
+        return false;
+      }
+      const height = selectBlockchainHeightBySymbol(getState(), account.symbol) ?? 0;
+      const isOver = isPastLimit(getDeadline(signing.validUntil), height);
+      if (fate === 'overtaken' || (fate === 'absent' && isOver)) {
+        dispatch(sendFormActions.signingSettled({ txid }));
+        dispatch(transactionsActions.removeTransaction({ account, txs: [{ txid }] }));
+        continue;
+      }
+      open.push(signing);
+    }
+    for (const signing of open) {
+      const isReplaced = excludesEachOther(signing, transaction, account, open);
+      // The same payment once more, of which one will be made: as the user wants it.
+      if (isReplaced && hasSameRecipient(signing, transaction)) continue;
+      if (!(await ask({ signing, outcome: isReplaced ? 'replaced' : 'both' }))) return false;
+    }
+    return true;
+  },
+);
