@@ -12,6 +12,7 @@ import { indexAccountAddresses, transformTransaction } from '../kestrix/transfor
 import { getBlockTime, getRawTransactions, getTransactions, type HistoryEntry } from './chainData';
 import type { CachingElectrumClient } from './client';
 import { addressToScripthash, tryGetScripthash } from './conversions';
+import { isRefusal } from './jsonRpcClient';
 
 export type AccountContext = { client: CachingElectrumClient; addressCache: AddressCache };
 type Payload<Name extends keyof LinkRequests> = LinkRequests[Name]['payload'];
@@ -25,14 +26,22 @@ export function getNetworkOf(client: CachingElectrumClient) {
   return info;
 }
 
+/** Servers tell nothing of addresses that are busier than that. Strangers can make anybody's so. */
+const isTooBusy = (error: unknown): boolean =>
+  isRefusal(error) && /history too large|too many history/i.test((error as Error).message);
+
 const discoverAddress =
   (client: CachingElectrumClient) =>
   async ({ address, path }: { address: string; path: string }) => {
     const scripthash = addressToScripthash(address, client.network!);
-    const history = await client.request<HistoryEntry[]>(
-      'blockchain.scripthash.get_history',
-      scripthash,
-    );
+    const history = await client
+      .request<HistoryEntry[]>('blockchain.scripthash.get_history', scripthash)
+      .catch((error) => {
+        if (isTooBusy(error)) return undefined;
+        throw error;
+      });
+    // The account is there all the same, without this address's payments.
+    if (history === undefined) return { address, path, scripthash, history: [], empty: false };
     demand({
       history:
         Array.isArray(history) &&
@@ -74,16 +83,19 @@ function joinHistories(addresses: readonly Found[]): HistoryEntry[] {
 
 type Sums = Map<string, { sent: number; received: number }>;
 
-/** What each address has sent and received in blocks, in satoshi. */
-async function sumAddresses(client: CachingElectrumClient, addresses: readonly Found[]) {
+/** What each address has sent and received, in satoshi. */
+async function sumAddresses(
+  client: CachingElectrumClient,
+  addresses: readonly Found[],
+  entries: readonly HistoryEntry[],
+) {
   const { network } = getNetworkOf(client);
   const scripts = new Map(
     addresses.map(({ address }) => [bytesToHex(addressToScript(address, network)), address]),
   );
-  const mined = joinHistories(addresses).filter(isMined).reverse();
   const transactions = await getRawTransactions(
     client,
-    mined.map(({ tx_hash }) => tx_hash),
+    entries.map(({ tx_hash }) => tx_hash),
   );
   const sums: Sums = new Map();
   const add = (kind: 'sent' | 'received') => (script: string, value: number) => {
@@ -120,12 +132,53 @@ const toLinkAddress =
   };
 
 async function listAddresses(client: CachingElectrumClient, { receive, change }: Account) {
-  const toAddress = toLinkAddress(await sumAddresses(client, [...receive, ...change]));
+  const found = [...receive, ...change];
+  const mined = joinHistories(found).filter(isMined).reverse();
+  const toAddress = toLinkAddress(await sumAddresses(client, found, mined));
   return {
     change: change.map(toAddress),
     used: receive.filter(({ empty }) => !empty).map(toAddress),
     unused: receive.filter(({ empty }) => empty).map(toAddress),
   } satisfies AccountAddresses;
+}
+
+type Balance = { confirmed: number; unconfirmed: number };
+
+async function askBalance(client: CachingElectrumClient, { scripthash }: Found): Promise<Balance> {
+  const balance = await client
+    .request<Balance>('blockchain.scripthash.get_balance', scripthash)
+    .catch((error) => {
+      if (isTooBusy(error)) return { confirmed: 0, unconfirmed: 0 };
+      throw error;
+    });
+  demand({
+    balance: [balance.confirmed, balance.unconfirmed].every(Number.isSafeInteger),
+  });
+  return balance;
+}
+
+const sumBalances = (balances: readonly Balance[]): Balance => ({
+  confirmed: balances.reduce((sum, one) => sum + one.confirmed, 0),
+  unconfirmed: balances.reduce((sum, one) => sum + one.unconfirmed, 0),
+});
+
+/** From the transactions themselves where they are read anyway: a server's sum could be any number. */
+async function readBalance(
+  client: CachingElectrumClient,
+  used: readonly Found[],
+  addresses: AccountAddresses | undefined,
+): Promise<Balance> {
+  const untold = addresses ? used.filter(({ history }) => !history.length) : used;
+  const asked = sumBalances(await Promise.all(untold.map((one) => askBalance(client, one))));
+  if (!addresses) return asked;
+  const { change, used: receive } = addresses;
+  const confirmed = Number(sumAddressValues([...change, ...receive], 'balance'));
+  const all = await sumAddresses(client, used, joinHistories(used).reverse());
+  const total = [...all.values()].reduce((sum, { received, sent }) => sum + received - sent, 0);
+  return {
+    confirmed: asked.confirmed + confirmed,
+    unconfirmed: asked.unconfirmed + total - confirmed,
+  };
 }
 
 export async function getAccountInfo(
@@ -142,23 +195,12 @@ export async function getAccountInfo(
   const account = await discover(context, descriptor, gap);
   const found = [...account.receive, ...account.change];
   const used = found.filter(({ empty }) => !empty);
-  const balances = await Promise.all(
-    used.map(({ scripthash }) =>
-      client.request<{ confirmed: number; unconfirmed: number }>(
-        'blockchain.scripthash.get_balance',
-        scripthash,
-      ),
-    ),
-  );
-  demand({
-    balance: balances.every((one) => [one.confirmed, one.unconfirmed].every(Number.isSafeInteger)),
-  });
-  const confirmed = balances.reduce((sum, one) => sum + one.confirmed, 0);
-  const available = balances.reduce((sum, one) => sum + one.unconfirmed, confirmed);
   const entries = joinHistories(used);
   const total = entries.filter(isMined).length;
   const addresses =
     account.isKey && details !== 'basic' ? await listAddresses(client, account) : undefined;
+  const { confirmed, unconfirmed } = await readBalance(client, used, addresses);
+  const available = confirmed + unconfirmed;
 
   const hasPage = details === 'txs' || details === 'txids';
   const pages = Math.max(1, Math.ceil(entries.length / pageSize));
@@ -212,10 +254,12 @@ export async function getAccountUtxo(
   const used = [...receive, ...change].filter(({ empty }) => !empty);
   const lists = await Promise.all(
     used.map(async (one) => {
-      const unspent = await client.request<Unspent[]>(
-        'blockchain.scripthash.listunspent',
-        one.scripthash,
-      );
+      const unspent = await client
+        .request<Unspent[]>('blockchain.scripthash.listunspent', one.scripthash)
+        .catch((error) => {
+          if (isTooBusy(error)) return [];
+          throw error;
+        });
       return unspent.map(transformUtxo(tip, isKey ? one : undefined));
     }),
   );

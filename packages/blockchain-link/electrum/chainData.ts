@@ -10,6 +10,7 @@ import {
 import type { KestrixTransaction, KestrixVinVout } from '../kestrix/wire';
 import type { CachingElectrumClient } from './client';
 import { blockheaderToBlockhash, blockheaderToTime } from './conversions';
+import { memoryOf, type ServerMemory } from './memory';
 
 export type HistoryEntry = { tx_hash: string; height: number };
 
@@ -18,36 +19,35 @@ const MAX_KEPT = 2 ** 26;
 /** So many blocks below the top, no branch replaces one any more. */
 const SETTLED = 100;
 
-/**
- * Transactions and headers are what they are for ever, unlike the answers that a new block outdates: they are
- * kept as long as the connection.
- */
+/** Transactions and headers are what they are for ever, unlike the answers that a new block outdates. */
 class ChainData {
-  private readonly hexes = new Map<string, string>();
-  private size = 0;
-  private readonly headers = new Map<number, { header: string; tip?: string }>();
+  private readonly memory: ServerMemory;
 
-  constructor(private readonly client: CachingElectrumClient) {}
+  constructor(private readonly client: CachingElectrumClient) {
+    this.memory = memoryOf(client.options?.url ?? '');
+  }
 
   async getHex(txid: string): Promise<string> {
-    const known = this.hexes.get(txid);
+    const { memory } = this;
+    const known = memory.hexes.get(txid);
     if (known) return known;
     const hex = await this.client.request<string>('blockchain.transaction.get', txid, false);
-    if (this.size > MAX_KEPT) {
-      this.hexes.clear();
-      this.size = 0;
+    if (memory.size > MAX_KEPT) {
+      memory.hexes.clear();
+      memory.size = 0;
     }
-    this.hexes.set(txid, hex);
-    this.size += hex.length;
+    memory.hexes.set(txid, hex);
+    memory.size += hex.length;
     return hex;
   }
 
   async getHeader(height: number): Promise<string> {
     const { height: top = 0, hex: tip } = this.client.lastBlock ?? {};
-    const known = this.headers.get(height);
+    const { headers } = this.memory;
+    const known = headers.get(height);
     if (known && (known.tip === tip || height + SETTLED <= top)) return known.header;
     const header = await this.client.request<string>('blockchain.block.header', height);
-    this.headers.set(height, { header, tip });
+    headers.set(height, { header, tip });
     return header;
   }
 }

@@ -5,7 +5,7 @@ import { HDKey } from '@scure/bip32';
 import { createChains } from '@velto-simulators/chains';
 import { createElectrum } from '@velto-simulators/electrum';
 import { createKestrix } from '@velto-simulators/kestrix';
-import { type Loopback, startLoopback } from '@velto-simulators/loopback';
+import { type Loopback, Refusal, startLoopback } from '@velto-simulators/loopback';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { BlockchainLink, provideByteStreams, workers } from '..';
@@ -151,6 +151,31 @@ it('asks once for what has not changed', async () => {
   expect(await read()).toBeLessThan(12);
 });
 
+it('reads no history again after a lost connection, and believes the payments more than a sum', async () => {
+  const link = connect('electrum', tcp);
+  const { balance } = await ask(link, 'GET_ACCOUNT_INFO', { details: 'txs' });
+  electrum.restart();
+  electrum.asked.length = 0;
+  electrum.will('blockchain.scripthash.get_balance', () => ({ confirmed: 9e9, unconfirmed: 0 }));
+  expect(await ask(link, 'GET_ACCOUNT_INFO', { details: 'txs' })).toMatchObject({ balance });
+  expect(electrum.asked).not.toContain('blockchain.transaction.get');
+  expect(electrum.asked).not.toContain('blockchain.scripthash.get_history');
+});
+
+it('is there without the payments of an address that a stranger has made too busy', async () => {
+  const server = `127.0.0.1:${await electrum.listen('btc')}:t`;
+  const before = await ask(connect('electrum', server), 'GET_ACCOUNT_INFO', { details: 'txs' });
+  const refuse = (history: unknown[]) => {
+    if (history.length > 1) throw new Refusal('history too large');
+    return history;
+  };
+  const other = `127.0.0.1:${await electrum.listen('btc')}:t`;
+  electrum.will('blockchain.scripthash.get_history', refuse);
+  const info = await ask(connect('electrum', other), 'GET_ACCOUNT_INFO', { details: 'txs' });
+  expect(info.balance).toBe(before.balance);
+  expect(info.history.total).toBeLessThan(before.history.total);
+});
+
 describe('a server', () => {
   it.each([
     ['of another chain', { genesis: '00'.repeat(32) }, 'serves another coin'],
@@ -171,7 +196,9 @@ describe('a server', () => {
       expect(await getFee()).toEqual([{ feePerUnit: '10000' }]);
     }
     electrum.will('blockchain.scripthash.get_history', () => '');
-    await expect(ask(link, 'GET_ACCOUNT_INFO', {})).rejects.toThrow('nonsense');
+    const other = root.derive("m/84'/0'/1'").publicExtendedKey;
+    const unread = ask(link, 'GET_ACCOUNT_INFO', { descriptor: other });
+    await expect(unread).rejects.toThrow('nonsense');
     const raw = { type: 'raw', payload: { method: 'server.ping', params: [] } } as never;
     expect(await link.sendMessage(raw)).toBeNull();
   });

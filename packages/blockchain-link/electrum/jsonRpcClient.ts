@@ -46,6 +46,10 @@ export function toRpcError(error: RpcMessage['error']): CustomError {
   return Object.assign(new CustomError('websocket_error_message', message), { cause: error });
 }
 
+/** The server has answered, and said no. */
+export const isRefusal = (error: unknown): boolean =>
+  (error as Partial<CustomError>).code === 'websocket_error_message';
+
 /** JSON-RPC over a stream of lines. What is asked at once travels together. */
 export class JsonRpcClient extends TypedEmitter<Record<string, unknown>> {
   batchingDisabled = false;

@@ -3,7 +3,7 @@ import type { AddressCache } from '@korvel/utxo';
 import type { Context as AnyContext } from '../baseWorker';
 import { transformTransaction } from '../kestrix/transforms';
 import * as accounts from './accounts';
-import { getTransactions } from './chainData';
+import { getRawTransactions, getTransactions } from './chainData';
 import type { CachingElectrumClient } from './client';
 import { blockheaderToBlockhash, btcToSat } from './conversions';
 
@@ -38,7 +38,8 @@ export async function getTransactionHex(
   { connect }: Context,
   txid: string,
 ): Answer<'GET_TRANSACTION_HEX'> {
-  return (await connect()).request('blockchain.transaction.get', txid, false);
+  const [transaction] = await getRawTransactions(await connect(), [txid]);
+  return transaction!.hex;
 }
 
 export async function pushTransaction(

@@ -10,6 +10,7 @@ import { unasked } from '../unasked';
 import { getTransactions, type HistoryEntry } from './chainData';
 import type { CachingElectrumClient, Header } from './client';
 import { addressToScripthash, blockheaderToBlockhash } from './conversions';
+import { isRefusal } from './jsonRpcClient';
 import type { Context } from './requests';
 
 type Answer = Promise<SubscriptionAnswer>;
@@ -98,7 +99,12 @@ async function forgetAddresses(context: Context): Answer {
   const gone = [...watched].filter(([, address]) => !left.has(address));
   for (const [scripthash] of gone) watched.delete(scripthash);
   await Promise.all(
-    gone.map(([scripthash]) => client.request('blockchain.scripthash.unsubscribe', scripthash)),
+    gone.map(([scripthash]) =>
+      // Servers of the protocol's version 1.4 don't know it yet, and what they tell is nobody's news then.
+      client.request('blockchain.scripthash.unsubscribe', scripthash).catch((error) => {
+        if (!isRefusal(error)) throw error;
+      }),
+    ),
   );
   return { subscribed: left.size > 0 };
 }
