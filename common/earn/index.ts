@@ -31,10 +31,9 @@ export {
   useStakingEntryPeriodEstimateInDays,
 } from './stake/entryPeriod';
 export {
-  initStakeDataThunk,
   periodicCheckStakeDataThunk,
-  prepareStakeMiddleware,
   pushStakeTransactionThunk,
+  refreshStakeDataThunk,
 } from './stake/stakeCommands';
 export {
   prepareStakeReducer,

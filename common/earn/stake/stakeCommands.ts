@@ -1,14 +1,10 @@
 import { selectAccountByKey } from '@velto-common/accounts';
 import { getStakingBatch } from '@velto-common/earn-staking-api';
-import { createMiddlewareWithExtraDeps, createThunk } from '@velto-common/redux-utils';
+import { createThunk } from '@velto-common/redux-utils';
 import { pushSendFormTransactionThunk } from '@velto-common/send';
 import { transactionsActions } from '@velto-common/transactions';
 import { PROD_STAKING_SYMBOLS } from '@velto-common/wallet-config';
-import {
-  changeNetworks,
-  selectEnabledNetworks,
-  selectIsMevProtectionEnabled,
-} from '@velto-common/wallet-settings';
+import { selectEnabledNetworks, selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
 import type { AccountKey, SendFormError } from '@velto-common/wallet-types';
 import { STAKE_MODULE_PREFIX, type StakeDataState, stakeDataActions } from './stakeSlice';
 
@@ -22,12 +18,11 @@ const stakingDataNeedsRefetch = (state: StakeDataState | undefined): boolean => 
   return !isLoading && (error !== null || isStale);
 };
 
-export const initStakeDataThunk = createThunk(
-  `${STAKE_MODULE_PREFIX}/initStakeDataThunk`,
+/** Asks anew for what all networks pay, unless that is fresh. */
+export const refreshStakeDataThunk = createThunk(
+  `${STAKE_MODULE_PREFIX}/refreshStakeDataThunk`,
   async (_: void, { dispatch, getState }) => {
-    const enabled = selectEnabledNetworks(getState());
-    const hasOnlyBitcoin = enabled.length === 1 && enabled[0] === 'btc';
-    if (hasOnlyBitcoin || !stakingDataNeedsRefetch(getState().wallet.stake.data)) return;
+    if (!stakingDataNeedsRefetch(getState().wallet.stake.data)) return;
     dispatch(stakeDataActions.fetchStakeDataRequest());
     try {
       const { data } = await getStakingBatch({ params: { networks: PROD_STAKING_SYMBOLS } });
@@ -39,6 +34,16 @@ export const initStakeDataThunk = createThunk(
   },
 );
 
+/** Nobody is asked about staking for a wallet that holds only bitcoin. */
+export const initStakeDataThunk = createThunk(
+  `${STAKE_MODULE_PREFIX}/initStakeDataThunk`,
+  async (_: void, { dispatch, getState }) => {
+    const enabled = selectEnabledNetworks(getState());
+    const hasOnlyBitcoin = enabled.length === 1 && enabled[0] === 'btc';
+    if (!hasOnlyBitcoin) await dispatch(refreshStakeDataThunk());
+  },
+);
+
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export const periodicCheckStakeDataThunk = createThunk(
@@ -47,14 +52,6 @@ export const periodicCheckStakeDataThunk = createThunk(
     clearTimeout(timer);
     timer = setTimeout(() => dispatch(periodicCheckStakeDataThunk()), CHECK_INTERVAL_MS);
     await dispatch(initStakeDataThunk());
-  },
-);
-
-export const prepareStakeMiddleware = createMiddlewareWithExtraDeps(
-  (action, { next, dispatch }) => {
-    const result = next(action);
-    if (changeNetworks.match(action)) dispatch(initStakeDataThunk());
-    return result;
   },
 );
 

@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import {
-  initStakeDataThunk,
+  refreshStakeDataThunk,
   selectStakingListItems,
   selectYieldPositions,
 } from '@velto-common/earn';
@@ -12,12 +12,12 @@ import { useClaimableRewards } from '../positions/useClaimableRewards';
 import { getListedVaults } from '../promo/listedVaults';
 import { selectStakingPromoListSymbols } from '../promo/stakingPromoSymbols';
 
-/** Rates are asked for at the start. Whoever looks at them later sees no old ones. */
+/** Also for wallets that hold only bitcoin: here the rates are wanted. */
 export function useKeepRatesFresh(): void {
   const dispatch = useDispatch();
   useFocusEffect(
     useCallback(() => {
-      dispatch(initStakeDataThunk());
+      dispatch(refreshStakeDataThunk());
     }, [dispatch]),
   );
 }

@@ -55,7 +55,9 @@ function describe(chains: Chains, vault: SimulatedVault, rate: number) {
   const { yieldCatalogId, chainId } = getNetwork(chain as NetworkSymbol);
   const token = { ...toToken(asset), network: yieldCatalogId };
   const shares = { address: contract, symbol: 'VLT', name, decimals: asset.decimals };
-  const worth = ask(chains, chain, contract, 'convertToAssets', [10n ** BigInt(asset.decimals)]);
+  // Of very many shares: the contract rounds down, and a price is wanted that still fits large holdings.
+  const places = asset.decimals + 12;
+  const worth = ask(chains, chain, contract, 'convertToAssets', [10n ** BigInt(places)]);
   const lent = Math.round(rate * 0.8 * 1e5) / 1e5;
   return {
     id: `${yieldCatalogId}-${asset.symbol.toLowerCase()}-${contract.toLowerCase()}-4626-vault`,
@@ -82,7 +84,7 @@ function describe(chains: Chains, vault: SimulatedVault, rate: number) {
     metadata: { name, underMaintenance: false, deprecated: false },
     state: {
       pricePerShareState: {
-        price: worth === undefined ? 1 : Number(formatUnits(worth, asset.decimals)),
+        price: worth === undefined ? 1 : Number(formatUnits(worth, places)),
         shareToken: shares,
         quoteToken: token,
       },
