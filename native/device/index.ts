@@ -73,8 +73,10 @@ export {
 } from './services/routes';
 export {
   canDeviceBeSetUp,
+  getNeededRelease,
   getOfferedRelease,
   isDeviceLocked,
+  lacksFirmware,
   selectDeviceTotalFiatBalanceByDeviceState,
   selectIsAppConnectionAvailable,
   selectIsDeviceConnectedAndKhpUnlocked,

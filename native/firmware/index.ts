@@ -1,5 +1,6 @@
 // The device screens above this room need the flag too, so it lives with them.
 export {
+  getNeededRelease,
   getOfferedRelease,
   nativeFirmwareActions,
   selectIsFirmwareInstallationRunning,

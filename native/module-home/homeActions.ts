@@ -39,12 +39,12 @@ export function useHomeActions() {
         screen: AuthorizeDeviceStackRoutes.CoinEnablingInit,
       }),
     setUpDevice,
-    /** A new device gets its firmware while it is set up. */
+    /** A new device gets its firmware while it is set up; others may need none. */
     installFirmware: () => {
       if (device && getIsFactoryResetDevice(device)) setUpDevice();
       else
         navigation.navigate(RootStackRoutes.DeviceSettingsStack, {
-          screen: DeviceSettingsStackRoutes.FirmwareUpdateStack,
+          screen: DeviceSettingsStackRoutes.DeviceSettings,
         });
     },
     watchAccount: () => navigation.navigate(RootStackRoutes.AccountsImportStack),

@@ -65,5 +65,7 @@ export function selectHomeScreenState(state: RootState): HomeScreenState {
   if (!device || selectHasOnlyEmptyPortfolioTracker(state)) return 'emptyPortfolioCrossroads';
   if (selectIsPortfolioTrackerDevice(state)) return 'emptyPortfolioTracker';
   if (WITHOUT_WALLET.includes(getStatus(device))) return 'uninitializedDevice';
-  return device.features && !isAnyCoinReadable ? 'noNetworkConfigured' : 'discoveryNotFinished';
+  // In bootloader mode no coin can be read, whichever are switched on.
+  const isWithoutCoins = !!device.features && selectObstacle(state) !== 'needsFirmware';
+  return isWithoutCoins && !isAnyCoinReadable ? 'noNetworkConfigured' : 'discoveryNotFinished';
 }

@@ -6,7 +6,7 @@ import {
   selectSelectedDevice,
 } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
-import { getOfferedRelease, selectIsFirmwareUpdateFeatureEnabled } from '@velto-native/firmware';
+import { getNeededRelease, selectIsFirmwareUpdateFeatureEnabled } from '@velto-native/firmware';
 import { DeviceOnboardingStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { useStore } from 'react-redux';
 import { useNavigateToNextScreenAfterFirmwareInstallation } from './useNavigateToNextScreenAfterFirmwareInstallation';
@@ -26,7 +26,7 @@ export function useNavigateToFirmwareStep(): () => void {
         | DeviceOnboardingStackRoutes.KhpPairingInfo,
     ) => navigation.navigate(RootStackRoutes.DeviceOnboardingStack, { screen });
     const isWithout = !selectHasDeviceFirmwareInstalled(state) || selectIsDeviceInBootloader(state);
-    const isNewerOffered = getOfferedRelease(selectSelectedDevice(state))?.isNewer === true;
+    const isNewerOffered = getNeededRelease(selectSelectedDevice(state)) !== undefined;
     // A device that was wiped has forgotten this phone, and asks for a code before anything else.
     if (selectIsDeviceKhpLocked(state)) open(DeviceOnboardingStackRoutes.KhpPairingInfo);
     else if (isWithout) open(DeviceOnboardingStackRoutes.FirmwareInfo);

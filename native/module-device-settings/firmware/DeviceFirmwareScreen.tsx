@@ -19,7 +19,7 @@ import {
   ConfirmBottomSheet,
   ConfirmFirmwareUpdateScreenFooter,
   FirmwareChangelogButton,
-  getOfferedRelease,
+  getNeededRelease,
   selectIsFirmwareUpdateFeatureEnabled,
 } from '@velto-native/firmware';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -79,8 +79,8 @@ export function DeviceFirmwareScreen() {
   const canCheckBackup = useSelector(selectCanCheckBackup);
   const { navigateToCheckBackup } = useNavigateToCheckBackup();
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
-  const offer = getOfferedRelease(device);
-  const isUpdateOffered = isInBootloader || offer?.isNewer === true;
+  const offer = getNeededRelease(device);
+  const isUpdateOffered = offer !== undefined;
   const newVersion = offer?.release.version.join('.') ?? '';
   const update = () => {
     closeModal();

@@ -16,7 +16,7 @@ import {
   VStack,
 } from '@velto-native/atoms';
 import { selectShouldFactoryResetBeVisible } from '@velto-native/device';
-import { getOfferedRelease } from '@velto-native/firmware';
+import { getNeededRelease } from '@velto-native/firmware';
 import { Translation } from '@velto-native/intl';
 import { DeviceSettingsStackRoutes, DynamicScreenHeader, Screen } from '@velto-native/navigation';
 import { BootloaderModeScreen } from './BootloaderModeScreen';
@@ -68,7 +68,7 @@ function GeneralSection() {
   const open = useOpenDeviceSetting();
   const name = useSelector(selectSelectedDeviceLabelOrName);
   const version = useSelector(selectDeviceFirmwareVersion);
-  const isUpdateOffered = getOfferedRelease(useSelector(selectSelectedDevice))?.isNewer === true;
+  const isUpdateOffered = getNeededRelease(useSelector(selectSelectedDevice)) !== undefined;
   return (
     <TitledSection title={<Translation id="moduleDeviceSettings.sections.general" />}>
       <RowsCard>

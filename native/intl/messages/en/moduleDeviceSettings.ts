@@ -133,7 +133,11 @@ export default {
     title: 'Your Korvel waits for its firmware',
     subtitle:
       'An update was interrupted, or the device was started in bootloader mode. To leave that, unplug it and connect it again.',
+    missingSubtitle:
+      'It has none yet, or an update was interrupted. Without firmware it does nothing.',
+    startedTitle: 'Your Korvel is in bootloader mode',
     install: 'Install the firmware',
     installSubtitle: 'Your wallet stays on the device',
+    installMissing: 'It takes about two minutes',
   },
 };
