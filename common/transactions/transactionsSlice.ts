@@ -7,7 +7,7 @@ import type {
   AccountTransaction,
   TransactionsByAccountKey,
 } from '@velto-common/wallet-types';
-import { enhanceTransaction } from '@velto-common/wallet-utils';
+import { enhanceTransaction, isDirectRpcBackendType } from '@velto-common/wallet-utils';
 import {
   addOnTop,
   countLoaded,
@@ -123,11 +123,12 @@ function add(state: TransactionsState, added: Added): TransactionsState {
   // The newest page may come with those after it.
   const lastPage = page - 1 + Math.max(1, Math.floor(transactions.length / perPage));
   const isEnd = isLastPage(account, lastPage, transactions.length, perPage);
+  const isPartial = isDirectRpcBackendType(account.backendType);
   // A mark stands behind the last one that is stored.
   const position = isPagedByCursor(account) ? countLoaded(history) : (page - 1) * perPage;
   const next =
     page === 1
-      ? mergeNewestPage(history, transactions, { blockHeight, isEnd })
+      ? mergeNewestPage(history, transactions, { blockHeight, isEnd, isPartial })
       : placePage(history, transactions, position);
   const loaded = countLoaded(next);
   const before = state.transactions[key] && state.fetchStatusDetail[key];

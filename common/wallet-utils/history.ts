@@ -67,6 +67,12 @@ type Changes = {
   remove: AccountTransaction[];
 };
 
+type Options = {
+  blockHeight: number;
+  /** The backend has searched the newest blocks alone: what it doesn't name is older, not gone. */
+  isPartial?: boolean;
+};
+
 /**
  * Merges the first page of a backend's history, newest first, with what is stored. Remove first,
  * then add: a transaction that has changed its place is in both lists.
@@ -74,10 +80,12 @@ type Changes = {
 export function analyzeTransactions(
   fresh: readonly AccountTransaction[],
   known: readonly (AccountTransaction | null | undefined)[],
-  { blockHeight }: { blockHeight: number },
+  { blockHeight, isPartial = false }: Options,
 ): Changes {
-  if (!fresh.length)
-    return { newTransactions: [], add: [], remove: known.filter(isNotNullOrUndefined) };
+  if (!fresh.length) {
+    const remove = isPartial ? [] : known.filter(isNotNullOrUndefined);
+    return { newTransactions: [], add: [], remove };
+  }
   const freshById = new Map(fresh.map((transaction) => [transaction.txid, transaction]));
   const oldest = fresh.filter((transaction) => !isPending(transaction)).at(-1);
   const bottom = oldest ? heightOf(oldest) : Number.POSITIVE_INFINITY;
@@ -85,7 +93,7 @@ export function analyzeTransactions(
   const stored = new Map<string, AccountTransaction>();
   let outdated: AccountTransaction[] = [];
   const expired: AccountTransaction[] = [];
-  let hasMet = !oldest;
+  let hasMet = !oldest || isPartial;
   // One way through the list, which may have 50,000 entries.
   for (const other of known) {
     if (!other) continue;
