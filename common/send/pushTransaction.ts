@@ -22,13 +22,22 @@ export type PushResult = { success: true; payload: { txid: string } };
 const CONFLICT =
   /txn-mempool-conflict|insufficient fee, rejecting replacement|replacement transaction underpriced/i;
 
+/** How they say that a block has to take earlier payments first. */
+const QUEUE =
+  /too-long-mempool-chain|too many (unconfirmed|descendant|ancestor)|too-large-cluster|exceeds (ancestor|descendant|cluster)|premature-spend|replacement-adds-unconfirmed|in-flight transaction limit/i;
+
 /** The call was ended while it ran: the bytes may have left by then. */
 const ENDED = ['Backend_PushUncertain', 'Method_Cancel', 'Method_Interrupted'];
 
 const toError = (failed: Extract<ConnectResponse<unknown>, { success: false }>): SendFormError => {
   const { message, code } = failed.error;
+  const isQueued = QUEUE.test(message);
   return {
-    error: CONFLICT.test(message) ? 'push-transaction-pending-conflict' : 'push-transaction-failed',
+    error:
+      isQueued || CONFLICT.test(message)
+        ? 'push-transaction-pending-conflict'
+        : 'push-transaction-failed',
+    ...(isQueued && { errorCode: 'NEEDS_BLOCK' }),
     message,
     metadata: { success: false, error: { message, code } },
   };

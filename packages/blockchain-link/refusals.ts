@@ -4,7 +4,7 @@ import type { CustomError } from '@korvel/blockchain-link-types';
 
 const FAULTS = [
   // Nodes of bitcoin-like coins, and their indexers.
-  /dust|bad-txns|txn-|missing-?inputs|script|relay fee|mempool min fee|insufficient fee|non-?final|tx-size|too-long-mempool|too many (unconfirmed|descendant)|absurd|already in (block|utxo)|decode/i,
+  /dust|bad-txns|txn-|missing-?inputs|script|relay fee|mempool min fee|insufficient fee|non-?final|tx-size|too-long-mempool|too-large-cluster|exceeds (ancestor|descendant|cluster)|too many (unconfirmed|descendant)|absurd|already in (block|utxo)|decode/i,
   // EVM nodes, also when they are asked what a call would cost.
   /revert|insufficient (funds|balance)|nonce too|already known|underpriced|intrinsic gas|gas limit|less than block base fee|exceeds allowance|invalid (sender|chain|opcode|transaction)|in-flight transaction limit/i,
   // Cardano's ledger, which names its rules.

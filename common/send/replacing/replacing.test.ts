@@ -149,3 +149,15 @@ it('gives the second of two payments the next nonce, before anybody has told of 
   const nonces = waiting('eth').map(({ ethereumSpecific }) => ethereumSpecific?.nonce);
   expect(nonces.sort()).toEqual([1, 2]);
 });
+
+it('says that a block has to come first when too many payments wait in a row', async () => {
+  const pay = async () => {
+    const form = createForm([{ address: FRIEND.btc, amount: '0.0001' }]);
+    return send(account('btc'), form, await compose('btc', form));
+  };
+  for (let count = 0; count < 25; count++) await pay();
+  await expect(pay()).rejects.toMatchObject({
+    error: 'push-transaction-pending-conflict',
+    errorCode: 'NEEDS_BLOCK',
+  });
+}, 60_000);

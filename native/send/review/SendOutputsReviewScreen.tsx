@@ -8,7 +8,7 @@ import {
 } from '@velto-common/send';
 import { notificationsActions } from '@velto-common/toast-notifications';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
-import type { SendFormErrorCode } from '@velto-common/wallet-types';
+import type { SendFormError } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
 import { BannerInline } from '@velto-native/atoms';
 import { useConfirmOnKorvelController } from '@velto-native/device';
@@ -33,7 +33,8 @@ import { useReturnToForm } from './useHandleCommonSignRejection';
 const errors = 'moduleSend.review.outputs.errorAlert';
 const silence = 'moduleSend.review.outputs.silence';
 
-function getFailure(error: SendFormErrorCode | undefined) {
+function getFailure({ error, errorCode }: Partial<SendFormError> = {}) {
+  if (errorCode === 'NEEDS_BLOCK') return 'queue';
   if (error === 'push-transaction-pending-conflict') return 'conflict';
   return error === 'push-transaction-uncertain' ? 'uncertain' : 'generic';
 }
@@ -110,7 +111,7 @@ export function SendOutputsReviewScreen() {
     setWasTried(true);
     // A user who has left was told what may come, and may be about to make another payment.
     if (isLeft.current) return undefined;
-    const id = `${errors}.${getFailure(sent.payload?.error)}` as const;
+    const id = `${errors}.${getFailure(sent.payload)}` as const;
     showAlert({
       pictogramVariant: 'warning',
       title: <Translation id={`${id}.title`} />,

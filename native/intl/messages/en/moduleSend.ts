@@ -211,6 +211,11 @@ export default {
           description:
             'A payment of yours that waits spends the same coins. Wait until it is confirmed, then make this one anew.',
         },
+        queue: {
+          title: 'Earlier payments come first',
+          description:
+            'The network takes this payment once those that it builds on are in blocks. Make it anew in a while.',
+        },
         expired: {
           description:
             'The network no longer takes this payment, but may have taken it before. See whether it has reached your account, and only if not, make it anew.',
