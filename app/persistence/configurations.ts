@@ -32,6 +32,7 @@ import {
   receivePersistTransform,
   tokenDefinitionsPersistTransform,
   tradingTradesPersistTransform,
+  unsettledPaymentsPersistTransform,
   veltoSyncPersistTransform,
   walletPersistTransform,
   walletPersistWhitelist,
@@ -276,8 +277,14 @@ export function createPersistedConfigurations({
     { name: 'tradingResidence', version: 0, path: ['tradingResidence'] },
     { name: 'messageSystem', version: 0, path: ['messageSystem'] },
     { name: 'phishing', version: 0, path: ['wallet', 'phishing'] },
-    // Also of wallets that aren't remembered: who forgets a payment on its way pays it twice.
-    { name: 'unsettledPayments', version: 0, path: ['send'], keys: ['unsettled'] },
+    {
+      name: 'unsettledPayments',
+      version: 0,
+      path: ['send'],
+      keys: ['unsettled'],
+      alongside: ['device'],
+      transforms: [unsettledPaymentsPersistTransform],
+    },
     {
       name: 'veltoSync',
       version: 0,

@@ -7,6 +7,7 @@ import { keepFetchedRates } from '@velto-common/fiat-rates';
 import { filterInconclusiveAuthenticityChecks } from '@velto-common/firmware-authenticity';
 import { keepRevealedAddresses, type ReceiveState } from '@velto-common/receive';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import { selectStoredUnsettled, type UnsettledSigning } from '@velto-common/send';
 import {
   filterKnownTokens,
   selectTokenDefinitions,
@@ -134,6 +135,11 @@ export const tradingTradesPersistTransform: Transform = {
       ? value.filter(({ deviceState }) => !notRemembered.includes(deviceState))
       : filterKeysByPartialMatch(value, notRemembered);
   },
+};
+
+export const unsettledPaymentsPersistTransform: Transform = {
+  write: (unsettled: readonly UnsettledSigning[], _key, _send, root: RootState) =>
+    selectStoredUnsettled(root, unsettled),
 };
 
 export const veltoSyncPersistTransform: Transform = {

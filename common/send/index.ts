@@ -95,3 +95,4 @@ export type {
 } from './signing';
 export { signTransactionThunk } from './signTransaction';
 export { checkEarlierPaymentsThunk, type EarlierPayment } from './unsettled/checkEarlier';
+export { selectStoredUnsettled } from './unsettled/storedTraces';

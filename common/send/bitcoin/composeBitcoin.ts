@@ -21,6 +21,7 @@ import { type ComposeArguments, getCommandType, type SendFailure } from '../comm
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { selectSharedOutpoints } from '../unsettled/sharedCoins';
 import { getBumpedRequest, nameReplaced, selectReplaced } from './bumpBitcoin';
+import { withoutResting } from './restingCoins';
 
 export function getSequence(
   account: Account,
@@ -73,7 +74,9 @@ export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
       coin: asCoinSymbol(symbol),
       path,
       utxo: withShared(
-        getCoins(account, formState, excludedUtxos),
+        withoutResting(getCoins(account, formState, excludedUtxos), account, () =>
+          selectAccountTransactions(getState(), account.key),
+        ),
         selectSharedOutpoints(getState(), account),
       ),
       changeAddress: getUnusedChangeAddress(addresses?.change ?? [], {

@@ -7,6 +7,7 @@ import {
   type EarlierPayment,
   prepareSendFormReducer,
   type SendFormState,
+  selectStoredUnsettled,
   sendFormInitialState,
 } from '@velto-common/send';
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
@@ -131,7 +132,8 @@ beforeAll(async () => {
     reducers: { send: send as never },
     services: {
       writeState: async () => {
-        written = JSON.stringify(wallet.getState().send.unsettled);
+        const state = wallet.getState();
+        written = JSON.stringify(selectStoredUnsettled(state, state.send.unsettled));
       },
       askAboutEarlierPayment: async ({ outcome }) => {
         asked.push(outcome);

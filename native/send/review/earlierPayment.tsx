@@ -24,11 +24,12 @@ function Payment({ signing }: { signing: UnsettledSigning }) {
   const { outputs, token } = what.transaction;
   const [output] = outputs.filter(({ address }) => address);
   if (!output?.address) return null;
-  const amount = String(output.amount ?? '0');
+  // Of a wallet that isn't remembered amounts aren't either.
+  const amount = output.amount === undefined ? undefined : String(output.amount);
   return (
     <Card noShadow borderColor="borderNeutral">
       <VStack spacing="sp8">
-        {token ? (
+        {amount === undefined ? null : token ? (
           <ExactTokenAmountFormatter
             variant="body-md-strong"
             value={asDecimalTokenAmount(convertAmountSubunitsToUnits(amount, token.decimals))}
