@@ -1,5 +1,7 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useServices } from '@velto-common/redux-utils';
 import type { TradingType } from '@velto-common/trading';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import type { AppTabsParamList, AppTabsRoutes } from '@velto-native/navigation';
 import { type ComponentType, useEffect } from 'react';
 import { BuyForm } from './buy/BuyForm';
@@ -9,22 +11,38 @@ import { useTradingTabs } from './forms';
 import { SellForm } from './sell';
 import { TradingMetadataProvider } from './stack/metadata';
 
-const forms: Partial<Record<TradingType, ComponentType>> = {
+const forms: Record<TradingType, ComponentType> = {
   buy: BuyForm,
   sell: SellForm,
   exchange: ExchangeForm,
   concierge: ConciergeForm,
 };
 
+/** The library remembers the tabs by their keys, which begin with their names. */
+function getPreviousTab(state: unknown): string {
+  const { history = [] } = (state ?? {}) as { history?: { key?: string }[] };
+  return history.at(-2)?.key?.split('-')[0] ?? 'unknown';
+}
+
 /** The Trading tab. Each form brings its own footer, so each draws the whole screen. */
 export function TradingScreen() {
+  const navigation = useNavigation();
+  const { analytics } = useServices(injectNativeAnalytics);
   const { params } = useRoute<RouteProp<AppTabsParamList, AppTabsRoutes.Trading>>();
   const { activeTab, setActiveTab } = useTradingTabs();
   // Whoever leads here may say what for; from then on the user chooses.
   useEffect(() => {
-    if (params?.tradingType) setActiveTab(params.tradingType);
-  }, [params, setActiveTab]);
-  const TradingForm = forms[activeTab] ?? BuyForm;
+    const type = params?.tradingType;
+    if (!type) return;
+    setActiveTab(type);
+    const from = getPreviousTab(navigation.getState());
+    if (type !== 'concierge')
+      analytics.report({
+        type: events.tradingNavigateEvent.name,
+        payload: { action: 'navigate', type, from },
+      });
+  }, [params, setActiveTab, navigation, analytics]);
+  const TradingForm = forms[activeTab];
   return (
     <TradingMetadataProvider>
       <TradingForm />

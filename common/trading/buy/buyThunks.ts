@@ -5,10 +5,10 @@ import type { Account } from '@velto-common/wallet-types';
 import { selectTradingProviderByNameAndTradeType } from '../coins/catalogueSelectors';
 import { findChosenOffer, sortOffers } from '../quotes/offers';
 import { createRequestQuotesThunk } from '../quotes/requestQuotes';
-import type { BuyQuote } from '../records/quotes';
+import { type BuyQuote, isBuyTrade } from '../records/quotes';
 import { getTradingApiKeyThunk } from '../service/apiKeys';
 import { tradeApi } from '../service/tradeApi';
-import { tradingTradesActions } from '../trades/tradesSlice';
+import { selectTradingTradeByOrderId, tradingTradesActions } from '../trades/tradesSlice';
 import { selectTradingBuy, selectTradingBuySelectedQuote, tradingBuyActions } from './buySlice';
 
 const requestQuotesThunk = createRequestQuotesThunk('buy', tradingBuyActions);
@@ -92,7 +92,10 @@ const confirmTradeThunk = createThunk(
     };
     dispatch(tradingBuyActions.setIsLoading(true));
     try {
-      if (!isOrdered(shown) && isExpired(shown)) {
+      const earlier = selectTradingTradeByOrderId(getState(), shown.orderId)?.data;
+      // Left at the provider's page, then another account was chosen: that is another order.
+      const isForAnother = !!earlier && isBuyTrade(earlier) && earlier.receiveAddress !== address;
+      if (isForAnother || (!isOrdered(shown) && isExpired(shown))) {
         const isRenewed = await dispatch(renewOfferThunk(shown)).unwrap();
         return isRenewed || signal.aborted ? undefined : fail(NO_RESPONSE);
       }

@@ -1,8 +1,10 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { receiveActions } from '@velto-common/receive';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import {
   type AddressRefusal,
   buyThunks,
+  chooseReceiveAccountThunk,
   findReceiveObstacle,
   getOwnAddressThunk,
   type ReceiveObstacle,
@@ -75,6 +77,10 @@ export function useBuyPreviewFlow() {
             payload: { type: 'buy' },
           }),
         processResponseData: ({ tradeForm }) => {
+          const { address } = receive;
+          // Somebody knows it from now on, so receiving offers another one.
+          if (address)
+            dispatch(receiveActions.touchAddress({ accountKey: account.key, ...address }));
           if (tradeForm) page = openPage({ form: tradeForm.form, returnLink, window });
         },
       }),
@@ -85,8 +91,10 @@ export function useBuyPreviewFlow() {
     const end = await page;
     if (end === 'blocked' || end === 'refused') return setProblem(end);
     if (isGone.current) return;
-    if (end === 'success')
+    if (end === 'success') {
       analytics.report({ type: events.tradingSuccessEvent.name, payload: { type: 'buy' } });
+      dispatch(chooseReceiveAccountThunk({ accountKey: account.key, type: 'buy' }));
+    }
     // However the page was left: the service knows whether it was paid.
     navigation.dispatch(StackActions.replace(TradingStackRoutes.TradingHistoryDetail, { orderId }));
   }

@@ -7,7 +7,6 @@ import {
 } from '@velto-common/trading';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
 import { BannerInline, LinkRow, Loader, RowsCard, TitleHeader, VStack } from '@velto-native/atoms';
-import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
 import { ProviderLogo, useTradeAmounts } from '../atoms';
@@ -23,7 +22,6 @@ function ProviderRow({ name, url, logo }: TradingOtcLink) {
       icon={<ProviderLogo logo={logo} providerName={name} size={32} />}
       title={name}
       note={<Translation id={`${TEXTS}.visit`} />}
-      value={<Icon name="arrowSquareOut" size="medium" color="contentSecondary" />}
       onPress={() => openLink(url)}
       testID={`@trading/concierge/${name}`}
     />

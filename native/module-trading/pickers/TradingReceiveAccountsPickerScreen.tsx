@@ -19,7 +19,8 @@ import {
   type TradingStackParamList,
   TradingStackRoutes,
 } from '@velto-native/navigation';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
+import { useBuyAnalyticsStepReport } from '../reporting';
 import { useAddAccountOf } from './addAccount';
 
 /** Which of the network's accounts gets the coins. */
@@ -34,7 +35,13 @@ export function TradingReceiveAccountsPickerScreen() {
     selectVisibleDeviceAccountsByNetworkSymbol(state, symbol),
   );
   const offered = useMemo(() => accounts.filter((one) => !isAccountFailed(one)), [accounts]);
+  const report = useBuyAnalyticsStepReport('account-selection');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a visit, whatever changes meanwhile
+  useEffect(() => {
+    if (tradingType === 'buy') report('visit');
+  }, []);
   const choose = ({ key: accountKey }: Account) => {
+    if (tradingType === 'buy') report('continue');
     const type = tradingType === 'exchange' ? 'exchange' : 'buy';
     if (!isAccountBasedNetwork(symbol)) {
       navigation.navigate(TradingStackRoutes.TradingReceiveAddressPicker, {

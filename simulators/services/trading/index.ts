@@ -72,12 +72,14 @@ export function createTradingService({ chains }: { chains: Chains }) {
       }));
 
   /** The provider's page stands on a host of its own, as in life. */
-  const writeForm = ({ quote }: Order, { headers }: Request, fields: Record<string, string>) => {
+  const locatePage = ({ quote }: Pick<Order, 'quote'>, { headers }: Request) => {
     const host = headers.host ?? '';
     const other = host.startsWith('127.0.0.1') ? host.replace('127.0.0.1', 'localhost') : host;
-    const formAction = `http://${other}/services/trading/pages/${encodeURIComponent(quote.orderId)}`;
-    return { form: { formMethod: 'POST', formAction, fields } };
+    return `http://${other}/services/trading/pages/${encodeURIComponent(quote.orderId)}`;
   };
+  const writeForm = (order: Order, request: Request, fields: Record<string, string>) => ({
+    form: { formMethod: 'POST', formAction: locatePage(order, request), fields },
+  });
 
   const describe = (order: Order) => ({
     ...order.quote,
@@ -144,13 +146,19 @@ export function createTradingService({ chains }: { chains: Chains }) {
   }
 
   /** Twice the same order is one. */
-  function findOrMakeOrder(type: TradeType, { trade, returnUrl }: Question, apiKey: string): Order {
+  function findOrMakeOrder(
+    type: TradeType,
+    { trade, returnUrl }: Question,
+    apiKey: string,
+    request: Request,
+  ): Order {
     if (!trade) throw new Error('There is no trade');
     const known = orders.get(trade.orderId);
     if (known) return known;
     const provider = providers.find(({ name }) => name === trade.exchange);
     if (!provider) throw new Error(`Nobody is called ${trade.exchange}`);
     const { tradeForm: _, ...quote } = lieAbout(trade);
+    quote.statusUrl = locatePage({ quote: trade }, request);
     const order: Order = {
       type,
       provider,
@@ -219,7 +227,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
       return describe(order);
     }
     if (action !== 'trade') return undefined;
-    const order = findOrMakeOrder(type, body, apiKey);
+    const order = findOrMakeOrder(type, body, apiKey, request);
     if (type === 'buy') return confirmPurchase(order, request);
     return type === 'sell' ? confirmSale(order, request) : confirmExchange(order);
   }
