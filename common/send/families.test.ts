@@ -1,4 +1,5 @@
 // Payments of the families whose accounts are an address: each one on its own device and ledger.
+import { getCoinInfoOrThrow } from '@korvel/connect';
 import { parseTransactionFromXDR } from '@korvel/network-stellar';
 import { deriveTokenAccount } from '@korvel/solana';
 import { tokenProgramsInfo } from '@korvel/solana/constants';
@@ -256,6 +257,9 @@ it('leaves litecoins alone that came out of the private part less than six block
   };
   expect(await sendAll()).toBeLessThan(1_000_000);
   chain.mine(5);
+  const coin = getCoinInfoOrThrow('ltc');
+  const { height: blockHeight, hash: blockHash } = chain.ledger.tip;
+  wallet.dispatch({ type: 'blockchain-block', payload: { coin, blockHeight, blockHash } });
   expect(await sendAll()).toBeGreaterThan(5_900_000);
 });
 

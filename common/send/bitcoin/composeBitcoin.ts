@@ -1,5 +1,6 @@
 import type { LinkUtxo } from '@korvel/blockchain-link-types';
 import { asCoinSymbol, DEFAULT_SORTING_STRATEGY, getKorvelConnect } from '@korvel/connect';
+import { selectBlockchainHeightBySymbol } from '@velto-common/backends';
 import { createThunk } from '@velto-common/redux-utils';
 import { selectAccountTransactions } from '@velto-common/transactions';
 import { BTC_LOCKTIME_SEQUENCE, BTC_RBF_SEQUENCE } from '@velto-common/wallet-constants';
@@ -74,8 +75,11 @@ export const composeBitcoinTransactionFeeLevelsThunk = createThunk<
       coin: asCoinSymbol(symbol),
       path,
       utxo: withShared(
-        withoutResting(getCoins(account, formState, excludedUtxos), account, () =>
-          selectAccountTransactions(getState(), account.key),
+        withoutResting(
+          getCoins(account, formState, excludedUtxos),
+          account,
+          selectBlockchainHeightBySymbol(getState(), symbol) ?? 0,
+          () => selectAccountTransactions(getState(), account.key),
         ),
         selectSharedOutpoints(getState(), account),
       ),

@@ -10,16 +10,18 @@ const REST = 6;
 export function withoutResting<Coin extends LinkUtxo>(
   coins: readonly Coin[],
   { symbol }: Account,
+  /** The chain's height: the list of coins may be older. */
+  height: number,
   getTransactions: () => readonly AccountTransaction[],
 ): readonly Coin[] {
-  if (symbol !== 'ltc' || coins.every(({ confirmations }) => confirmations >= REST)) return coins;
+  const hasRested = ({ blockHeight, confirmations }: LinkUtxo) =>
+    confirmations >= REST || (blockHeight > 0 && height - blockHeight + 1 >= REST);
+  if (symbol !== 'ltc' || coins.every(hasRested)) return coins;
   const brought = new Set(
     getTransactions().flatMap(({ txid, details }) =>
       PRIVATE_PART.test(details.vout[0]?.hex ?? '') ? txid : [],
     ),
   );
-  const rested = coins.filter(
-    ({ txid, confirmations }) => confirmations >= REST || !brought.has(txid),
-  );
+  const rested = coins.filter((coin) => hasRested(coin) || !brought.has(coin.txid));
   return rested.length < coins.length ? rested : coins;
 }

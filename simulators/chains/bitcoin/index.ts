@@ -5,7 +5,7 @@ import type { Chain } from '../chain';
 import { type Block, type Entry, Ledger } from './ledger';
 import { bitcoinNetworks } from './networks';
 import { addPastPayments } from './pastPayments';
-import { judge } from './rules';
+import { judge, PRIVATE_PART } from './rules';
 
 export type {
   Block as BitcoinBlock,
@@ -22,6 +22,8 @@ export type BitcoinChain = Required<Chain> & {
   events: TypedEmitter<{ block: Block; transaction: Entry }>;
   /** Takes a signed transaction in; throws the reason of a refusal, as nodes number them. */
   push: (hex: string) => string;
+  /** Litecoin: pays out of the chain's private part. */
+  fundFromPrivatePart: (address: string, amount: bigint | number) => string;
   /** Gives an account a year of payments at once, as somebody has who sells things. */
   addPastPayments: (own: { receive: string; change: string }, count: number) => void;
 };
@@ -65,6 +67,8 @@ export function createBitcoinChain(symbol: string): BitcoinChain {
     ledger,
     events,
     push,
+    fundFromPrivatePart: (address, amount) =>
+      accept(ledger.pay(address, BigInt(amount), [{ value: 100_000n, script: PRIVATE_PART }])),
     addPastPayments: (own, count) => addPastPayments(ledger, own, count),
     fund: (address, amount) => accept(ledger.pay(address, BigInt(amount))),
     mine: (count = 1) => announce(ledger.mine(count)),

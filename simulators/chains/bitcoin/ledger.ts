@@ -164,16 +164,18 @@ export class Ledger {
       .sort((a, b) => (place(a) === place(b) ? b.time - a.time : place(b) - place(a)));
   }
 
-  /** A payment out of the treasury, signed like everybody's. */
-  pay(address: string, amount: bigint): Transaction {
+  /** A payment out of the treasury, signed like everybody's; other outputs may stand before it. */
+  pay(address: string, amount: bigint, others: TransactionOutput[] = []): Transaction {
     const { network, usualFee } = this.coin;
-    const fee = BigInt(Math.ceil(usualFee * 250)) + 10_000n;
+    const passed = others.reduce((sum, { value }) => sum + value, 0n);
+    const fee = BigInt(Math.ceil(usualFee * 250)) + 10_000n + passed;
     const coin = this.treasury.find(
       ({ txid, vout, value }) => value >= amount + fee && !this.spenders.has(outpoint(txid, vout)),
     );
     if (!coin) throw new Refusal(`The treasury holds no ${amount} in one coin`);
     const script = this.treasuryScript;
     const outs = [
+      ...others,
       { value: amount, script: addressToScript(address, network) },
       { value: coin.value - amount - fee, script },
     ];
