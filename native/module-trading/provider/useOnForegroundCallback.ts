@@ -1,4 +1,4 @@
-import { captureSentryException } from '@velto-native/error-reporting';
+import { captureException } from '@korvel/utils';
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
@@ -30,7 +30,7 @@ export function useOnForegroundCallback(callback: () => unknown) {
     setShouldWatchForForeground(false);
     Promise.resolve()
       .then(callback)
-      .catch((error) => captureSentryException(new AppStateChangeError(error)));
+      .catch((error) => captureException(new AppStateChangeError(error)));
   }, [isActive, shouldWatchForForeground, callback]);
 
   return { shouldWatchForForeground, setShouldWatchForForeground };
