@@ -9,6 +9,7 @@ const SETTINGS = [
   'package.json',
   'package-lock.json',
   'app.json',
+  'app.config.cjs',
   'babel.config.cjs',
   'metro.config.cjs',
   'tsconfig.json',
