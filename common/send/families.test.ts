@@ -134,6 +134,19 @@ describe('XRP', () => {
     expect(shown).toMatchObject({ amount: '7000000', rippleSpecific: { destinationTag: 4711 } });
     expect(wallet.ledgers.ripple('xrp').ledger.current.get(SHOP)?.balance).toBe(27_000_000n);
   });
+  it('goes to nobody who lets in only a few, unless one is among them', async () => {
+    const address = 'r9cZA1mLK5R5Am25ArfXFmqgNwjZgnfk59';
+    wallet.ledgers.chain('xrp').fund(address, 20_000_000);
+    const form = createForm([{ address, amount: '2' }]);
+    const { ledger } = wallet.ledgers.ripple('xrp');
+    ledger.admitOnly(address, []);
+    expect(await compose('xrp', form, '12')).toMatchObject({
+      normal: { type: 'error', error: 'RECIPIENT_REFUSES' },
+    });
+    ledger.admitOnly(address, [MINE.xrp]);
+    await pay('xrp', form, '12');
+    expect(ledger.current.get(address)?.balance).toBe(22_000_000n);
+  });
   it('opens an account with no less than the ledger locks there', async () => {
     const address = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
     expect(await compose('xrp', createForm([{ address, amount: '0.5' }]), '12')).toMatchObject({

@@ -15,6 +15,7 @@ export async function readRecipient(
     identity: getAccountIdentity(account),
     descriptor,
     details,
+    sender: account.networkType === 'ripple' ? account.descriptor : undefined,
     suppressBackupWarning: true,
     callId,
   });

@@ -27,6 +27,8 @@ export type LinkAccountRequest = {
   protocols?: string[];
   /** Contract tokens that the user added: Stellar. */
   stellarContractTokens?: string[];
+  /** Who wants to pay the account: some let only a few do so (XRP Ledger). */
+  sender?: string;
   /** Also return the nonce of the last mined transaction. */
   confirmedNonce?: boolean;
   /** Transactions that were handed to miners directly and that no public node knows yet. */
@@ -128,6 +130,8 @@ export type LinkAccountMisc = {
   sequence?: number;
   /** XRP Ledger and Stellar: many share the account, and only a tag or a memo tells whose money it is. */
   isDestinationTagRequired?: boolean;
+  /** XRP Ledger: payments of the `sender` of the request don't get in. */
+  isSenderRefused?: boolean;
   /** XRP Ledger and Stellar: what must stay in the account. */
   reserve?: string;
   rent?: number;

@@ -115,6 +115,19 @@ export class Session {
         validated: ledger_index === 'validated',
       };
     },
+    deposit_authorized: ({ source_account, destination_account }) => {
+      const { current } = this.chain.ledger;
+      for (const account of [source_account, destination_account])
+        this.findAccount(current, account);
+      return {
+        source_account,
+        destination_account,
+        deposit_authorized: this.chain.ledger.isAdmitted(
+          String(source_account),
+          String(destination_account),
+        ),
+      };
+    },
     account_tx: ({ account, limit = 200, marker }) => {
       this.findAccount(this.chain.ledger.validated, account);
       const history = this.chain.ledger.historyOf(String(account));

@@ -17,6 +17,7 @@ const REASONS: Record<string, TranslationKey> = {
   AMOUNT_NOT_ENOUGH_CURRENCY_FEE_WITH_ETH_AMOUNT: `${errors}.notEnoughForFeeOf`,
   REMAINDER_BELOW_RENT: `${errors}.networkReserve`,
   AMOUNT_IS_LESS_THAN_RESERVE: `${errors}.belowRecipientReserve`,
+  RECIPIENT_REFUSES: `${errors}.recipientRefuses`,
   KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE: 'moduleSend.outputs.recipients.stellar.missingTrustline',
   'AMOUNT-BELOW-DUST': `${errors}.dust`,
   'TRANSACTION-TOO-LARGE': `${errors}.tooManyCoins`,
@@ -34,7 +35,11 @@ const FIRST_PAYMENTS: Partial<Record<NetworkType, string>> = {
 };
 
 /** What stands in the way at every fee, whichever one is chosen. */
-const ALWAYS = ['KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE', 'AMOUNT_IS_LESS_THAN_RESERVE'];
+const ALWAYS = [
+  'KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE',
+  'AMOUNT_IS_LESS_THAN_RESERVE',
+  'RECIPIENT_REFUSES',
+];
 
 const isError = (level?: PrecomposedTransaction) => level?.type === 'error';
 

@@ -22,6 +22,8 @@ const MAIN_NETWORK = 0;
 const DEFAULT_PAGE_SIZE = 25;
 /** Set by accounts that many people share: money without a tag is nobody's there. */
 const REQUIRES_TAG = 0x00020000;
+/** Only those whom the owner has named get in with a payment. */
+const CHOOSES_SENDERS = 0x01000000;
 
 export async function getInfo({ connect, settings }: Context): Answer<'GET_INFO'> {
   const api = await connect();
@@ -84,6 +86,21 @@ async function readAccount(api: XrplApi, account: string, ledger_index: 'current
   }
 }
 
+/** Who has next to nothing is let in by everybody: a payment may be all that frees such an account. */
+async function isRefused(
+  api: XrplApi,
+  sender: string,
+  { Account, Flags = 0, Balance }: AccountData,
+) {
+  if (!(Flags & CHOOSES_SENDERS) || Number(Balance) <= RESERVE.BASE) return false;
+  const answer = await api.request<{ deposit_authorized: boolean }>('deposit_authorized', {
+    source_account: sender,
+    destination_account: Account,
+    ledger_index: 'current',
+  });
+  return !answer.deposit_authorized;
+}
+
 type History = { transactions: XrplEntry[]; marker?: Record<string, unknown> };
 
 async function readHistory(
@@ -104,7 +121,7 @@ export async function getAccountInfo(
   { connect }: Context,
   request: Payload<'GET_ACCOUNT_INFO'>,
 ): Promise<LinkAccountInfo> {
-  const { descriptor, details } = request;
+  const { descriptor, details, sender } = request;
   const api = await connect();
   const [validated, current] = await Promise.all([
     readAccount(api, descriptor, 'validated'),
@@ -113,6 +130,7 @@ export async function getAccountInfo(
   const { transactions, marker } = validated
     ? await readHistory(api, request)
     : { transactions: [], marker: undefined };
+  const isSenderRefused = !!sender && !!current && (await isRefused(api, sender, current));
   const entries = transactions.map((entry) => readEntry(entry, descriptor));
   const { Balance = '0', Sequence = 0, OwnerCount = 0, Flags = 0 } = current ?? validated ?? {};
   const reserve = new BigNumber(RESERVE.OWNER).times(OwnerCount).plus(RESERVE.BASE);
@@ -133,6 +151,7 @@ export async function getAccountInfo(
       sequence: Sequence,
       reserve: reserve.toFixed(),
       ...((Flags & REQUIRES_TAG) !== 0 && { isDestinationTagRequired: true }),
+      ...(isSenderRefused && { isSenderRefused }),
     },
     marker,
   };

@@ -12,6 +12,7 @@ const EPOCH = 946_684_800;
 const FIRST_LEDGER = 90_000_000;
 const BASE_FEE = 10n;
 const REQUIRES_TAG = 0x00020000;
+const CHOOSES_SENDERS = 0x01000000;
 const PARTIAL_PAYMENT = 0x00020000;
 
 export const RESERVE = { base: 1_000_000n, owner: 200_000n };
@@ -22,6 +23,8 @@ export type RippleAccount = {
   /** Trust lines, offers and the like: each costs a reserve. */
   ownerCount: number;
   flags: number;
+  /** Who may pay an account that lets in only a few. */
+  admitted?: string[];
 };
 
 export type RippleTransaction = Record<string, unknown> & {
@@ -67,6 +70,7 @@ const RESULTS = {
   terPRE_SEQ: 'Missing/inapplicable prior transaction.',
   tecUNFUNDED_PAYMENT: 'Insufficient XRP balance to send.',
   tecDST_TAG_NEEDED: 'A destination tag is required.',
+  tecNO_PERMISSION: 'No permission to perform requested operation.',
   tecNO_DST_INSUF_XRP: 'Destination does not exist. Too little XRP sent to create it.',
 };
 
@@ -120,7 +124,15 @@ export class RippleLedger {
     if (sender.balance < BigInt(Amount) + BigInt(Fee) + reserve) return 'tecUNFUNDED_PAYMENT';
     if (!receiver && BigInt(Amount) < RESERVE.base) return 'tecNO_DST_INSUF_XRP';
     const needsTag = ((receiver?.flags ?? 0) & REQUIRES_TAG) !== 0;
-    return needsTag && DestinationTag === undefined ? 'tecDST_TAG_NEEDED' : 'tesSUCCESS';
+    if (needsTag && DestinationTag === undefined) return 'tecDST_TAG_NEEDED';
+    const isRescue = (receiver?.balance ?? 0n) <= RESERVE.base && BigInt(Amount) <= RESERVE.base;
+    return isRescue || this.isAdmitted(Account, Destination) ? 'tesSUCCESS' : 'tecNO_PERMISSION';
+  }
+
+  /** What `deposit_authorized` answers. */
+  isAdmitted(sender: string, address: string): boolean {
+    const { flags = 0, admitted = [] } = this.current.get(address) ?? {};
+    return !(flags & CHOOSES_SENDERS) || admitted.includes(sender);
   }
 
   /** Reads a signed transaction with the public library, and applies it if a server would. */
@@ -183,6 +195,13 @@ export class RippleLedger {
 
   requireTag(address: string): void {
     this.open(address).flags |= REQUIRES_TAG;
+  }
+
+  /** From now on only these may pay the account. */
+  admitOnly(address: string, senders: string[]): void {
+    const account = this.open(address);
+    account.flags |= CHOOSES_SENDERS;
+    account.admitted = senders;
   }
 
   /** Signed by the public library. With another amount delivered, it is a partial payment. */

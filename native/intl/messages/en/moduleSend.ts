@@ -44,6 +44,8 @@ export default {
       notEnoughForFeeOf: 'The fee is {feeAmount} {symbol}, and there is not enough of it.',
       belowRecipientReserve:
         'This recipient is new: the first payment has to be at least {amount} {symbol}.',
+      recipientRefuses:
+        'This recipient only takes payments from people they have chosen. Ask them to let you in.',
       tokenFrozen:
         'The maker of this token has frozen it in your account or the recipient’s. It can not be sent.',
       tokenNeedsMemo: 'This recipient takes the token only with a memo.',

@@ -49,6 +49,7 @@ const RULES: ParamRule[] = [
   { name: 'marker', type: 'object' },
   { name: 'protocols', type: 'array' },
   { name: 'stellarContractTokens', type: 'array', allowEmpty: true },
+  { name: 'sender', type: 'string' },
   { name: 'confirmedNonce', type: 'boolean' },
   { name: 'privatePending', type: 'object' },
   { name: 'defaultAccountType', type: 'string' },
