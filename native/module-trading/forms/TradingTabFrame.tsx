@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { fetchCountryCodeThunk } from '@velto-common/geolocation';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
-  loadTradingCatalogueThunk,
   selectIsAmountInputActive,
   selectIsRegionRestricted,
   selectIsTradingCountryRefused,
@@ -97,14 +96,9 @@ function CountryRefusal() {
   );
 }
 
-/** What no form can do without; each server has its own coins and providers. */
-function useLoadBasics(): void {
+/** Who may trade what depends on it; the user's own word counts more. */
+function useLocate(): void {
   const dispatch = useDispatch();
-  const environment = useSelector(selectTradingEnvironment);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each server has its own
-  useEffect(() => {
-    dispatch(loadTradingCatalogueThunk());
-  }, [dispatch, environment]);
   const isCountryKnown = useSelector((state) => selectTradingCountry(state) !== undefined);
   useEffect(() => {
     if (!isCountryKnown) dispatch(fetchCountryCodeThunk());
@@ -121,7 +115,7 @@ type TradingTabFrameProps = {
 
 /** What lies around each form, and stands in its place where there is nothing to trade. */
 export function TradingTabFrame({ type, children, footer, countryPicker }: TradingTabFrameProps) {
-  useLoadBasics();
+  useLocate();
   const isTyping = useSelector(selectIsAmountInputActive);
   const isRestricted = useSelector(selectIsRegionRestricted);
   const isEnabled = useSelector((state) => selectIsTradingTypeEnabled(state, type));

@@ -1,5 +1,6 @@
 import { useSelector } from '@velto-common/redux-utils';
 import { selectTradingFiatCurrencies } from '@velto-common/trading';
+import { buildCurrencyLongOption } from '@velto-common/wallet-utils';
 import {
   BottomSheetFlashList,
   Flag,
@@ -9,20 +10,11 @@ import {
   Text,
 } from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
-import { selectLocale, Translation } from '@velto-native/intl';
+import { Translation } from '@velto-native/intl';
 import { SimpleSheetHeader } from './handles';
 
 const ROW_HEIGHT = 56;
 const HEADER_HEIGHT = 90;
-
-/** "Euro" for "eur"; the code where a phone knows no names. */
-function nameCurrency(code: string, locale: string): string {
-  try {
-    return new Intl.DisplayNames([locale], { type: 'currency' }).of(code.toUpperCase()) ?? code;
-  } catch {
-    return code.toUpperCase();
-  }
-}
 
 type CurrencySheetProps = {
   tradingType: 'buy' | 'sell';
@@ -40,7 +32,6 @@ export function CurrencySheet({
   onSelect,
 }: CurrencySheetProps) {
   const currencies = useSelector((state) => selectTradingFiatCurrencies(state, tradingType));
-  const locale = useSelector(selectLocale);
   return (
     <BottomSheetFlashList
       isVisible={isVisible}
@@ -74,9 +65,9 @@ export function CurrencySheet({
               style={{ minHeight: ROW_HEIGHT }}
             >
               {flag && <Flag country={flag} size={24} />}
-              <Text variant="body-md-strong">{code.toUpperCase()}</Text>
-              <Text color="contentSecondary" style={{ flex: 1 }}>
-                {nameCurrency(code, locale)}
+              <Text variant="body-md-strong" style={{ flex: 1 }}>
+                {buildCurrencyLongOption({ currency: code, areSatsDisplayed: false }).label ||
+                  code.toUpperCase()}
               </Text>
               {code === selected && <Icon name="check" size="mediumLarge" color="contentBrand" />}
             </HStack>

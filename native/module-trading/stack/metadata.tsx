@@ -5,7 +5,11 @@ import {
   useDispatch,
   useSelector,
 } from '@velto-common/redux-utils';
-import { loadTradingCatalogueThunk, selectTradingCoins } from '@velto-common/trading';
+import {
+  loadTradingCatalogueThunk,
+  selectTradingCoins,
+  selectTradingEnvironment,
+} from '@velto-common/trading';
 import { accountsToTokenMetadataSources, TokenMetadataProvider } from '@velto-native/tokens';
 import { type ReactNode, useEffect } from 'react';
 import { marvixCoinsToTokenMetadataSources } from './tokenSources';
@@ -21,9 +25,11 @@ const selectSources = createSelector([selectTradingCoins, selectAccounts], (coin
 export function TradingMetadataProvider({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
   const sources = useSelector(selectSources);
-  // A link or the history may open a trade before anybody has seen the forms.
+  const environment = useSelector(selectTradingEnvironment);
+  // A link or the history may open a trade before anybody has seen the forms; each server has its own coins.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     dispatch(loadTradingCatalogueThunk());
-  }, [dispatch]);
+  }, [dispatch, environment]);
   return <TokenMetadataProvider sources={sources}>{children}</TokenMetadataProvider>;
 }
