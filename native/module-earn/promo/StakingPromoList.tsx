@@ -96,6 +96,7 @@ function Offers() {
       <EarnEnableNetworkBottomSheet
         ref={promo.networkSheetRef}
         networkSymbol={promo.pressedSymbol}
+        isForStaking
         onConfirm={promo.confirmNetwork}
       />
       <EarnDesktopOnlyBottomSheet ref={promo.desktopSheetRef} networkSymbol={promo.pressedSymbol} />

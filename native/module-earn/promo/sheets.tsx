@@ -9,7 +9,7 @@ import {
   Text,
   VStack,
 } from '@velto-native/atoms';
-import type { MobileStakingSupport } from '@velto-native/earn';
+import { getMobileStakingSupport, type MobileStakingSupport } from '@velto-native/earn';
 import {
   asDecimalTokenAmount,
   CoinToFiatAmountFormatter,
@@ -27,6 +27,10 @@ import {
   chooseAccountTokenBalanceToTokenMetadataSources,
   getChooseAccountBalanceData,
 } from './chooseAccount';
+
+/** Others begin in the desktop app, device or not. */
+const canBeginHere = (symbol: NetworkSymbol | undefined) =>
+  !symbol || getMobileStakingSupport(symbol) === 'manage';
 
 const VALUE = { variant: 'body-md-strong' } as const;
 const AMOUNT = { variant: 'body-sm', color: 'contentSecondary' } as const;
@@ -110,7 +114,9 @@ export function EarnSelectAccountBottomSheet({
         <VStack spacing="sp12">
           {support === 'view' && (
             <Text variant="body-sm" color="contentSecondary">
-              <Translation id="earn.earnScreen.chooseAccount.onlyStaking" />
+              <Translation
+                id={`earn.earnScreen.chooseAccount.${canBeginHere(accounts[0]?.symbol) ? 'onlyStaking' : 'onlyStakingOnPhone'}`}
+              />
             </Text>
           )}
           <RowsCard>
@@ -140,10 +146,13 @@ const nameOf = (symbol: NetworkSymbol | undefined) => (symbol ? getNetwork(symbo
 export const EarnEnableNetworkBottomSheet = ({
   ref,
   networkSymbol,
+  isForStaking = false,
   onConfirm,
   onClose,
-}: NetworkSheetProps & { onConfirm: () => void }) => {
+}: NetworkSheetProps & { isForStaking?: boolean; onConfirm: () => void }) => {
   const values = { networkName: nameOf(networkSymbol) };
+  const description =
+    isForStaking && !canBeginHere(networkSymbol) ? 'descriptionOnPhone' : 'description';
   return (
     <BottomSheetModal
       ref={ref}
@@ -153,7 +162,7 @@ export const EarnEnableNetworkBottomSheet = ({
     >
       <VStack spacing="sp24">
         <Text color="contentSecondary">
-          <Translation id="earn.earnScreen.enableNetworkModal.description" values={values} />
+          <Translation id={`earn.earnScreen.enableNetworkModal.${description}`} values={values} />
         </Text>
         <Button isFullWidth onPress={onConfirm} testID="@earn/enable-network/confirm">
           <Translation id="earn.earnScreen.enableNetworkModal.button" />

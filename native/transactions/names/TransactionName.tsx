@@ -1,4 +1,5 @@
 import { useSelector } from '@velto-common/redux-utils';
+import { getTxStakeType } from '@velto-common/staking';
 import type {
   AccountTransaction,
   StaticSessionId,
@@ -26,8 +27,12 @@ type Props = Omit<TextProps, 'children'>;
 
 /** What the call of a contract is known to do, for those that people make without knowing of calls. */
 function getCallName(transaction: AccountTransaction): TranslationKey | undefined {
-  const { data } = transaction.ethereumSpecific ?? {};
-  if (!data || transaction.type === 'failed') return undefined;
+  const { ethereumSpecific, solanaSpecific, type } = transaction;
+  const { data } = ethereumSpecific ?? {};
+  if (type === 'failed' || (!data && !solanaSpecific)) return undefined;
+  const stakeType = getTxStakeType(transaction);
+  if (stakeType) return `transactions.name.${stakeType}`;
+  if (!data) return undefined;
   if (isUnstakeTx(getSignatureByEthereumDataHex(data))) return 'transactions.name.unstake';
   const wrapKind = getNativeWrapTxKind(transaction);
   return wrapKind && `transactions.name.${wrapKind}`;

@@ -11,6 +11,7 @@ import { type ComponentType, memo, type ReactNode } from 'react';
 import type { HistoryEntry } from '../list/historyRows';
 import { selectPaymentLabel } from '../names/paymentLabels';
 import { TransactionName } from '../names/TransactionName';
+import { InstantStakeBanner } from './InstantStakeBanner';
 import { TransactionIcon } from './TransactionIcon';
 import { TransactionListItemContainer } from './TransactionListItemContainer';
 import { CoinValues, TokenValues } from './values';
@@ -96,6 +97,7 @@ function Frame({
       ) : (
         subtitle
       )}
+      {!transfer && <InstantStakeBanner transaction={transaction} />}
     </TransactionListItemContainer>
   );
 }

@@ -137,6 +137,7 @@ export default {
     title: 'Claim',
     ready: 'Ready for you',
     sent: 'Your payout is on its way.',
+    arrived: 'Your payout is in your account.',
     partial: 'One payment can bring {amount} of it. Claim the rest afterwards.',
   },
   stakingPendingSheet: {
@@ -152,6 +153,8 @@ export default {
   earnStakeOutputItem: {
     title: 'Stake',
     description: 'You put {amount} into your stake. Only you can take it back.',
+    deposit:
+      'Your device shows {amount}: with a deposit for the new stake account, which comes back as well.',
   },
   earnUnstakeOutputItem: {
     title: 'Take back',

@@ -1,6 +1,7 @@
 export default {
   status: { pending: 'Pending', confirmed: 'Confirmed', failed: 'Failed' },
   suspicious: 'Suspicious',
+  instantStake: { stake: '{amount} earns at once', unstake: '{amount} paid out at once' },
   more: 'Show more',
   loadOlder: 'Load older payments',
   loadFailed: 'The history could not be loaded.',
@@ -26,7 +27,9 @@ export default {
     stakeDelegation: 'Staked with a pool',
     stakeRegistration: 'Staking switched on',
     stakeDeregistration: 'Staking switched off',
+    stake: 'Staked',
     unstake: 'Unstaked',
+    claim: 'Claimed',
     wrap: 'Wrapped',
     unwrap: 'Unwrapped',
     stellarAccountMerge: 'Account merged',

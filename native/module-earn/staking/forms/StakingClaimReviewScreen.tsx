@@ -16,6 +16,7 @@ import {
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
+import { useFreshStake } from '../useFreshStake';
 import { SentFooter } from './SentFooter';
 import { StakingFormFrame } from './StakingFormFrame';
 import { useStakingForm } from './useStakingForm';
@@ -29,6 +30,7 @@ function ClaimForm({ account, pendingTransaction }: FormProps) {
   const claimable = useSelector((state) => selectClaimableAmountByAccountKey(state, accountKey));
   const sent = useSentTransaction(accountKey, pendingTransaction);
   const write = useAmountText(symbol);
+  const state = sent?.isPending === false ? 'arrived' : sent ? 'sent' : 'ready';
   const stakingForm = useStakingForm({
     account,
     stakeType: 'claim',
@@ -53,7 +55,7 @@ function ClaimForm({ account, pendingTransaction }: FormProps) {
       >
         <VStack alignItems="center" spacing="sp4" paddingVertical="sp16">
           <Text color="contentSecondary" textAlign="center">
-            <Translation id={`${texts}.${sent ? 'sent' : 'ready'}`} />
+            <Translation id={`${texts}.${state}`} />
           </Text>
           {!sent && (
             <>
@@ -87,6 +89,7 @@ function ClaimForm({ account, pendingTransaction }: FormProps) {
 export function StakingClaimReviewScreen() {
   const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.StakingClaimReview>>();
   const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
+  useFreshStake(params.accountKey);
   return account ? (
     <ClaimForm key={account.key} account={account} pendingTransaction={params.pendingTransaction} />
   ) : null;

@@ -29,6 +29,7 @@ import { useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { useAmountText } from '../useAmountText';
+import { useFreshStake } from '../useFreshStake';
 import { SentFooter } from './SentFooter';
 import { StakingAmount } from './StakingAmount';
 import { StakingFormFrame } from './StakingFormFrame';
@@ -159,6 +160,7 @@ function StakeForm({ account, pendingTransaction }: FormProps) {
 export function StakingFormScreen() {
   const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.StakingForm>>();
   const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
+  useFreshStake(params.accountKey);
   return account ? (
     <StakeForm key={account.key} account={account} pendingTransaction={params.pendingTransaction} />
   ) : null;

@@ -18,6 +18,7 @@ import { useUnstakingPeriodInDays } from '../periods';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
+import { useFreshStake } from '../useFreshStake';
 import { SentFooter } from './SentFooter';
 import { StakingAmount } from './StakingAmount';
 import { StakingFormFrame } from './StakingFormFrame';
@@ -109,6 +110,7 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
 export function UnstakeFlowScreen() {
   const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.UnstakeFlow>>();
   const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
+  useFreshStake(params.accountKey);
   return account ? (
     <UnstakeForm
       key={account.key}

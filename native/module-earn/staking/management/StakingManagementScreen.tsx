@@ -29,6 +29,7 @@ import {
   ScreenHeader,
 } from '@velto-native/navigation';
 import { ApyValue } from '../../positions/ApyValue';
+import { useFreshStake } from '../useFreshStake';
 import { isBalanceBelowStakingMinimum, SolanaRewards, SolStakingRewardsWarning } from './notices';
 import { StakeParts } from './StakeParts';
 import { useStakeTexts } from './useStakeTexts';
@@ -137,6 +138,7 @@ export function StakingManagementScreen() {
   const { accountKey } = params;
   const navigation = useNavigation();
   const { translate } = useTranslate();
+  useFreshStake(accountKey);
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   if (!account) return null;
   const { symbol } = account;

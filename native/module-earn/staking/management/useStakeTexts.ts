@@ -1,12 +1,22 @@
 import { BigNumber } from '@korvel/utils';
+import { useSelector } from '@velto-common/redux-utils';
 import { useCryptoFiatConverters, useFormatters } from '@velto-native/formatters';
+import { selectLocale } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 /** Whole coins and what they are worth, written for rows. */
 export function useStakeTexts(symbol: NetworkSymbol) {
   const { BaseCurrencyAmountFormatter, CryptoAmountFormatter } = useFormatters();
   const convert = useCryptoFiatConverters({ symbol })?.convertCryptoToFiat;
+  const locale = useSelector(selectLocale);
   return {
+    /** Within a year or so nobody needs the year. */
+    writeDay: (time: number): string =>
+      new Intl.DateTimeFormat(locale, {
+        month: 'short',
+        day: 'numeric',
+        numberingSystem: 'latn',
+      }).format(time),
     writeAmount: (amount: string): string =>
       CryptoAmountFormatter.format(amount, {
         symbol,

@@ -1,8 +1,9 @@
 import { useSelector } from '@velto-common/redux-utils';
-import { selectSigning } from '@velto-common/send';
+import { selectSendPrecomposedTx, selectSigning } from '@velto-common/send';
 import type { AccountKey, StakeType } from '@velto-common/wallet-types';
 import { useConfirmOnKorvelController } from '@velto-native/device';
 import { TransactionReviewScreen, useTxValidityTimer } from '@velto-native/transaction-management';
+import { getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import { useStakingReview } from './useStakingReview';
 import { useStakingTransactionReviewOutputs } from './useStakingTransactionReviewOutputs';
@@ -18,10 +19,14 @@ const SEND = {
 export function StakingTransactionDataReviewContent({ accountKey, amount, stakeType }: Props) {
   const review = useStakingReview({ accountKey, amount, stakeType });
   const { account, isSigned, isSending, send, cancel, returnToForm } = review;
+  const write = useAmountText(account?.symbol ?? 'eth');
+  const transaction = useSelector(selectSendPrecomposedTx);
+  const withDeposit = stakeType === 'stake' ? getBroughtAmount(transaction) : undefined;
   const { getOutputTitle, getOutputValue } = useStakingTransactionReviewOutputs({
     account,
     stakeType,
-    amount: useAmountText(account?.symbol ?? 'eth')(amount),
+    amount: write(amount),
+    amountWithDeposit: withDeposit && write(withDeposit),
   });
   const validUntil = useSelector((state) => selectSigning(state)?.validUntil);
   const txValidityFlow = useTxValidityTimer({

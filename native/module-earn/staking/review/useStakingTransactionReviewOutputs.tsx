@@ -27,11 +27,14 @@ export function useStakingTransactionReviewOutputs({
   account,
   stakeType,
   amount,
+  amountWithDeposit,
 }: {
   account?: Account;
   stakeType: StakeType;
   /** Written with its unit. */
   amount: string;
+  /** What stands on the device, where that is more: Solana has a deposit for each new stake account. */
+  amountWithDeposit?: string;
 }) {
   const { title, description, pool } = TEXTS[stakeType];
   return {
@@ -43,6 +46,15 @@ export function useStakingTransactionReviewOutputs({
             id={isSupportedEthStakingNetworkSymbol(account.symbol) ? pool : description}
             values={{ amount, displaySymbol: getNetworkDisplaySymbol(account.symbol) }}
           />
+          {amountWithDeposit && (
+            <>
+              {' '}
+              <Translation
+                id="earn.earnStakeOutputItem.deposit"
+                values={{ amount: amountWithDeposit }}
+              />
+            </>
+          )}
         </Text>
       ),
   };
