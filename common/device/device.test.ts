@@ -215,8 +215,13 @@ describe('a change event', () => {
       useEmptyPassphrase: true,
       features: { label: 'Mine', unlocked: true },
     });
-    change(read('1', { unlocked: false, label: null }));
-    expect(store.only().features).toMatchObject({ label: 'Mine', unlocked: false });
+    // As after an update, before the PIN.
+    change(read('1', { unlocked: false, label: null, minor_version: 9 }));
+    expect(store.only().features).toMatchObject({
+      label: 'Mine',
+      unlocked: false,
+      minor_version: 9,
+    });
   });
 
   it('never gives an entry another wallet', () => {

@@ -3,6 +3,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { selectHasUnseenNonPhishingTransactionNotifications } from '@velto-common/transactions';
 import { ScreenHeaderWrapper } from '@velto-native/atoms';
 import { ActivityCenterButton } from './ActivityCenterButton';
+import { BackupBanner } from './BackupBanner';
 import { DeviceManager } from './DeviceManager';
 
 /** The top of each main screen. */
@@ -12,11 +13,14 @@ export function DeviceManagerScreenHeader({ noBottomPadding }: { noBottomPadding
   );
   const hasUnseenNotifications = useSelector(selectHasUnseenNonPhishingTransactionNotifications);
   return (
-    <ScreenHeaderWrapper noBottomPadding={noBottomPadding} style={{ gap: 12 }}>
-      <DeviceManager />
-      {isActivityOffered && (
-        <ActivityCenterButton hasUnseenNotifications={hasUnseenNotifications} />
-      )}
-    </ScreenHeaderWrapper>
+    <>
+      <ScreenHeaderWrapper noBottomPadding={noBottomPadding} style={{ gap: 12 }}>
+        <DeviceManager />
+        {isActivityOffered && (
+          <ActivityCenterButton hasUnseenNotifications={hasUnseenNotifications} />
+        )}
+      </ScreenHeaderWrapper>
+      <BackupBanner />
+    </>
   );
 }

@@ -67,6 +67,7 @@ export {
   TurnOnAndUnlockDeviceScreenContent,
 } from './screenContents';
 export { type DeviceAnswer, isCancellation, useAskDevice } from './services/askDevice';
+export { useMakeBackup } from './services/makeBackup';
 export {
   DEVICE_CONNECTION_BLACKLISTED_ROUTES,
   DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,

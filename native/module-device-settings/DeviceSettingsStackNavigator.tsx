@@ -12,6 +12,7 @@ import { FirmwareLanguageStackNavigator } from './firmware/useFirmwareLanguage';
 import { DeviceAuthenticityStackNavigator } from './flows/authenticity';
 import { DeviceAutoConnectStackNavigator } from './flows/autoConnect';
 import { ForgetDeviceStackNavigator } from './flows/forget';
+import { DeviceMakeBackupStackNavigator } from './flows/makeBackup';
 import { DevicePassphraseStackNavigator } from './flows/passphrase';
 import { DevicePinProtectionStackNavigator } from './flows/pin';
 import { asSettingsFlow } from './flows/SettingsFlow';
@@ -37,6 +38,7 @@ const screens: Record<Routes, ComponentType> = {
   [Routes.DeviceAuthenticityStack]: asSettingsFlow(DeviceAuthenticityStackNavigator),
   [Routes.WipeDeviceStack]: WipeDeviceStackNavigator,
   [Routes.DeviceCheckBackupStack]: asSettingsFlow(DeviceCheckBackupStackNavigator),
+  [Routes.DeviceMakeBackupStack]: asSettingsFlow(DeviceMakeBackupStackNavigator),
   [Routes.DevicePinProtectionStack]: asSettingsFlow(DevicePinProtectionStackNavigator),
   [Routes.FirmwareLanguageStack]: asSettingsFlow(FirmwareLanguageStackNavigator),
   [Routes.DeviceFirmware]: DeviceFirmwareScreen,

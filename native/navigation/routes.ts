@@ -241,6 +241,7 @@ export enum DeviceSettingsStackRoutes {
   DeviceAuthenticityStack = 'DeviceAuthenticityStack',
   WipeDeviceStack = 'WipeDeviceStack',
   DeviceCheckBackupStack = 'DeviceCheckBackupStack',
+  DeviceMakeBackupStack = 'DeviceMakeBackupStack',
   DevicePinProtectionStack = 'DevicePinProtectionStack',
   FirmwareLanguageStack = 'FirmwareLanguageStack',
   DeviceFirmware = 'DeviceFirmware',

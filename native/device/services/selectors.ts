@@ -86,7 +86,7 @@ export function getNeededRelease(device?: KorvelDevice) {
   return running && isNewer(offer.release.version, running) ? offer : undefined;
 }
 
-/** It has none, or an installation was cut off. */
+/** The device has none, or an installation was cut off. */
 export const lacksFirmware = ({ features }: KorvelDevice): boolean =>
   features?.firmware_present === false || features?.firmware_corrupted === true;
 

@@ -4,7 +4,6 @@ import {
   selectIsDeviceConnected,
 } from '@velto-common/device';
 import { type RootState, useSelector } from '@velto-common/redux-utils';
-import { useToast } from '@velto-native/alerts';
 import {
   BottomSheetModal,
   PictogramTitleHeader,
@@ -12,7 +11,7 @@ import {
   useBottomSheetModal,
   VStack,
 } from '@velto-native/atoms';
-import { learnWhatIsLeft, useAskDevice } from '@velto-native/device';
+import { useMakeBackup } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
 import {
   ChoiceFooter,
@@ -32,8 +31,7 @@ const selectDeviceWithoutBackup = (state: RootState) =>
 export function WalletBackupNotSetWarningBottomSheet() {
   const device = useSelector(selectDeviceWithoutBackup);
   const isHome = useLastRouteName() === RootStackRoutes.AppTabs;
-  const askDevice = useAskDevice();
-  const { showToast } = useToast();
+  const makeBackup = useMakeBackup();
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   const [isAsking, setIsAsking] = useState(false);
   const [toldOf, setToldOf] = useState<string | null>();
@@ -45,18 +43,8 @@ export function WalletBackupNotSetWarningBottomSheet() {
   }, [isDue, device, openModal, closeModal]);
   const backUp = async () => {
     setIsAsking(true);
-    const answer = await askDevice(async (connect, { path }) => {
-      const backup = await connect.backupDevice({ device: { path } });
-      if (!backup.success) await learnWhatIsLeft({ path });
-      return backup;
-    });
+    const answer = await makeBackup();
     setIsAsking(false);
-    if (answer.outcome === 'success')
-      showToast({
-        intent: 'brand',
-        icon: 'check',
-        message: <Translation id="moduleDeviceOnboarding.backupNotSetSheet.done" />,
-      });
     // Otherwise it is still to be made, or has failed: then another screen says so, and this one goes.
     if (answer.outcome === 'success') closeModal();
   };

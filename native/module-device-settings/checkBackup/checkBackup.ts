@@ -3,6 +3,7 @@ import { resolveAfter } from '@korvel/utils';
 import { useNavigation } from '@react-navigation/native';
 import {
   selectDeviceModel,
+  selectIsDeviceBackupRequired,
   selectIsDeviceBackupUnfinished,
   selectIsDeviceInitialized,
   selectSelectedDevice,
@@ -72,6 +73,7 @@ export function useCheckBackupOnMount() {
 /** The first generation has no keys for words, and this phone must never learn them. */
 export const selectCanCheckBackup = (state: RootState): boolean =>
   selectIsDeviceInitialized(state) &&
+  !selectIsDeviceBackupRequired(state) &&
   !selectIsDeviceBackupUnfinished(state) &&
   selectDeviceModel(state) !== 'QA10';
 

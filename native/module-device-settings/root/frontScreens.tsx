@@ -1,5 +1,9 @@
 // Screens that lead into what the device is asked for.
-import { selectIsDeviceProtectedByPassphrase, selectIsKhpDevice } from '@velto-common/device';
+import {
+  selectIsDeviceBackupRequired,
+  selectIsDeviceProtectedByPassphrase,
+  selectIsKhpDevice,
+} from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   Button,
@@ -86,6 +90,30 @@ function CheckBackupCard() {
   );
 }
 
+/** For a wallet that has none yet: until then there is nothing to check. */
+function MakeBackupCard() {
+  const open = useOpenDeviceSetting();
+  return (
+    <CardWithIconLayout
+      icon="korvelBackup"
+      title={<Translation id="moduleDeviceSettings.makeBackup.title" />}
+    >
+      <VStack spacing="sp16">
+        <Text variant="body-sm" color="contentSecondary">
+          <Translation id="moduleDeviceOnboarding.backupNotSetSheet.subtitle" />
+        </Text>
+        <Button
+          size="medium"
+          onPress={open(DeviceSettingsStackRoutes.DeviceMakeBackupStack)}
+          testID="@device-settings/make-backup"
+        >
+          <Translation id="moduleDeviceOnboarding.backupNotSetSheet.backUpButton" />
+        </Button>
+      </VStack>
+    </CardWithIconLayout>
+  );
+}
+
 /** The switch shows what the device says: only its answer moves it. */
 function PassphraseCard() {
   const open = useOpenDeviceSetting();
@@ -106,6 +134,7 @@ function PassphraseCard() {
 
 export function BackupAndPassphraseScreen() {
   const canCheckBackup = useSelector(selectCanCheckBackup);
+  const isBackupMissing = useSelector(selectIsDeviceBackupRequired);
   return (
     <Screen
       header={
@@ -115,6 +144,7 @@ export function BackupAndPassphraseScreen() {
       }
     >
       <VStack spacing="sp16">
+        {isBackupMissing && <MakeBackupCard />}
         {canCheckBackup && <CheckBackupCard />}
         <PassphraseCard />
       </VStack>

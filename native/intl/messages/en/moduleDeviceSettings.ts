@@ -48,6 +48,7 @@ export default {
     title: 'Check your backup',
     subtitle: 'Enter your words on the device, and learn whether you wrote them down well.',
   },
+  makeBackup: { title: 'Make your backup' },
   passphrase: {
     title: 'Passphrase wallets',
     description:
