@@ -93,7 +93,8 @@ it('shares an address with the app that asks, whether Velto runs, is closed or l
   };
   app.ask('address');
   await popup('yes').waitFor();
-  expect(await popup('asker').innerText()).toContain(new URL(stage.foreignApp.url).host);
+  const asker = (await popup('asker').innerText()).replaceAll('\u200b', '');
+  expect(asker).toContain(stage.foreignApp.url);
   // Nothing has reached the device by now.
   expect(device.asked).toEqual([]);
   await popup('yes').click();
@@ -247,6 +248,7 @@ it('lets the user pick accounts, addresses and fees for the app that asks', asyn
 
   app.ask('freshAddress');
   await popup('yes').click();
+  await expect.poll(() => rows().count(), { timeout: 30_000 }).toBe(5);
   await rows().first().click();
   expect(await popup('yes').isDisabled()).toBe(true);
   app.device.willUseForeignWallet();

@@ -9,12 +9,13 @@ import {
   TypedError,
   validatePath,
 } from '@korvel/connect';
-import { pushSendFormTransactionThunk, sendFormActions } from '@velto-common/send';
+import { sendFormActions } from '@velto-common/send';
 import { getNetworkOptional } from '@velto-common/wallet-config';
 import type { Account, FinalTransaction } from '@velto-common/wallet-types';
 import { callMethod } from '../call/deviceCalls';
 import type { CallPayload } from '../state/callSource';
 import { AbstractSignTransactionFlow } from './AbstractSignTransactionFlow';
+import { sendSigned } from './sending';
 
 type Input = {
   address_n?: string | number[];
@@ -146,16 +147,8 @@ export class SignTransaction extends AbstractSignTransactionFlow {
       // The road of all payments: this one is in the history, too.
       const serializedTx = { tx, symbol: account.symbol };
       this.dispatch(sendFormActions.storeSignedTransaction({ serializedTx }, 'outside'));
-      const sent = await this.dispatch(
-        pushSendFormTransactionThunk({
-          selectedAccount: account,
-          isMevProtectionEnabled: false,
-          place: 'outside',
-        }),
-      );
-      if (pushSendFormTransactionThunk.fulfilled.match(sent)) return;
-      const { code = 'Failure_UnknownCode', message = '' } = sent.payload?.metadata?.error ?? {};
-      throw new KorvelError(code, message || sent.payload?.message || '');
+      await sendSigned(this.dispatch, account);
+      return;
     }
     const { coin, identity } = this.request;
     const { callId } = this.tools.run;
