@@ -190,6 +190,17 @@ it('sends no Stellar token to somebody who has not agreed to hold it', async () 
   });
   wallet.ledgers.stellar('xlm').fundToken(token, OTHER_STELLAR, 1);
   wallet.ledgers.chain('xlm').mine();
+  const { restrictToken } = wallet.ledgers.stellar('xlm');
+  const rules = [
+    [{ limit: 2_0000000n }, 'RECIPIENT_HAS_NO_ROOM', { amount: '1.9999999', symbol: 'USDC' }],
+    [{ isFrozen: true }, 'TOKEN-FROZEN', { symbol: 'USDC' }],
+  ] as const;
+  for (const [rule, error, values] of rules) {
+    restrictToken(token, OTHER_STELLAR, rule);
+    const { normal } = await compose('xlm', form, '100');
+    expect(normal).toMatchObject({ error, errorMessage: { values } });
+  }
+  restrictToken(token, OTHER_STELLAR, {});
   await pay('xlm', form, '100');
 });
 

@@ -7,6 +7,7 @@ import type {
 import {
   calculateMax,
   calculateTotal,
+  convertAmountSubunitsToUnits,
   convertAmountUnitsToSubunits,
 } from '@velto-common/wallet-utils';
 import { failLevel, finishLevel, isSendingMax } from './levels';
@@ -21,6 +22,8 @@ type Payment = {
   /** The least that the recipient needs: an account that doesn't exist yet has to be opened. */
   reserve?: string;
   token?: AccountToken;
+  /** The most of the token that the recipient takes. */
+  room?: string;
   /** What "everything" is, when something stays behind. */
   maxOfCoin?: string;
 };
@@ -31,6 +34,7 @@ export function calculateFlatFee({
   output,
   reserve,
   token,
+  room,
   fee,
   maxOfCoin = calculateMax(availableBalance, fee),
   ...price
@@ -46,6 +50,11 @@ export function calculateFlatFee({
   // The network would take the fee and refuse the rest.
   if (tokenBalance !== undefined && isMore(amount, tokenBalance))
     return failLevel('AMOUNT_IS_NOT_ENOUGH');
+  if (token && room !== undefined && isMore(amount, room))
+    return failLevel('RECIPIENT_HAS_NO_ROOM', {
+      amount: convertAmountSubunitsToUnits(room, token.decimals),
+      symbol: token.symbol ?? '',
+    });
   if (reserve && isMore(reserve, amount))
     return { type: 'error', error: 'AMOUNT_IS_LESS_THAN_RESERVE' };
   return finishLevel(output, amount, {

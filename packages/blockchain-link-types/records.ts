@@ -62,6 +62,10 @@ export type LinkTokenInfo = {
   symbol?: string;
   decimals: number;
   balance?: string;
+  /** Stellar: how much more the account may get, in the smallest unit. */
+  room?: string;
+  /** Stellar: the issuer lets nothing in or out. */
+  isFrozen?: boolean;
   /** Cardano. */
   fingerprint?: string;
   policyId?: string;

@@ -1,7 +1,7 @@
 import { arrayChunk, isNotUndefined } from '@korvel/utils';
 import type { StellarClassicAsset } from './assets';
 import { toStroops } from './constants';
-import type { HorizonAccount, StellarHorizon } from './horizon';
+import type { HorizonAccount, HorizonBalance, StellarHorizon } from './horizon';
 import { isNotFoundError } from './http';
 import {
   buildAccountKey,
@@ -14,7 +14,13 @@ import {
 import { STELLAR_RPC_MAX_LEDGER_KEYS } from './limits';
 import type { StellarRpc } from './rpc';
 
-export type StellarTrustline = StellarClassicAsset & { balance: string };
+export type StellarTrustline = StellarClassicAsset & {
+  balance: string;
+  /** How much more may come in: owners set a limit. */
+  room: string;
+  /** The issuer hasn't approved the holder, or does so no longer: nothing comes in or leaves. */
+  isFrozen?: boolean;
+};
 
 /** Amounts in stroops. */
 export type StellarAccountState = {
@@ -61,11 +67,25 @@ export const isMemoRequired = ({ data }: HorizonAccount): boolean =>
   data?.['config.memo_required'] === 'MQ==';
 
 const getCredits = ({ balances }: HorizonAccount) =>
-  balances.flatMap(({ asset_type, asset_code, asset_issuer, balance }) =>
+  balances.flatMap(({ asset_type, asset_code, asset_issuer, ...credit }) =>
     /^credit_alphanum(4|12)$/.test(asset_type) && asset_code && asset_issuer
-      ? [{ assetCode: asset_code, assetIssuer: asset_issuer, balance }]
+      ? [{ assetCode: asset_code, assetIssuer: asset_issuer, credit }]
       : [],
   );
+
+const NO_LIMIT = '922337203685.4775807';
+
+function readCredit(
+  credit: Omit<HorizonBalance, 'asset_type'>,
+): Omit<StellarTrustline, keyof StellarClassicAsset> {
+  const { balance, limit = NO_LIMIT, buying_liabilities = '0', is_authorized } = credit;
+  const room = toStroops(limit).minus(toStroops(balance)).minus(toStroops(buying_liabilities));
+  return {
+    balance: toStroops(balance).toFixed(),
+    room: room.toFixed(),
+    ...(is_authorized === false && { isFrozen: true }),
+  };
+}
 
 export const readTrustlineAssets = (record: HorizonAccount): StellarClassicAsset[] =>
   getCredits(record).map(({ assetCode, assetIssuer }) => ({ assetCode, assetIssuer }));
@@ -83,9 +103,9 @@ export function readAccountStateFromHorizon(record: HorizonAccount): StellarAcco
     numSponsoring: num_sponsoring || 0,
     numSponsored: num_sponsored || 0,
     sellingLiabilities: toStroops(native.selling_liabilities || '0').toFixed(),
-    trustlines: getCredits(record).map((credit) => ({
-      ...credit,
-      balance: toStroops(credit.balance).toFixed(),
+    trustlines: getCredits(record).map(({ credit, ...asset }) => ({
+      ...asset,
+      ...readCredit(credit),
     })),
   };
 }

@@ -8,6 +8,9 @@ export type HorizonBalance = {
   asset_issuer?: string;
   balance: string;
   selling_liabilities?: string;
+  buying_liabilities?: string;
+  limit?: string;
+  is_authorized?: boolean;
 };
 export type HorizonAccount = {
   account_id: string;

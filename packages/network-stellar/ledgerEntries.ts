@@ -47,14 +47,21 @@ function readAsset(asset: xdr.TrustLineAsset) {
   return asset.type === 'assetTypeCreditAlphanum12' ? asset.alphaNum12 : undefined;
 }
 
+/** Bit of a trust line whose holder the issuer approves. */
+const AUTHORIZED = 1;
+
 export function decodeTrustlineEntry(entry: xdr.LedgerEntryData) {
   const asset = entry.type === 'trustline' ? readAsset(entry.trustLine.asset) : undefined;
   if (!asset || entry.type !== 'trustline') return undefined;
+  const { balance, limit, flags, ext } = entry.trustLine;
+  const awaited = ext.type === 'v1' ? ext.v1.liabilities.buying : 0n;
   const [assetCode = ''] = new TextDecoder().decode(asset.assetCode.toBytes()).split('\0');
   return {
     assetCode,
     assetIssuer: StrKey.encodeEd25519PublicKey(asset.issuer.ed25519.toBytes()),
-    balance: entry.trustLine.balance.toString(),
+    balance: balance.toString(),
+    room: (limit - balance - awaited).toString(),
+    ...(!(flags & AUTHORIZED) && { isFrozen: true }),
   };
 }
 

@@ -1,6 +1,6 @@
 // The ledger's entries in the network's own binary form.
 import { Address, Asset, Keypair, nativeToScVal, xdr } from '@stellar/stellar-sdk/base';
-import type { StellarLedger } from '@velto-simulators/chains';
+import { readStellarTrustRule, type StellarLedger } from '@velto-simulators/chains';
 
 export function writeAccount(
   ledger: StellarLedger,
@@ -30,18 +30,20 @@ export function writeTrustline(
   { accountId, asset }: xdr.LedgerKeyTrustLine,
 ): xdr.LedgerEntryData | undefined {
   const wanted = asset.toXdr('base64');
-  const found = [...(ledger.accounts.get(address)?.trustlines ?? [])].find(([key]) => {
+  const account = ledger.accounts.get(address);
+  const found = [...(account?.trustlines ?? [])].find(([key]) => {
     const [code = '', issuer] = key.split('-');
     return new Asset(code, issuer).toTrustLineXdrObject().toXdr('base64') === wanted;
   });
-  if (!found) return undefined;
+  if (!account || !found) return undefined;
+  const { limit, isFrozen } = readStellarTrustRule(account, found[0]);
   return xdr.LedgerEntryData.trustline(
     new xdr.TrustLineEntry({
       accountId,
       asset,
       balance: found[1],
-      limit: 2n ** 63n - 1n,
-      flags: 1,
+      limit,
+      flags: isFrozen ? 0 : 1,
       ext: xdr.TrustLineEntryExt.v0(),
     }),
   );

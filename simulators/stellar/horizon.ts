@@ -1,4 +1,5 @@
 import {
+  readStellarTrustRule,
   STELLAR_BASE_RESERVE,
   type StellarEntry,
   type StellarLedger,
@@ -119,7 +120,16 @@ function readAccount(ledger: StellarLedger, id: string) {
       ...[...account.trustlines].map(([key, balance]) => {
         const [asset_code = '', asset_issuer] = key.split('-');
         const asset_type = asset_code.length > 4 ? 'credit_alphanum12' : 'credit_alphanum4';
-        return { ...none, asset_type, asset_code, asset_issuer, balance: toStellarUnits(balance) };
+        const { limit, isFrozen } = readStellarTrustRule(account, key);
+        return {
+          ...none,
+          asset_type,
+          asset_code,
+          asset_issuer,
+          balance: toStellarUnits(balance),
+          limit: toStellarUnits(limit),
+          is_authorized: !isFrozen,
+        };
       }),
       { ...none, asset_type: 'native', balance: toStellarUnits(account.balance) },
     ],

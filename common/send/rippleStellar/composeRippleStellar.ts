@@ -90,6 +90,9 @@ export const composeRippleStellarTransactionFeeLevelsThunk = createThunk<
       return failAll(levels, 'RECIPIENT_REFUSES', network.displaySymbol);
     if (found && token && (await isRecipientMissingTrustline(found, token)))
       return stellarErrorLevels(levels, token);
+    const theirs = found?.tokens?.find(({ contract }) => contract === token?.contract);
+    if (token?.isFrozen || theirs?.isFrozen)
+      return failAll(levels, 'TOKEN-FROZEN', token?.symbol ?? '');
 
     const extraFee =
       isContract && account.networkType === 'stellar'
@@ -107,6 +110,7 @@ export const composeRippleStellarTransactionFeeLevelsThunk = createThunk<
           feePerByte: feePerUnit,
           reserve,
           token,
+          room: theirs?.room,
         }),
       ),
     );

@@ -17,6 +17,7 @@ const REASONS: Record<string, TranslationKey> = {
   AMOUNT_NOT_ENOUGH_CURRENCY_FEE_WITH_ETH_AMOUNT: `${errors}.notEnoughForFeeOf`,
   REMAINDER_BELOW_RENT: `${errors}.networkReserve`,
   AMOUNT_IS_LESS_THAN_RESERVE: `${errors}.belowRecipientReserve`,
+  RECIPIENT_HAS_NO_ROOM: `${errors}.recipientHasNoRoom`,
   RECIPIENT_REFUSES: `${errors}.recipientRefuses`,
   KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE: 'moduleSend.outputs.recipients.stellar.missingTrustline',
   'AMOUNT-BELOW-DUST': `${errors}.dust`,

@@ -92,7 +92,7 @@ async function isRefused(
   sender: string,
   { Account, Flags = 0, Balance }: AccountData,
 ) {
-  if (!(Flags & CHOOSES_SENDERS) || Number(Balance) <= RESERVE.BASE) return false;
+  if (!(Flags & CHOOSES_SENDERS) || Number(Balance) <= Number(RESERVE.BASE)) return false;
   const answer = await api.request<{ deposit_authorized: boolean }>('deposit_authorized', {
     source_account: sender,
     destination_account: Account,

@@ -45,7 +45,7 @@ const getClassicTokens = (
   { trustlines }: StellarAccountState,
   metadata: StellarTokenMetadata,
 ): LinkTokenInfo[] =>
-  trustlines.map(({ assetCode, assetIssuer, balance }) => {
+  trustlines.map(({ assetCode, assetIssuer, ...held }) => {
     const contract = `${assetCode}-${assetIssuer}`;
     return {
       type: 'STELLAR-CLASSIC',
@@ -54,7 +54,7 @@ const getClassicTokens = (
       name: metadata[contract]?.name || assetCode,
       symbol: assetCode,
       decimals: STELLAR_DECIMALS,
-      balance,
+      ...held,
     };
   });
 

@@ -1,8 +1,13 @@
+/** The owner sets a limit; without the issuer's approval nothing moves. */
+export type StellarTrustRule = { limit?: bigint; isFrozen?: boolean };
+
 /** Amounts in stroops. Classic assets go by "CODE-ISSUER". */
 export type StellarAccount = {
   balance: bigint;
   sequence: bigint;
   trustlines: Map<string, bigint>;
+  /** What is said of some of them. */
+  rules?: Record<string, StellarTrustRule | undefined>;
 };
 
 /** A token that lives in a contract (SEP-41). */
@@ -15,6 +20,14 @@ export type StellarContract = {
 
 export const BASE_RESERVE = 5_000_000n;
 export const BASE_FEE = 100n;
+
+export const NO_LIMIT = 2n ** 63n - 1n;
+
+export const readRule = ({ rules }: StellarAccount, asset: string): Required<StellarTrustRule> => ({
+  limit: NO_LIMIT,
+  isFrozen: false,
+  ...rules?.[asset],
+});
 
 export const reserveOf = ({ trustlines }: Pick<StellarAccount, 'trustlines'>): bigint =>
   (2n + BigInt(trustlines.size)) * BASE_RESERVE;

@@ -11,12 +11,13 @@ import {
   type xdr,
 } from '@stellar/stellar-sdk/base';
 import type { Chain } from '../chain';
-import { type StellarContract, toUnits } from './accounts';
+import { type StellarContract, type StellarTrustRule, toUnits } from './accounts';
 import { StellarLedger } from './ledger';
 
 export {
   BASE_FEE as STELLAR_BASE_FEE,
   BASE_RESERVE as STELLAR_BASE_RESERVE,
+  readRule as readStellarTrustRule,
   reserveOf as stellarReserveOf,
   type StellarAccount,
   type StellarContract,
@@ -38,6 +39,8 @@ export type StellarChain = Chain & {
   ledger: StellarLedger;
   /** Lets an account hold a classic asset, "CODE-ISSUER", and pays it some from the issuer. */
   fundToken: (asset: string, address: string, amount: bigint | number | string) => string;
+  /** Limits what of an asset an account takes, or freezes it there. */
+  restrictToken: (asset: string, address: string, rule: StellarTrustRule) => void;
   /** Lets an account have a classic asset that it didn't ask for. */
   offerToken: (asset: string, address: string, amount: bigint | number | string) => string;
   /** Puts a token on the chain that lives in a contract; some accounts hold it already. */
@@ -100,6 +103,10 @@ export function createStellarChain(symbol: string): StellarChain {
         issuer,
         Operation.payment({ destination, asset, amount: toUnits(BigInt(amount)) }),
       );
+    },
+    restrictToken: (key, address, rule) => {
+      const account = ledger.accounts.get(address);
+      if (account) account.rules = { ...account.rules, [key]: rule };
     },
     offerToken: (key, address, amount) => {
       const { issuer, asset } = readAsset(key);

@@ -9,6 +9,7 @@ import {
 import {
   BASE_RESERVE,
   fromUnits,
+  readRule,
   reserveOf,
   type StellarAccount,
   type StellarContract,
@@ -51,6 +52,7 @@ function take(draft: Draft, from: string, key: string | undefined, amount: bigin
   if (key.endsWith(from)) return;
   const held = account.trustlines.get(key);
   if (held === undefined) throw new OperationFault('paymentSrcNoTrust');
+  if (readRule(account, key).isFrozen) throw new OperationFault('paymentSrcNotAuthorized');
   if (held < amount) throw new OperationFault('paymentUnderfunded');
   account.trustlines.set(key, held - amount);
 }
@@ -65,6 +67,9 @@ function give(draft: Draft, to: string, key: string | undefined, amount: bigint)
   if (key.endsWith(to)) return;
   const held = account.trustlines.get(key);
   if (held === undefined) throw new OperationFault('paymentNoTrust');
+  const { limit, isFrozen } = readRule(account, key);
+  if (isFrozen) throw new OperationFault('paymentNotAuthorized');
+  if (held + amount > limit) throw new OperationFault('paymentLineFull');
   account.trustlines.set(key, held + amount);
 }
 

@@ -46,6 +46,7 @@ export default {
         'This recipient is new: the first payment has to be at least {amount} {symbol}.',
       recipientRefuses:
         'This recipient only takes payments from people they have chosen. Ask them to let you in.',
+      recipientHasNoRoom: 'This recipient takes no more than {amount} {symbol}.',
       tokenFrozen:
         'The maker of this token has frozen it in your account or the recipient’s. It can not be sent.',
       tokenNeedsMemo: 'This recipient takes the token only with a memo.',
