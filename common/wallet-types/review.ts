@@ -5,6 +5,9 @@ export type RewardToken = { tokenAddress: string; tokenSymbol: string; amount?: 
 /** How far the device has come: "success" once the user has confirmed the row there. */
 export type ReviewOutputState = 'active' | 'success' | undefined;
 
+export type ReviewQuestion =
+  'token' | 'spender' | 'allowance' | 'swapAt' | 'sent' | 'received' | 'paidTo';
+
 type Row<Type extends string, Extra = unknown> = {
   type: Type;
   value: string;
@@ -12,6 +15,12 @@ type Row<Type extends string, Extra = unknown> = {
   state?: ReviewOutputState;
   token?: AccountToken;
   rewards?: RewardToken[];
+  /** What the device asks by it, where it tells in words what a contract does. */
+  question?: ReviewQuestion;
+  /** The device has no name for the token: it counts the smallest units, and shows the contract. */
+  isCounted?: boolean;
+  /** The device asks for it in one question with the row before. */
+  isAskedAlong?: boolean;
 } & Extra;
 
 /** One row of what the device shows before it signs. */

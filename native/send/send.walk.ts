@@ -15,12 +15,15 @@ async function openForm() {
   const id = (name: string) => app.page.getByTestId(name).filter({ visible: true }).last();
   const press = (name: string) => id(name).click();
   device.plugIn();
-  await press('@tabs/AccountsStack');
-  await app.page.getByText('Bitcoin #1').filter({ visible: true }).last().click();
-  await press('@account-detail/send');
-  await id('@send/address-0').fill(FRIEND);
-  // Key by key, as people do: each one goes through the field's notation.
-  await id('@send/amount-0').pressSequentially('0.01');
+  const fillForm = async () => {
+    await press('@tabs/AccountsStack');
+    await app.page.getByText('Bitcoin #1').filter({ visible: true }).last().click();
+    await press('@account-detail/send');
+    await id('@send/address-0').fill(FRIEND);
+    // Key by key, as people do: each one goes through the field's notation.
+    await id('@send/amount-0').pressSequentially('0.01');
+  };
+  await fillForm();
   const { ledger } = app.stage.chains.bitcoin('btc');
   const script = addressToScript(FRIEND, ledger.coin.network);
   return {
@@ -28,6 +31,7 @@ async function openForm() {
     device,
     id,
     press,
+    fillForm,
     /** Answers the device's question once it is the expected one. */
     confirm: async (question: RegExp) => {
       await expect.poll(() => JSON.stringify(device.screen)).toMatch(question);
@@ -82,6 +86,30 @@ it('pays nothing that is refused, and pays once when the answer to it is lost', 
   stage.kestrix.chain('btc').will('pushTransaction', 'vanish', 1);
   await press('@review/send');
   await page.getByText('Pending').waitFor();
+  expect(app.getPaid()).toEqual([1_000_000n]);
+  await app.finish();
+});
+
+it('tells of a payment whose answer was lost before it is made again, also after the app has ended', async () => {
+  const app = await openForm();
+  const { id, press, confirm, stage, page } = app;
+  await press('@send/review');
+  for (const question of [/bc1q w508/, /0\.01 BTC/, /Send\?/]) await confirm(question);
+  const server = stage.kestrix.chain('btc');
+  server.will('pushTransaction', 'vanish', 1);
+  server.will('*', 'err');
+  await press('@review/send');
+  await page.getByText('It may still arrive').waitFor();
+  await page.getByText('Got it').click();
+  await page.goBack();
+  await page.getByText('Leave', { exact: true }).click();
+  await page.getByText('Pending').waitFor();
+  await page.reload();
+  server.willBehave();
+
+  await app.fillForm();
+  await press('@send/review');
+  await id('@send/earlier/arrived').waitFor();
   expect(app.getPaid()).toEqual([1_000_000n]);
   await app.finish();
 });

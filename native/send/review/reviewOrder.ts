@@ -18,7 +18,7 @@ type ReviewRoute =
 
 /** The screen for what the device shows first. */
 export const selectFirstReviewRoute = (state: RootState): ReviewRoute =>
-  selectReviewOutputs(state).some(({ type }) => type === 'destination-tag')
+  selectReviewOutputs(state)[0]?.type === 'destination-tag'
     ? SendStackRoutes.SendDestinationTagReview
     : SendStackRoutes.SendAddressReview;
 

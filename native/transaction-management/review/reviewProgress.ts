@@ -8,7 +8,6 @@ import {
 } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import {
-  PAYMENT_REQUEST_BUTTON_NAMES,
   type SigningPlace,
   selectFormDraft,
   selectPrecomposedSendForm,
@@ -34,19 +33,19 @@ import {
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
-const OUTPUT_NAMES: readonly (string | undefined)[] = [
-  'confirm_output',
-  ...PAYMENT_REQUEST_BUTTON_NAMES,
-];
-const isOutputRequest = ({ code, name }: DeviceButtonRequest) =>
-  code === 'ButtonRequest_ConfirmOutput' || OUTPUT_NAMES.includes(name);
 const isTotalRequest = ({ code }: DeviceButtonRequest) =>
   code === 'ButtonRequest_SignTx' || code === 'ButtonRequest_FeeOverThreshold';
+/** Asked before a wallet is open, whatever the call is about. */
+const isEntryRequest = ({ code = '', name = '' }: DeviceButtonRequest) =>
+  /pin|passphrase/i.test(`${code} ${name}`);
+/** Tags, notes and call data have codes of their own: each question is a step of the payment. */
+const isStepRequest = (request: DeviceButtonRequest) =>
+  !isTotalRequest(request) && !isEntryRequest(request);
 
 /** Requests about the payment itself: a locked device first asks for its PIN. */
 export const selectSendFormReviewButtonRequestsCount = createSelector(
   [selectDeviceButtonRequests],
-  (requests) => requests.filter((one) => isOutputRequest(one) || isTotalRequest(one)).length,
+  (requests) => requests.filter((one) => !isEntryRequest(one)).length,
 );
 
 /**
@@ -58,12 +57,14 @@ export function markReviewOutputs(
   requests: readonly DeviceButtonRequest[],
   isSigned: boolean,
 ): TransactionReviewOutput[] {
-  const asked = requests.filter(isOutputRequest).length;
+  const asked = requests.filter(isStepRequest).length;
   const isTotalAsked = requests.some(isTotalRequest);
   const confirmed = isTotalAsked ? asked : asked - 1;
-  return outputs.map((output, place) => {
-    if (isSigned || place < confirmed) return { ...output, state: 'success' };
-    const isActive = isTotalAsked || place === confirmed;
+  let question = -1;
+  return outputs.map((output) => {
+    if (!output.isAskedAlong) question++;
+    if (isSigned || question < confirmed) return { ...output, state: 'success' };
+    const isActive = isTotalAsked || question === confirmed;
     return isActive && asked + Number(isTotalAsked) > 0 ? { ...output, state: 'active' } : output;
   });
 }
