@@ -139,6 +139,13 @@ function BuyPreview({ quote, companyName }: OfQuote & { companyName: string }) {
             testID="@trading/buy-preview/renewed"
           />
         )}
+        {flow.isComparing && (
+          <BannerInline
+            intent="info"
+            title={<Translation id={`${TEXTS}.confirmOnDevice`} />}
+            testID="@trading/buy-preview/compare"
+          />
+        )}
         <Problem quote={quote} companyName={companyName} flow={flow} />
         <BuyPreviewReceiveCard quote={quote} />
         <ReceiveAddress companyName={companyName} />

@@ -31,6 +31,8 @@ export function useBuyPreviewFlow() {
   const receive = useSelector(selectBuySelectedReceiveAccount);
   const isOrdering = useSelector(selectTradingBuyIsLoading);
   const [isBusy, setIsBusy] = useState(false);
+  /** The device shows an address that the user should compare with the one on the screen. */
+  const [isComparing, setIsComparing] = useState(false);
   const [problem, setProblem] = useState<BuyProblem>();
   const { prepareWindow, openPage } = useBrowserAuth({ type: 'buy' });
   const running = useRef<Running>(null);
@@ -55,8 +57,11 @@ export function useBuyPreviewFlow() {
     if (!quote || !receive) return;
     const { account } = receive;
     // The device has to show a Cardano address first, and a window would lie over what is to be compared.
-    const early = account.networkType === 'cardano' ? undefined : prepareWindow();
+    const isShownFirst = account.networkType === 'cardano';
+    const early = isShownFirst ? undefined : prepareWindow();
+    setIsComparing(isShownFirst);
     const own = await dispatch(getOwnAddressThunk(receive));
+    setIsComparing(false);
     if (!getOwnAddressThunk.fulfilled.match(own)) {
       early?.dismiss();
       return setProblem(own.payload ?? 'not-confirmed');
@@ -109,5 +114,12 @@ export function useBuyPreviewFlow() {
       setIsBusy(false);
     }
   };
-  return { confirmTrade, canProceed: canProceed && !obstacle, isLoading, problem, obstacle };
+  return {
+    confirmTrade,
+    canProceed: canProceed && !obstacle,
+    isLoading,
+    isComparing,
+    problem,
+    obstacle,
+  };
 }

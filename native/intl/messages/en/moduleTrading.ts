@@ -32,7 +32,6 @@ export default {
     paymentMethod: 'Pays for them',
     offer: 'Offer',
     allOffers: 'All {count}',
-    searching: 'Asking providers …',
     noOffers: 'Nobody offers this at the moment.',
     minimum: 'The least that anybody trades is {amount}.',
     maximum: 'The most that anybody trades at once is {amount}.',
@@ -98,15 +97,8 @@ export default {
     address: '{companyName} sends it to this address of yours',
     payThere: 'You pay on {companyName}’s page and come back.',
     renewed: 'The offer has changed. This is the new one: look at it before you go on.',
-    closed: {
-      title: 'You left {companyName} before the end',
-      description:
-        'If you have paid, the coins come by themselves. If not, nothing was bought: open the page again, or go back.',
-      button: 'Open the page again',
-    },
     blocked: 'Your browser kept {companyName}’s page from opening. Press the button again.',
     refused: '{companyName} named a page that isn’t secure. Nothing was opened.',
-    onItsWay: '{companyName} sends your coins. They appear in the account as soon as they come.',
     confirmOnDevice: 'Compare the address with the one that your device shows.',
     obstacles: {
       compromised:
