@@ -6,7 +6,7 @@ export const MAX_ACCOUNT_LABEL_LENGTH = 30;
 export const ALMOST_MAX_ACCOUNT_LABEL_LENGTH = 25;
 
 const accountLabelSchema = yup.object({
-  accountLabel: yup.string().required().max(MAX_ACCOUNT_LABEL_LENGTH),
+  accountLabel: yup.string().trim().required().max(MAX_ACCOUNT_LABEL_LENGTH),
 });
 
 export type AccountLabelFormValues = yup.InferType<typeof accountLabelSchema>;

@@ -10,6 +10,25 @@ export function areRecoveryWords(text = ''): boolean {
   return letters.length >= 29 && !/\d/.test(letters) && letters === letters.toLowerCase();
 }
 
+const BASE58 = '[1-9A-HJ-NP-Za-km-z]';
+
+/** Told by looks alone, so that one with a letter too few is known as well. */
+const PRIVATE_KEYS = [
+  /^([xyztuv]prv|[LM]tpv|dgpv)/i, // of an account
+  new RegExp(`^${BASE58}{50,52}$`), // of one address; nothing else in these letters has that length
+  new RegExp(`^6P${BASE58}{54,56}$`), // the same behind a password
+  new RegExp(`^${BASE58}{86,88}$`), // Solana
+  /^(0x)?[0-9a-f]{62,64}$/i, // Ethereum, Tron
+  /^S[A-Z2-7]{54,55}$/, // Stellar
+  new RegExp(`^s${BASE58}{27,30}$`), // XRP
+  /^(\w+_)?(sk|xsk|xprv|xsvk)1/, // Cardano
+];
+
+/** Whoever has one of these, or the words behind it, has the coins. */
+export const isSecret = (text = ''): boolean =>
+  areRecoveryWords(text) ||
+  PRIVATE_KEYS.some((form) => form.test(text.slice(text.indexOf(']') + 1).replace(/\s/g, '')));
+
 type Entry = {
   xpubAddress: string;
   networkSymbol: NetworkSymbol;

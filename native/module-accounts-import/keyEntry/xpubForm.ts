@@ -2,7 +2,7 @@ import { getNetworkType } from '@velto-common/wallet-config';
 import { isAddressBasedNetwork } from '@velto-common/wallet-utils';
 import { yup } from '@velto-native/forms';
 import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
-import { areRecoveryWords } from './judgeKey';
+import { isSecret } from './judgeKey';
 
 export type XpubFormContext = {
   symbol?: NetworkSymbol;
@@ -16,9 +16,9 @@ export const xpubFormValidationSchema = yup.object({
     .required()
     // Here they stay in the field: nothing that is sent, noted or remembered may hold them.
     .test(
-      'are-recovery-words',
+      'is-secret',
       'moduleAccountImport.xpubScanScreen.recoveryWords',
-      (value) => !areRecoveryWords(value),
+      (value) => !isSecret(value),
     )
     .test('is-invalid-address', 'Address is not valid', (value, { options }) => {
       const { symbol, addressValidator } = (options.context ?? {}) as XpubFormContext;

@@ -9,7 +9,7 @@ export default {
       address: 'Which {coin} account?',
     },
     label: { xpub: 'Public key (XPUB)', address: 'Address' },
-    recoveryWords: 'Never enter recovery words here.',
+    recoveryWords: 'Never enter recovery words or private keys here.',
     scan: 'Scan a QR code',
     submit: 'Find the account',
     hintBottomSheet: {
