@@ -44,3 +44,7 @@ export {
   connectPopupInitialState,
   prepareConnectPopupReducer,
 } from './state/slice';
+export {
+  type PopupSimulation,
+  useTxSimulationPopupCall,
+} from './state/useTxSimulationPopupCall';

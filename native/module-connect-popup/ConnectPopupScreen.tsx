@@ -6,11 +6,12 @@ import {
   selectConnectPopupCall,
   selectPendingCallback,
 } from '@velto-common/connect-popup';
-import { selectDeviceStaticSessionId } from '@velto-common/device';
+import { selectDeviceButtonRequestsCodes, selectDeviceStaticSessionId } from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { Translation } from '@velto-native/intl';
 import { doCallbacksNeedPress } from '@velto-native/link';
 import { useEffect, useRef } from 'react';
+import { ConnectConfirmOnKorvel } from './ConnectConfirmOnKorvel';
 import { ConnectLoader } from './ConnectLoader';
 import { SendTransactionRequest } from './paying/SendTransactionRequest';
 import { AddressConfirmationScreenContent } from './requests/AddressRequest';
@@ -22,14 +23,18 @@ import { useEndRequest } from './requests/useEndRequest';
 import { WayBack } from './requests/WayBack';
 import { SelectAccountRequest } from './selecting/SelectAccountRequest';
 
-const Waiting = ({ isDeviceAsked = false }: { isDeviceAsked?: boolean }) => (
-  <RequestScreen
-    title={<Translation id="moduleConnectPopup.working" />}
-    isDeviceAsked={isDeviceAsked}
-  >
-    <ConnectLoader title={<Translation id="moduleConnectPopup.workingNote" />} />
-  </RequestScreen>
-);
+function Waiting() {
+  const isDeviceWaiting = useSelector(selectDeviceButtonRequestsCodes).length > 0;
+  return (
+    <RequestScreen title={<Translation id="moduleConnectPopup.working" />}>
+      {isDeviceWaiting ? (
+        <ConnectConfirmOnKorvel />
+      ) : (
+        <ConnectLoader title={<Translation id="moduleConnectPopup.workingNote" />} />
+      )}
+    </RequestScreen>
+  );
+}
 
 function Request({ call }: { call: ConnectPopupActiveCall }) {
   switch (call.state) {
@@ -46,7 +51,7 @@ function Request({ call }: { call: ConnectPopupActiveCall }) {
     case 'tx-simulation':
       return <SigningRequest call={call} />;
     case 'ongoing':
-      return call.isReviewed ? <SigningRequest call={call} /> : <Waiting isDeviceAsked />;
+      return call.isReviewed ? <SigningRequest call={call} /> : <Waiting />;
     case 'error':
       return <FailureNotice call={call} />;
     default:

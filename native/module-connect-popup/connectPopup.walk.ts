@@ -108,7 +108,7 @@ it('shares an address with the app that asks, whether Velto runs, is closed or l
 
   // Closed and locked: the link starts the app, and waits for its user.
   await page.evaluate(() => veltoServices.storePersistor.flush());
-  await page.goto('about:blank');
+  await page.goto(stage.foreignApp.url);
   await page.goto(stage.foreignApp.write('address'));
   await expect.poll(() => stage.fingerprint.isAsked, { timeout: 20_000 }).toBe(true);
   expect(await page.getByTestId('@connect-popup').count()).toBe(0);

@@ -11,12 +11,11 @@ export const linkSource: LinkSource = {
       },
       () => {}, // then there was none
     );
-    const { remove } = Linking.addEventListener('url', ({ url }) => {
+    Linking.addEventListener('url', ({ url }) => {
       // Some phones tell the link that started the app in both ways.
       const isTold = url === starting;
       starting = null;
       if (!isTold) tell({ url, isStarting: false });
     });
-    return remove;
   },
 };

@@ -5,6 +5,6 @@ export type ReceivedLink = {
 };
 
 export type LinkSource = {
-  /** Tells each link; answers how to stop. */
-  follow: (tell: (link: ReceivedLink) => void) => () => void;
+  /** Tells each link, for as long as the app runs. */
+  follow: (tell: (link: ReceivedLink) => void) => void;
 };
