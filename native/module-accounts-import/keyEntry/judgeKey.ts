@@ -24,7 +24,7 @@ const PRIVATE_KEYS = [
   /^(\w+_)?(sk|xsk|xprv|xsvk)1/, // Cardano
 ];
 
-/** Whoever has one of these, or the words behind it, has the coins. */
+/** The coins are anybody’s who has one of these, or the words behind it. */
 export const isSecret = (text = ''): boolean =>
   areRecoveryWords(text) ||
   PRIVATE_KEYS.some((form) => form.test(text.slice(text.indexOf(']') + 1).replace(/\s/g, '')));
