@@ -34,8 +34,10 @@ export const CANCELLED_SIGNING: SendFormError = {
 export const cancelSignSendFormTransactionThunk = createThunk(
   getCommandType('cancelSignSendFormTransactionThunk'),
   (place: SigningPlace | undefined, { dispatch, getState }) => {
-    const callId = selectSigning(getState(), place)?.callId;
+    const signing = selectSigning(getState(), place);
+    // Without one there is nothing to end, and a call of somebody else's may run.
+    if (!signing) return;
     dispatch(sendFormActions.discardTransaction(undefined, place));
-    getKorvelConnect().cancel({ callId, reason: 'tx-cancelled' });
+    getKorvelConnect().cancel({ callId: signing.callId, reason: 'tx-cancelled' });
   },
 );

@@ -94,5 +94,6 @@ export type {
   UnsettledSigning,
 } from './signing';
 export { signTransactionThunk } from './signTransaction';
+export { getIsTokenKnown } from './tokenKnowledge';
 export { checkEarlierPaymentsThunk, type EarlierPayment } from './unsettled/checkEarlier';
 export { selectStoredUnsettled } from './unsettled/storedTraces';

@@ -20,7 +20,12 @@ export type {
 export type { DeviceState, KorvelDevice, KorvelDeviceWithState, StaticSessionId } from './device';
 export type { ConvertedFeeInfo, FeeLevel, FeeLevelLabel, NetworkFeeInfo } from './fees';
 export type { FiatRate, FiatRateKey, FiatRates, HistoricFiatRates, Ticker } from './rates';
-export type { ReviewOutputState, RewardToken, TransactionReviewOutput } from './review';
+export type {
+  ReviewOutputState,
+  ReviewQuestion,
+  RewardToken,
+  TransactionReviewOutput,
+} from './review';
 export type {
   CardanoTokenBundle,
   ComposeContext,

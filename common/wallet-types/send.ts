@@ -51,8 +51,8 @@ export type FormState = {
   ethereumNonce: string;
   /** Call data, or a whole serialized transaction on Solana. */
   transactionData: string;
-  /** Tokens that the call is about, where the account may not hold them. */
-  callTokens?: AccountToken[];
+  /** Tokens that the call is about, and whether the device has a name for them. */
+  callTokens?: (AccountToken & { isKnown: boolean })[];
   /** XRP destination tag; memo on Stellar and Solana. */
   destinationTag: string;
   isCoinControlEnabled: boolean;
@@ -62,6 +62,8 @@ export type FormState = {
   rbfParams?: RbfParams;
   txType?: string;
   stakeType?: StakeType;
+  /** On Stellar an account agrees to a token before it can hold it, and may give that up. */
+  stellarTrustline?: { contract: string; isRemoval: boolean };
   /** Of Tron's own staking, which has no outputs to review. */
   tronStaking?:
     | { kind: 'freeze' | 'unstake'; resource: 'bandwidth' | 'energy' }

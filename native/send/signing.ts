@@ -7,4 +7,4 @@ export {
 export { sendFormMiddleware } from './commands/sendFormMiddleware';
 export { sendTransactionThunk } from './commands/sendTransaction';
 export { signTransactionNativeThunk } from './commands/signTransaction';
-export { askAboutEarlierPayment } from './review/earlierPayment';
+export { askAboutEarlierPayment } from './review/askAboutEarlierPayment';

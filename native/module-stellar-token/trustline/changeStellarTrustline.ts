@@ -1,13 +1,10 @@
-import { asCoinSymbol, type ConnectResponse, getKorvelConnect } from '@korvel/connect';
-import { loadStellarLibrary } from '@korvel/network-stellar/loader';
 import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { createThunk } from '@velto-common/redux-utils';
-import { selectAccountDevice } from '@velto-common/send';
-import { isTestnet } from '@velto-common/wallet-config';
-import type { Account, AccountKey } from '@velto-common/wallet-types';
-import { getStellarTrustlineMemo } from '@velto-common/wallet-utils';
-import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
+import { pushSendFormTransactionThunk, type SendFailure } from '@velto-common/send';
+import { DEFAULT_VALUES } from '@velto-common/wallet-constants';
+import type { AccountKey, FinalTransaction, FormState } from '@velto-common/wallet-types';
+import { cleanupSendFormThunk, signTransactionNativeThunk } from '@velto-native/send/signing';
 
 type Change = {
   accountKey: AccountKey;
@@ -18,69 +15,46 @@ type Change = {
   fee: string;
 };
 
-export type ChangeFailure = { code: string; message: string };
-const refuse = (message: string): ChangeFailure => ({ code: 'Failure_UnknownCode', message });
-
-const unwrap = <Payload>(answer: ConnectResponse<Payload>): Payload => {
-  if (answer.success) return answer.payload;
-  throw answer.error;
-};
-
-/** As the network has it now: a payment from elsewhere may have used the one that we know. */
-async function readSequence({ symbol, descriptor }: Account): Promise<string> {
-  const info = unwrap(
-    await getKorvelConnect().getAccountInfo({
-      coin: asCoinSymbol(symbol),
-      descriptor,
-      details: 'basic',
-      suppressBackupWarning: true,
-    }),
-  );
-  const { stellarSequence } = (info as { misc?: { stellarSequence?: string } }).misc ?? {};
-  if (!stellarSequence) throw refuse('The account has no coins yet.');
-  return stellarSequence;
-}
-
 /** Has the device sign that the account holds a token from now on, or no more, and sends that. */
-export const changeStellarTrustlineThunk = createThunk<
-  string,
-  Change,
-  { rejectValue: ChangeFailure }
->(
+export const changeStellarTrustlineThunk = createThunk<string, Change, SendFailure>(
   'stellarToken/changeTrustline',
   async (
-    { accountKey, tokenContract, isRemoval, fee },
+    { accountKey, tokenContract: contract, isRemoval, fee },
     { dispatch, getState, rejectWithValue },
   ) => {
-    const account = selectAccountByKey(getState(), accountKey);
-    const device = account && selectAccountDevice(getState(), account);
-    if (!account || !device) return rejectWithValue(refuse('There is no device to sign with.'));
-    const { symbol, path, descriptor: source } = account;
-    const connect = getKorvelConnect();
+    const formState: FormState = {
+      ...DEFAULT_VALUES,
+      stellarTrustline: { contract, isRemoval },
+    };
+    const feeLevel = {
+      type: 'final',
+      fee,
+      feePerByte: fee,
+      totalSpent: fee,
+      bytes: 0,
+      inputs: [],
+      outputs: [],
+      outputsPermutation: [],
+    } as FinalTransaction;
     try {
-      const { buildTrustlineChange } = await loadStellarLibrary();
-      const xdrBase64 = buildTrustlineChange({
-        source,
-        sequence: await readSequence(account),
-        fee,
-        memo: isRemoval ? undefined : await getStellarTrustlineMemo(tokenContract),
-        contract: tokenContract,
-        isRemoval,
-        isTestnet: isTestnet(symbol),
-      });
-      const access = await requestPrioritizedDeviceAccess(() =>
-        connect.stellarSignTransaction({ device, path, xdrBase64, testnet: isTestnet(symbol) }),
+      const details = { flow: 'trustLine', purpose: contract } as const;
+      const signed = await dispatch(
+        signTransactionNativeThunk({ accountKey, feeLevel, formState, details }),
       );
-      if (!access.success) return rejectWithValue(refuse('The device was not reached.'));
-      const { serializedTx } = unwrap(access.payload);
-      const coin = asCoinSymbol(symbol);
-      const { txid } = unwrap(await connect.pushTransaction({ coin, tx: serializedTx }));
-      // The network tells of new blocks alone, and not often.
+      if (!signTransactionNativeThunk.fulfilled.match(signed))
+        return rejectWithValue(signed.payload ?? { error: 'sign-transaction-failed' });
+      const selectedAccount = selectAccountByKey(getState(), accountKey);
+      if (!selectedAccount) return rejectWithValue({ error: 'push-transaction-failed' });
+      const sent = await dispatch(
+        pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled: false }),
+      );
+      if (!pushSendFormTransactionThunk.fulfilled.match(sent))
+        return rejectWithValue(sent.payload ?? { error: 'push-transaction-failed' });
+      return sent.payload.payload.txid;
+    } finally {
+      dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
+      // The network tells of new blocks alone, and not often. After a lost answer the account itself knows.
       dispatch(fetchAndUpdateAccountThunk({ accountKey }));
-      return txid;
-    } catch (error) {
-      const { code = 'Failure_UnknownCode', message } = error as Partial<ChangeFailure>;
-      return rejectWithValue({ code, message: message ?? String(error) });
     }
   },
 );

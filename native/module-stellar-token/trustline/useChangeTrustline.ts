@@ -58,11 +58,16 @@ export function useChangeTrustline({ tokenSymbol, symbol, fee, ...change }: Chan
       else root?.goBack();
       return;
     }
-    if (isUserCancelledSignErrorCode(sent.payload?.code)) return;
+    if (isUserCancelledSignErrorCode(sent.payload?.errorCode)) return;
+    const isUncertain = sent.payload?.error === 'push-transaction-uncertain';
     showAlert({
       pictogramVariant: 'warning',
-      title: translate(`${texts}.failed`, { tokenSymbol }),
-      description: sent.payload?.message,
+      title: translate(isUncertain ? 'moduleStellarToken.uncertain.title' : `${texts}.failed`, {
+        tokenSymbol,
+      }),
+      description: isUncertain
+        ? translate('moduleStellarToken.uncertain.description', { tokenSymbol })
+        : sent.payload?.message,
       primaryButtonTitle: translate('generic.buttons.gotIt'),
     });
   };

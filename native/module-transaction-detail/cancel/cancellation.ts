@@ -16,3 +16,7 @@ export const getCancelFailureReason = (failure?: SendFormError): TranslationKey 
   /nonce too low/i.test(failure?.message ?? '')
     ? 'transactions.detail.cancelTransaction.tooLate'
     : undefined;
+
+/** After a lost answer nobody knows which of the two payments will be made. */
+export const isCancellationUncertain = (failure?: SendFormError): boolean =>
+  failure?.error === 'push-transaction-uncertain';

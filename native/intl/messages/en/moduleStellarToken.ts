@@ -32,6 +32,11 @@ export default {
     failed: '{tokenSymbol} was not switched off',
     offer: 'You hold no {tokenSymbol}. Switch the token off to be able to spend {reserve} more.',
   },
+  uncertain: {
+    title: 'The answer got lost',
+    description:
+      'The change to {tokenSymbol} may still arrive. Look at the account in a few minutes before you try again.',
+  },
   obstacles: {
     notEmpty: 'First send the {tokenSymbol} that you hold to somewhere else.',
     alreadyHeld: 'This account can receive {tokenSymbol} already.',

@@ -76,6 +76,7 @@ export default {
       successToast: 'The cancellation is sent',
       errorToast: 'The payment was not cancelled. {error}',
       errorToastGeneric: 'The payment was not cancelled. Try again.',
+      uncertainToast: 'The answer got lost. The payment may still be cancelled.',
     },
     gone: {
       title: 'This payment is gone',
