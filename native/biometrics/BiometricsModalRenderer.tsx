@@ -2,10 +2,11 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { Button, CenteredTitleHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useIsTextLarge, useNativeStyles } from '@velto-native/theme';
-import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { BackHandler, Platform, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followAppState } from './appStates';
+import { hideInAppSwitcher } from './appSwitcher';
 import { BiometricsSvg } from './BiometricsSvg';
 import {
   selectBiometricsError,
@@ -67,6 +68,42 @@ export function BiometricOverlay({ isBiometricsAuthButtonVisible }: BiometricOve
   );
 }
 
+/** Prompts come within a moment. Without one, its user has to call for it. */
+const PROMPT_MS = 3000;
+
+function useIsWaitingInVain(isLocked: boolean): boolean {
+  const [isInVain, setIsInVain] = useState(false);
+  useEffect(() => {
+    if (!isLocked) return;
+    const timer = setTimeout(() => setIsInVain(true), PROMPT_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsInVain(false);
+    };
+  }, [isLocked]);
+  return isInVain;
+}
+
+/** Android's Back would move the screens below. */
+function useLeaveAppOnBack(isLocked: boolean): void {
+  useEffect(() => {
+    if (!isLocked || Platform.OS !== 'android') return;
+    const leave = () => {
+      BackHandler.exitApp();
+      return true;
+    };
+    // The listener that came last is asked first, and the screens below add theirs in this same moment.
+    let listener: { remove: () => void } | undefined;
+    const timer = setTimeout(() => {
+      listener = BackHandler.addEventListener('hardwareBackPress', leave);
+    });
+    return () => {
+      clearTimeout(timer);
+      listener?.remove();
+    };
+  }, [isLocked]);
+}
+
 /** Follows the app's coming and going while the lock is on, and covers it. */
 export function BiometricsModalRenderer() {
   const dispatch = useDispatch();
@@ -79,5 +116,12 @@ export function BiometricsModalRenderer() {
       dispatch(handleBiometricsAppStateChangeThunk({ nextAppState })),
     );
   }, [isEnabled, dispatch]);
-  return isLocked && <BiometricOverlay isBiometricsAuthButtonVisible={hasFailed} />;
+  useEffect(() => {
+    if (!isEnabled) return;
+    hideInAppSwitcher(true).catch(() => {});
+    return () => void hideInAppSwitcher(false).catch(() => {});
+  }, [isEnabled]);
+  useLeaveAppOnBack(isLocked);
+  const isInVain = useIsWaitingInVain(isLocked);
+  return isLocked && <BiometricOverlay isBiometricsAuthButtonVisible={hasFailed || isInVain} />;
 }

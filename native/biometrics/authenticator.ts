@@ -1,8 +1,6 @@
 import {
   authenticateAsync,
   getEnrolledLevelAsync,
-  hasHardwareAsync,
-  isEnrolledAsync,
   type LocalAuthenticationError,
   SecurityLevel,
 } from 'expo-local-authentication';
@@ -19,11 +17,16 @@ const outcomes: Partial<Record<LocalAuthenticationError, AuthenticationOutcome>>
 };
 
 export const authenticator: Authenticator = {
-  isReady: async () => (await hasHardwareAsync()) && (await isEnrolledAsync()),
+  // A weak sensor, such as a camera that takes a photograph for a face, is no lock.
+  isReady: async () => (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG,
   isPhoneLocked: async () => (await getEnrolledLevelAsync()) !== SecurityLevel.NONE,
   // The phone's own code stands in where finger or face fail for good.
   async ask(promptMessage) {
-    const result = await authenticateAsync({ promptMessage, requireConfirmation: false });
+    const result = await authenticateAsync({
+      promptMessage,
+      requireConfirmation: false,
+      biometricsSecurityLevel: 'strong',
+    });
     return result.success ? 'passed' : (outcomes[result.error] ?? 'failed');
   },
   dialogTime: 2000,
