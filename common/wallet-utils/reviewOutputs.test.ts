@@ -18,6 +18,7 @@ import {
 import { createAccount, createDevice, createFinalTransaction, createForm } from './testing';
 
 const VAULT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
+const checksummed = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 const WETH = getWrappedNativeAddress('eth') as string;
 const word = (value: bigint | string) =>
   (typeof value === 'string' ? value.slice(2) : value.toString(16)).padStart(64, '0');
@@ -95,14 +96,14 @@ describe('the rows that a device shows', () => {
       'eth',
       { outputs: [{ address: '0xusdc', amount: '0' }], token: usdc },
       { transactionData: approve },
-      ['address 0xusdc', `contract ${VAULT}`, `approve_data ${approve}`],
+      ['address 0xusdc', `contract ${checksummed}`, `approve_data ${approve} USDC`],
     ],
     [
       'a deposit into a vault',
       'eth',
       { outputs: [{ address: VAULT, amount: '7' }], token: usdc },
       { transactionData: deposit },
-      [`data ${deposit}`, 'recipient_name Safe Vault', `address ${VAULT}`, 'amount 7 USDC'],
+      [`address ${VAULT}`, `data ${deposit}`, 'recipient_name Safe Vault', 'amount 7 USDC'],
     ],
     [
       'unwrapping',

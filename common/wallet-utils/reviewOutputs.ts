@@ -10,8 +10,18 @@ import type {
   PrecomposedTransaction,
   TransactionReviewOutput,
 } from '@velto-common/wallet-types';
-import { Calldata } from '@velto-networks/ethereum';
-import { hasCapability, isClearSignedWrappedNativeTransaction } from './clearSigning';
+import {
+  Calldata,
+  decodeClearSignedSwap,
+  NATIVE_CURRENCY,
+  type SwapLeg,
+  toChecksumAddress,
+} from '@velto-networks/ethereum';
+import {
+  getClearSignedEvmTradingSwapCoverage,
+  hasCapability,
+  isClearSignedWrappedNativeTransaction,
+} from './clearSigning';
 import { type EvmTransactionPurpose, getEvmTransactionPurpose } from './evmCalls';
 import { ensureHexPrefix } from './hex';
 import { findToken } from './tokens';
@@ -41,8 +51,14 @@ const getAmountRow = ({ amount }: PrecomposedOutput, token?: AccountToken): Row 
   token,
 });
 
+/** Their devices tell recipient and amount in one question. */
+const AT_ONCE: readonly string[] = ['ripple', 'stellar', 'solana', 'cardano'];
+
 function getPaymentRows(tx: FinalTransaction, { networkType }: Account): Row[] {
   const { token, isTokenKnown } = tx;
+  // Before a token reaches somebody new, a device asks for the account that it opens there.
+  const isAtOnce = AT_ONCE.includes(networkType) && !(networkType === 'solana' && token);
+  const together = isAtOnce && { isAskedAlong: true };
   // A token that the device can't name is told by its contract.
   const contract: Row[] =
     token && isTokenKnown === false ? [{ type: 'contract', value: token.contract }] : [];
@@ -51,7 +67,7 @@ function getPaymentRows(tx: FinalTransaction, { networkType }: Account): Row[] {
       const address: Row = { type: 'address', value: output.address };
       // Solana's devices show whom a payment goes to first, and all of it at once.
       const places = networkType === 'solana' ? [address, ...contract] : [...contract, address];
-      return [...places, getAmountRow(output, token)];
+      return [...places, { ...getAmountRow(output, token), ...together }];
     }
     return output.script_type === 'PAYTOOPRETURN'
       ? [{ type: 'opreturn', value: output.op_return_data ?? '' }]
@@ -90,8 +106,10 @@ function getCardanoRows({ outputs }: FinalTransaction, { tokens }: Account, isSt
     const { address: label } = output;
     const token = getCardanoToken(output, tokens);
     const address: Row = { type: 'regular_legacy', value: label };
-    if (token) return [address, { type: 'amount', value: token.balance ?? '0', label, token }];
-    return isStaking ? [address] : [address, { ...getAmountRow(output), label }];
+    const amount = token
+      ? ({ type: 'amount', value: token.balance ?? '0', label, token } as const)
+      : { ...getAmountRow(output), label };
+    return isStaking && !token ? [address] : [address, { ...amount, isAskedAlong: true }];
   });
 }
 
@@ -102,6 +120,50 @@ function getCallRows(output: AddressedOutput, data: string, token?: AccountToken
     { type: 'contract', value: output.address },
     { type: 'data', value: data },
     ...(hasAmount ? [getAmountRow(output, token)] : []),
+  ];
+}
+
+/** One side of a swap. A token that nobody has named is counted. */
+function getLegRow(
+  { token: contract, amount }: SwapLeg,
+  question: 'sent' | 'received',
+  { account, precomposedForm }: Review,
+): Row {
+  const row: Row = { type: 'amount', value: amount, question };
+  if (contract === NATIVE_CURRENCY) return row;
+  const told = findToken(precomposedForm.callTokens, contract);
+  const token = told ??
+    findToken(account.tokens, contract) ?? { standard: 'ERC20', contract, decimals: 0, symbol: '' };
+  const isCounted = told ? !told.isKnown : token.symbol === '';
+  return { ...row, token: token as AccountToken, isCounted };
+}
+
+/** A swap that the device puts into words; nothing for one that it shows as data. */
+function getSwapRows(
+  review: Review,
+  precomposedTx: FinalTransaction,
+  { address, amount }: AddressedOutput,
+  transactionData: string,
+): Row[] | undefined {
+  const { account, device } = review;
+  const coverage = getClearSignedEvmTradingSwapCoverage({
+    account,
+    device,
+    precomposedTx,
+    transactionData,
+    trading: { type: 'exchange' },
+  });
+  const swap = coverage && decodeClearSignedSwap(transactionData, String(amount));
+  if (!swap) return undefined;
+  const { send, receive, receiver } = swap;
+  const isPaidToOther = receiver && receiver.toLowerCase() !== account.descriptor.toLowerCase();
+  return [
+    { type: 'contract', value: address, question: 'swapAt' },
+    getLegRow(send, 'sent', review),
+    ...(receive ? [getLegRow(receive, 'received', review)] : []),
+    ...(isPaidToOther
+      ? [{ type: 'address', value: toChecksumAddress(receiver), question: 'paidTo' } as const]
+      : []),
   ];
 }
 
@@ -121,16 +183,23 @@ function getContractRows(
       const spender = Calldata.evm.erc20.approve.decode(data)?.spender;
       if (!spender || !hasCapability(device, 'evmApproval')) return getCallRows(output, data);
       return [
-        { type: 'address', value: tx.token?.contract ?? output.address },
-        { type: 'contract', value: spender },
-        { type: 'approve_data', value: data },
+        { type: 'address', value: tx.token?.contract ?? output.address, question: 'token' },
+        { type: 'contract', value: toChecksumAddress(spender), question: 'spender' },
+        {
+          type: 'approve_data',
+          value: data,
+          question: 'allowance',
+          token: tx.token,
+          isCounted: tx.isTokenKnown === false,
+        },
       ];
     }
     case 'deposit':
     case 'withdraw':
     case 'redeem': {
       const vault: Row[] = vaultName ? [{ type: 'recipient_name', value: vaultName }] : [];
-      return [call, ...vault, address, getAmountRow(output, tx.token)];
+      // The device asks for the first two. What only the phone knows stands behind them.
+      return [address, call, ...vault, getAmountRow(output, tx.token)];
     }
     case 'claim': {
       const rewards = availableRewards.map(({ token }) => ({
@@ -158,7 +227,7 @@ function getContractRows(
       ];
     }
     default:
-      return getCallRows(output, data, tx.token);
+      return getSwapRows(review, tx, output, data) ?? getCallRows(output, data, tx.token);
   }
 }
 
@@ -184,10 +253,10 @@ export function constructTransactionReviewOutputs(review: Review): TransactionRe
     const isTokenPayment = purpose === 'transfer' && tx.token !== undefined;
     if (output && !isTokenPayment) return getContractRows(purpose, review, tx, output);
   }
-  const hasTag = account.networkType === 'ripple' || account.networkType === 'stellar';
-  const tag: Row[] =
-    hasTag && destinationTag ? [{ type: 'destination-tag', value: destinationTag }] : [];
-  return [...tag, ...getPaymentRows(tx, account)];
+  const tag: Row[] = destinationTag ? [{ type: 'destination-tag', value: destinationTag }] : [];
+  const rows = getPaymentRows(tx, account);
+  const isTagFirst = account.networkType === 'ripple' || account.networkType === 'stellar';
+  return isTagFirst ? [...tag, ...rows] : [...rows, ...tag];
 }
 
 export function constructTransactionReviewOutputsOptional({

@@ -46,6 +46,7 @@ export {
   isNonCardanoNetworkWithTokens,
   TransactionReviewCardanoTokenDetails,
   TransactionReviewOutputHexData,
+  TransactionReviewOutputItemContent,
   TransactionReviewOutputItemRow,
   TransactionReviewOutputItemValues,
 } from './review/outputContents';

@@ -45,6 +45,12 @@ import { fundTestWallet } from './funds';
 import { addOtherApps } from './otherApps';
 import { completeState } from './startingState';
 
+/** The maker has signed names for these; a device counts the units of all others. */
+const NAMED_TOKENS: Record<string, { name: string; symbol: string; decimals: number }> = {
+  '0xdac17f958d2ee523a2206206994597c13d831ec7': { name: 'Tether', symbol: 'USDT', decimals: 6 },
+  '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48': { name: 'USD Coin', symbol: 'USDC', decimals: 6 },
+};
+
 type Options = {
   port?: number;
   /** The folder of the built app. */
@@ -177,7 +183,10 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/services/data', data.simulator);
   loopback.mount('/services/development-data', data.simulator);
   loopback.mount('/services/data/velto/definitions', createTokenListsService().simulator);
-  loopback.mount('/services/data/firmware/definitions', createDefinitionsService());
+  loopback.mount(
+    '/services/data/firmware/definitions',
+    createDefinitionsService({ findToken: (_, contract) => NAMED_TOKENS[contract] }),
+  );
 
   const scan = createScanService({
     chains,

@@ -10,7 +10,7 @@ import {
   useDexExchangeTxSimulation,
 } from '@velto-common/trading';
 import type { Account } from '@velto-common/wallet-types';
-import { getErc20ApproveSpender } from '@velto-common/wallet-utils';
+import { getErc20ApproveSpender, toChecksumAddress } from '@velto-common/wallet-utils';
 import {
   BannerInline,
   Button,
@@ -170,16 +170,19 @@ function Approval({ quote, account, flow, flowType, isRevoked }: ApprovalProps) 
           />
         )}
         {flowType !== 'revoke' && <ApprovalSteps quote={quote} isRevoked={isRevoked} />}
-        <RowsCard>
-          <ProviderInfoRow exchange={quote.exchange} tradingType="exchange" noBorder />
-          {kind === 'approve' ? (
+        {kind === 'approve' && (
+          <RowsCard>
             <LinkRow
               title={<Translation id={`${texts}.amount`} />}
               value={<AllowedAmount quote={quote} kind={kind} />}
               onPress={openModal}
               testID="@trading/approval-limit"
             />
-          ) : (
+          </RowsCard>
+        )}
+        <RowsCard>
+          <ProviderInfoRow exchange={quote.exchange} tradingType="exchange" noBorder />
+          {kind === 'revoke' && (
             <TradeInfoRow label={<Translation id={`${texts}.amount`} />}>
               <AllowedAmount quote={quote} kind={kind} />
             </TradeInfoRow>
@@ -192,7 +195,7 @@ function Approval({ quote, account, flow, flowType, isRevoked }: ApprovalProps) 
               title={<Translation id="moduleTrading.tradingExchangeApprovalScreen.spender" />}
             />
             <Card testID="@trading/spender">
-              <AddressGrid address={spender} />
+              <AddressGrid address={toChecksumAddress(spender)} />
             </Card>
           </VStack>
         )}

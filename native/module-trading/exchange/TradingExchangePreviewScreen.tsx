@@ -15,7 +15,7 @@ import {
   selectTradingTradeByOrderId,
   tradingExchangeActions,
 } from '@velto-common/trading';
-import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
+import { convertAmountSubunitsToUnits, toChecksumAddress } from '@velto-common/wallet-utils';
 import {
   AnimatedView,
   BannerInline,
@@ -113,36 +113,29 @@ export function ExchangePreviewContinueButton({
   );
 }
 
-/** What the bytes of a swap on the chain promise, and to whom they go. */
-function SwapFacts({ quote }: { quote: ExchangeQuote }) {
+/** What the bytes of a swap on the chain say: nothing for any other offer. */
+function useSwap({ orderId }: ExchangeQuote) {
   const { swap } = useSelector(selectTradingExchange);
+  return swap?.orderId === orderId ? swap : undefined;
+}
+
+function LeastRow({ quote, amount }: { quote: ExchangeQuote; amount: string }) {
   const { writeCoins } = useTradeAmounts();
-  if (!swap?.least || swap.orderId !== quote.orderId) return null;
   return (
     <TradeInfoRow label={<Translation id={`${TEXTS}.atLeast`} />} testID="@trading/at-least">
-      <AmountText
-        variant="body-sm"
-        value={writeCoins(
-          quote.receive,
-          convertAmountSubunitsToUnits(swap.least, swap.receiveDecimals),
-        )}
-      />
+      <AmountText variant="body-sm" value={writeCoins(quote.receive, amount)} />
     </TradeInfoRow>
   );
 }
 
-function SwapContract({ quote }: { quote: ExchangeQuote }) {
-  const { swap } = useSelector(selectTradingExchange);
-  if (!swap || swap.orderId !== quote.orderId) return null;
-  return (
-    <VStack spacing="sp8">
-      <SectionHeader title={<Translation id={`${TEXTS}.contract`} />} />
-      <Card>
-        <AddressGrid address={swap.spender} />
-      </Card>
-    </VStack>
-  );
-}
+const SwapContract = ({ address }: { address: string }) => (
+  <VStack spacing="sp8">
+    <SectionHeader title={<Translation id={`${TEXTS}.contract`} />} />
+    <Card testID="@trading/swap-contract">
+      <AddressGrid address={toChecksumAddress(address)} />
+    </Card>
+  </VStack>
+);
 
 function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; companyName: string }) {
   const navigation = useNavigation<NativeStackNavigationProp<TradingStackParamList>>();
@@ -153,6 +146,13 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
   const { shownAmount, formStep } = useSelector(selectTradingExchange);
   const composeFailure = useComposeFailure(quote.orderId);
   const isSignData = formStep === 'SIGN_DATA';
+  const swap = useSwap(quote);
+  const least = swap?.least && (
+    <LeastRow
+      quote={quote}
+      amount={convertAmountSubunitsToUnits(swap.least, swap.receiveDecimals)}
+    />
+  );
   useComposeAfterReview({
     orderId: quote.orderId,
     isDue: formStep === 'SEND_TRANSACTION',
@@ -247,18 +247,16 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
           <ExchangeToAccountTradePreviewCard quote={quote} />
         </VStack>
         {isSignData ? (
-          <ExchangeEIP712Info exchange={quote.exchange}>
-            <SwapFacts quote={quote} />
-          </ExchangeEIP712Info>
+          <ExchangeEIP712Info exchange={quote.exchange}>{least}</ExchangeEIP712Info>
         ) : (
           <ExchangeInfo quote={quote} isTxnError={composeFailure !== undefined}>
-            <SwapFacts quote={quote} />
+            {least}
           </ExchangeInfo>
         )}
         {quote.isDex && (
           <ExchangeSlippagePicker quote={quote} onSlippageConfirmed={changeSlippage} />
         )}
-        <SwapContract quote={quote} />
+        {swap && <SwapContract address={swap.spender} />}
         {!quote.isDex && <Destination trade={quote} companyName={companyName} />}
       </VStack>
     </Screen>

@@ -19,14 +19,16 @@ import { useConfirmOnKorvelController } from '@velto-native/device';
 import { useIsPastDeadline } from '@velto-native/hooks';
 import { Translation } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
-import { TransactionReviewScreen } from '@velto-native/transaction-management';
+import {
+  TransactionReviewOutputItemContent,
+  TransactionReviewScreen,
+} from '@velto-native/transaction-management';
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { FlowAction } from '../reporting';
 import type { TradeSignFailure } from '../transaction/signTrade';
 import type { ExchangeFlowType } from '../transaction/useExchangeFlow';
 import type { SignAndSend } from '../transaction/useSignAndSend';
-import { ApprovedAmount } from './ApprovedAmount';
 import {
   ReviewOutputsSkeleton,
   useDelayedReviewOutputListDisplayFlag,
@@ -254,9 +256,7 @@ export function TradingTransactionReview(props: TradingTransactionReviewProps): 
     accountKey,
     tokenContract,
     flowType: exchangeFlowType,
-    contentBuilder: ({ value }) => (
-      <ApprovedAmount accountKey={accountKey} tokenContract={tokenContract} data={value} />
-    ),
+    contentBuilder: (output) => <TransactionReviewOutputItemContent output={output} />,
   });
 
   if (!isStarted) return <NotSigned onRetry={start} />;

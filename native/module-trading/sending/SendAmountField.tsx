@@ -47,7 +47,11 @@ export function SendAmountField({ type, name, side, value, max, onChange }: Send
         decimals={side?.token?.decimals ?? side?.network.decimals ?? 0}
         onChange={onChange}
         error={
-          isTooMuch ? translate('moduleTrading.sending.tooMuch', { amount: written }) : undefined
+          isTooMuch
+            ? translate(`moduleTrading.sending.${side?.token ? 'moreThanThere' : 'tooMuch'}`, {
+                amount: written,
+              })
+            : undefined
         }
         picker={
           <Picker

@@ -11,15 +11,23 @@ const NO_OWN_FEE = {
   maxPriorityFeePerGas: undefined,
 };
 
-type SendFeesProps = { side: SendSide; fees: ReturnType<typeof useSendFees> };
+type SendFeesProps = {
+  side: SendSide;
+  fees: ReturnType<typeof useSendFees>;
+  /** What a contract takes is known once the order is made. */
+  isAtMost?: boolean;
+};
 
 /** What the network takes for the payment, and the way to another fee. */
 export const SendFees = ({
   side: { account },
   fees: { feeLevels, areFeesLoading, formState, selectedFee, chooseFee },
+  isAtMost = false,
 }: SendFeesProps) => (
   <VStack spacing="sp8">
-    <SectionHeader title={<Translation id="moduleTrading.sending.fee" />} />
+    <SectionHeader
+      title={<Translation id={`moduleTrading.sending.${isAtMost ? 'feeAtMost' : 'fee'}`} />}
+    />
     <FeesContent
       accountKey={account.key}
       symbol={account.symbol}

@@ -1,8 +1,14 @@
 import { BigNumber } from '@korvel/utils';
 import { composeAllowanceTransactionThunk, readApproval } from '@velto-common/allowances';
-import { createThunk, type RootState } from '@velto-common/redux-utils';
-import { composeSendFormTransactionFeeLevelsThunk, sendFormActions } from '@velto-common/send';
+import { createThunk } from '@velto-common/redux-utils';
 import {
+  composeSendFormTransactionFeeLevelsThunk,
+  getIsTokenKnown,
+  selectAccountDevice,
+  sendFormActions,
+} from '@velto-common/send';
+import {
+  type CryptoId,
   cryptoIdToNetworkAndContractAddress,
   getPaidSide,
   selectTradingCoinInfoByCryptoId,
@@ -20,7 +26,7 @@ import type {
   PrecomposedLevels,
   PrecomposedTransactionError,
 } from '@velto-common/wallet-types';
-import { formatNetworkAmount } from '@velto-common/wallet-utils';
+import { findToken, formatNetworkAmount } from '@velto-common/wallet-utils';
 import type { Network } from '@velto-networks/core';
 import { TRADING_MODULE_PREFIX } from './prefix';
 import { createFormStateForSendForm, type PaidTradeType, selectTradeToPay } from './tradeForm';
@@ -46,16 +52,33 @@ export type ComposeFailure = PrecomposedTransactionError & {
 
 const fail = (error: string): ComposeFailure => ({ type: 'error', error });
 
-/** What comes back for a swap, which the account may never have held. */
-function selectCallTokens(state: RootState): AccountToken[] | undefined {
-  const { selectedQuote, swap } = selectTradingExchange(state);
-  const { contractAddress } = cryptoIdToNetworkAndContractAddress(selectedQuote?.receive);
-  if (!contractAddress || swap?.receiveDecimals === undefined) return undefined;
-  const coin = selectTradingCoinInfoByCryptoId(state, selectedQuote?.receive);
-  const symbol = coin?.symbol.toUpperCase() ?? '';
-  const token = { standard: 'ERC20', contract: contractAddress, symbol, name: coin?.name };
-  return [{ ...token, decimals: swap.receiveDecimals } as AccountToken];
-}
+/** The tokens of a swap, as the review has to name them; the account may never have held the second. */
+const describeSwapTokensThunk = createThunk<FormState['callTokens'], Account>(
+  `${TRADING_MODULE_PREFIX}/describeSwapTokens`,
+  (account, { getState, extra }) => {
+    const state = getState();
+    const device = selectAccountDevice(state, account);
+    const { selectedQuote, swap } = selectTradingExchange(state);
+    if (!selectedQuote || !swap || !device) return undefined;
+    const { definitionsChannel } = extra.services.getDebugSettings();
+    const describe = async (cryptoId: CryptoId) => {
+      const { contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
+      if (!contractAddress) return [];
+      const coin = selectTradingCoinInfoByCryptoId(state, cryptoId);
+      const token = (findToken(account.tokens, contractAddress) ?? {
+        standard: 'ERC20',
+        contract: contractAddress,
+        symbol: coin?.symbol.toUpperCase() ?? '',
+        name: coin?.name,
+        decimals: swap.receiveDecimals,
+      }) as AccountToken;
+      const isKnown = await getIsTokenKnown({ token }, account, device, definitionsChannel);
+      return [{ ...token, isKnown: isKnown === true }];
+    };
+    const { send, receive } = selectedQuote;
+    return Promise.all([send, receive].map(describe)).then((tokens) => tokens.flat());
+  },
+);
 
 const composeLevels = (
   formState: FormState,
@@ -118,6 +141,10 @@ export const composeTradingTransactionThunk = createThunk<
     const { orderId } = trade;
     if (selectTradingTradeByOrderId(getState(), orderId)?.txid)
       return rejectWithValue(fail('paid'));
+    const isSwap = tradeType === 'exchange' && 'isDex' in trade && trade.isDex === true;
+    const callTokens = isSwap
+      ? await dispatch(describeSwapTokensThunk(account)).unwrap()
+      : undefined;
     const formState = createFormStateForSendForm({
       trade,
       account,
@@ -129,7 +156,7 @@ export const composeTradingTransactionThunk = createThunk<
         maxFeePerGas,
       },
       isInSats: selectIsAmountInSats(getState(), account.symbol),
-      callTokens: selectCallTokens(getState()),
+      callTokens,
     });
     if (!formState) return rejectWithValue(fail('incomplete'));
 

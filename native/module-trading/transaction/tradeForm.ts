@@ -11,7 +11,7 @@ import {
   selectTradingTradeByOrderId,
 } from '@velto-common/trading';
 import { DEFAULT_PAYMENT, DEFAULT_VALUES } from '@velto-common/wallet-constants';
-import type { Account, AccountToken, FeeLevelLabel, FormState } from '@velto-common/wallet-types';
+import type { Account, FeeLevelLabel, FormState } from '@velto-common/wallet-types';
 import { findToken, networkAmountToSmallestUnit } from '@velto-common/wallet-utils';
 
 export type PaidTradeType = 'sell' | 'exchange';
@@ -35,13 +35,15 @@ export function selectTradeToPay(
 function createCallForm(
   { to, data, value }: { to: string; data: string; value: string },
   fee: TradeFee,
-  callTokens?: AccountToken[],
+  callTokens?: FormState['callTokens'],
 ): FormState {
   const approval = readApproval({ to, data, value });
   if (approval) return createAllowanceForm(to, data, fee);
   return {
     ...DEFAULT_VALUES,
     ...fee,
+    // One that was chosen for a payment would be too low: a swap that runs out of it costs its fee.
+    feeLimit: '',
     outputs: [{ ...DEFAULT_PAYMENT, address: to, amount: value }],
     transactionData: data,
     callTokens,
@@ -55,7 +57,7 @@ type FormRequest = {
   /** The amounts of forms are in the unit that the user has chosen. */
   isInSats: boolean;
   /** Tokens that a swap's data names, for the review. */
-  callTokens?: AccountToken[];
+  callTokens?: FormState['callTokens'];
 };
 
 /** Nothing while the provider hasn't said where the coins go. */

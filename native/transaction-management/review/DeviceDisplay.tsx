@@ -1,4 +1,5 @@
 import { selectAccountNetworkSymbol } from '@velto-common/accounts';
+import { readApproval } from '@velto-common/allowances';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   type SigningPlace,
@@ -10,11 +11,17 @@ import { getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
 import { getNetworkType } from '@velto-common/wallet-config';
 import { selectIsAmountInSats } from '@velto-common/wallet-settings';
 import type {
+  AccountToken,
   FinalTransaction,
   FormState,
+  ReviewQuestion,
   TransactionReviewOutput,
 } from '@velto-common/wallet-types';
-import { convertAmountSubunitsToUnits, formatNetworkAmount } from '@velto-common/wallet-utils';
+import {
+  convertAmountSubunitsToUnits,
+  formatNetworkAmount,
+  isAllowanceUnlimited,
+} from '@velto-common/wallet-utils';
 import { Text, VStack } from '@velto-native/atoms';
 import { DeviceSays } from '@velto-native/device';
 import { clearAddressPrefix, useFormatters } from '@velto-native/formatters';
@@ -22,6 +29,7 @@ import { Translation } from '@velto-native/intl';
 import { getTokenSymbolLabel } from '@velto-native/tokens';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 import { getFeeLimitInCoins, getFeeOnDevice } from '../fees';
+import { UNLIMITED } from './outputContents';
 import {
   selectIsTokenCounted,
   selectReviewOutputs,
@@ -51,12 +59,50 @@ function useDeviceAmounts(symbol: NetworkSymbol | undefined): Writer {
   return (value) => `${isInSats ? value : formatNetworkAmount(value, symbol)}${NBSP}${unit}`;
 }
 
+/** What newer devices ask of a contract's call. */
+const questions: Record<ReviewQuestion, string> = {
+  token: 'Token',
+  spender: 'Allow spending by',
+  allowance: 'Amount',
+  swapAt: 'Swap at',
+  sent: 'You send',
+  received: 'You get at least',
+  paidTo: 'Paid out to',
+};
+
+function describeAllowance(data: string, token?: AccountToken, isCounted?: boolean): string[] {
+  const amount = token && readApproval({ to: token.contract, data })?.amount;
+  if (!token || !amount) return [];
+  const coins = convertAmountSubunitsToUnits(amount, token.decimals);
+  if (isAllowanceUnlimited({ amount: coins, decimals: token.decimals })) return [UNLIMITED];
+  return [
+    isCounted ? `${amount}${NBSP}units` : `${coins}${NBSP}${getTokenSymbolLabel(token, false)}`,
+  ];
+}
+
+function describeQuestion(
+  { question, type, value, token, isCounted }: TransactionReviewOutput,
+  write: Writer,
+) {
+  if (!question) return undefined;
+  const title = questions[question];
+  if (type === 'approve_data') return { title, lines: describeAllowance(value, token, isCounted) };
+  if (type !== 'amount') return { title, lines: toDeviceLines(value) };
+  if (!token) return { title, lines: [write(value)] };
+  if (isCounted)
+    return { title, lines: [`${value}${NBSP}units`, ...toDeviceLines(token.contract)] };
+  const amount = convertAmountSubunitsToUnits(value, token.decimals);
+  return { title, lines: [`${amount}${NBSP}${getTokenSymbolLabel(token, false)}`] };
+}
+
 function describeOutput(
-  { type, value, token }: TransactionReviewOutput,
+  output: TransactionReviewOutput,
   networkType: NetworkType,
   isCounted: boolean,
   write: Writer,
 ) {
+  const { type, value, token } = output;
+  if (output.question) return describeQuestion(output, write);
   switch (type) {
     case 'address':
     case 'regular_legacy':

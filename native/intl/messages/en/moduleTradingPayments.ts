@@ -5,6 +5,8 @@ export default {
     choose: 'Choose',
     all: 'All: {amount}',
     tooMuch: 'With the fee you can give away {amount} at most.',
+    moreThanThere: 'This account has {amount}.',
+    feeAtMost: 'Network fee, at most',
     checkSale: 'Check the sale',
     checkSwap: 'Check the swap',
     done: 'Done',
