@@ -1,8 +1,14 @@
 import { prepareNativeStyle, useNativeStyles, useTextScale } from '@velto-native/theme';
 import { type ReactNode, type Ref, useState } from 'react';
-import { type TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+} from 'react-native';
 import { useSheetTextInput } from './sheetTextInput';
-import { Text } from './Text';
+import { FIGURE_WIDTH, Text } from './Text';
 
 const fieldStyle = prepareNativeStyle<{ isFocused: boolean; hasError: boolean }>(
   ({ colors, borders, spacings }, { isFocused, hasError }) => {
@@ -35,6 +41,20 @@ export const withoutOutline = { outlineStyle: 'none' } as unknown as Pick<
 
 const sizeToVariant = { medium: 'body-md', large: 'headline-sm' } as const;
 type InputSize = keyof typeof sizeToVariant;
+
+/** Below that nobody reads them. */
+const SMALLEST_LARGE_SIZE = 0.7;
+
+/** How much the figures of a large field may grow, or have to shrink, to be seen at once. */
+function useMostGrowth(size: InputSize, value: string | undefined) {
+  const { typography } = useNativeStyles().utils;
+  const [width, setWidth] = useState(0);
+  const onLayout = (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width);
+  if (size !== 'large') return { most: undefined, onLayout: undefined };
+  const needed = (value?.length ?? 0) * FIGURE_WIDTH * typography[sizeToVariant.large].fontSize;
+  const most = width && needed ? Math.max(SMALLEST_LARGE_SIZE, width / needed) : undefined;
+  return { most, onLayout };
+}
 
 const inputStyle = prepareNativeStyle<{ scale: number; size: InputSize }>(
   ({ colors, typography }, { scale, size }) => ({
@@ -99,7 +119,8 @@ export function Input({
 }: InputProps) {
   const { applyStyle, utils } = useNativeStyles();
   const [isFocused, setIsFocused] = useState(false);
-  const scale = useTextScale();
+  const { most, onLayout } = useMostGrowth(size, props.value);
+  const scale = useTextScale(most);
   const Field = useSheetTextInput();
   return (
     <View style={{ gap: utils.spacings.sp6 }}>
@@ -115,6 +136,8 @@ export function Input({
           aria-invalid={hasError}
           placeholderTextColor={utils.colors.contentTertiary}
           selectionColor={utils.colors.contentBrand}
+          maxFontSizeMultiplier={most && Math.max(1, most)}
+          onLayout={onLayout}
           {...props}
           onFocus={(event) => {
             setIsFocused(true);

@@ -31,7 +31,7 @@ const HEADLINES = ['headline-lg', 'headline-md', 'headline-sm', 'body-md-strong'
 type Headline = (typeof HEADLINES)[number];
 
 /** Of a figure, as a part of the letters' size. */
-const FIGURE_WIDTH = 0.66;
+export const FIGURE_WIDTH = 0.66;
 const SCREEN_MARGINS = 32;
 
 type Fitting = { variant: Headline; maxFontSizeMultiplier: number };
@@ -58,10 +58,14 @@ export function fitHeadline(
  * size may enlarge it. Browsers can't shrink a text, and an amount that has lost its first figures is
  * another amount.
  */
-export function useFittingHeadline(length: number, largest?: Headline): Fitting {
+export function useFittingHeadline(
+  length: number,
+  largest?: Headline,
+  margins: number = SCREEN_MARGINS,
+): Fitting {
   const { width } = useWindowDimensions();
   const { typography } = useNativeStyles().utils;
-  return fitHeadline(length, width - SCREEN_MARGINS, typography, largest);
+  return fitHeadline(length, width - margins, typography, largest);
 }
 
 export type TextProps = NativeTextProps & {

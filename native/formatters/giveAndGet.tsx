@@ -1,4 +1,12 @@
-import { Card, CardDivider, HStack, ListRow, Text, VStack } from '@velto-native/atoms';
+import {
+  Card,
+  CardDivider,
+  HStack,
+  ListRow,
+  Text,
+  useFittingHeadline,
+  VStack,
+} from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
 import { type ColorToken, useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import { Children, type ReactNode } from 'react';
@@ -26,6 +34,9 @@ export type AssetRowProps = {
 
 const signs = { in: '+', out: '−' };
 
+/** Of the screen and of the card. */
+const MARGINS = 64;
+
 /** An asset that comes, goes or is there. Red is for danger alone: giving is no fault. */
 export function AssetRow({
   picture,
@@ -41,6 +52,8 @@ export function AssetRow({
 }: AssetRowProps) {
   const isTextLarge = useIsTextLarge();
   const color: ColorToken = direction === 'in' ? 'contentBrand' : 'contentPrimary';
+  const written = direction ? `${signs[direction]}${amount}` : amount;
+  const { maxFontSizeMultiplier } = useFittingHeadline(written.length, 'body-md-strong', MARGINS);
   return (
     <ListRow
       paddingHorizontal="sp16"
@@ -53,7 +66,8 @@ export function AssetRow({
             textAlign="right"
             variant={isLarge && !isTextLarge ? 'headline-sm' : 'body-md-strong'}
             color={isDanger ? 'contentCritical' : color}
-            value={direction ? `${signs[direction]}${amount}` : amount}
+            value={written}
+            maxFontSizeMultiplier={maxFontSizeMultiplier}
             discreetMode={discreetMode}
           />
           {value !== undefined && (

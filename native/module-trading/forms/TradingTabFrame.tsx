@@ -10,14 +10,8 @@ import {
   selectTradingEnvironment,
   type TradingType,
 } from '@velto-common/trading';
-import {
-  BannerInline,
-  IconButton,
-  ScreenHeaderWrapper,
-  SegmentedControl,
-  VStack,
-} from '@velto-native/atoms';
-import { DeviceManager } from '@velto-native/device-manager';
+import { BannerInline, IconButton, SegmentedControl, VStack } from '@velto-native/atoms';
+import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, Screen, TradingStackRoutes } from '@velto-native/navigation';
 import { useCountryName } from '@velto-native/trading-residence';
@@ -31,8 +25,7 @@ function TradingHeader() {
   const navigation = useNavigation();
   const { translate } = useTranslate();
   return (
-    <ScreenHeaderWrapper style={{ gap: 12 }}>
-      <DeviceManager />
+    <DeviceManagerScreenHeader>
       <IconButton
         iconName="clock"
         intent="neutral"
@@ -46,7 +39,7 @@ function TradingHeader() {
         }
         testID="@trading/history"
       />
-    </ScreenHeaderWrapper>
+    </DeviceManagerScreenHeader>
   );
 }
 

@@ -8,7 +8,7 @@ import {
   type TradingQuote,
   useTradingRequestedSide,
 } from '@velto-common/trading';
-import { HStack, Text, VStack } from '@velto-native/atoms';
+import { HStack, Text, useFittingHeadline, VStack } from '@velto-native/atoms';
 import { DiscreetAmountText } from '@velto-native/formatters';
 import { Icon, type IconName } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -21,12 +21,16 @@ import {
   wantsNoIdentity,
 } from '../atoms';
 
+/** Margins, and the tick of a list. */
+const BESIDE_AMOUNT = 104;
+
 /** The side that the user didn't type. */
 export function ProviderListItemAmount({ quote }: { quote: TradingQuote }) {
   const { fromStringValue, toStringValue } = useChangeStringsExtractor(quote);
   const isToTyped = useTradingRequestedSide(quote) === 'to';
   const amount = isToTyped ? fromStringValue : toStringValue;
-  return amount ? <DiscreetAmountText variant="body-md-strong" value={amount} /> : null;
+  const size = useFittingHeadline(amount?.length ?? 1, 'body-md-strong', BESIDE_AMOUNT);
+  return amount ? <DiscreetAmountText {...size} value={amount} /> : null;
 }
 
 type InfoLineItemProps = {

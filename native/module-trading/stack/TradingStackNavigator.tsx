@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { PostedPageHost } from '@velto-native/link';
 import {
   stackNavigationOptionsConfig,
   type TradingStackParamList,
@@ -86,5 +87,6 @@ const TradingStackScreens = () => (
 export const TradingStackNavigator = () => (
   <TradingMetadataProvider>
     <TradingStackScreens />
+    <PostedPageHost />
   </TradingMetadataProvider>
 );
