@@ -1,12 +1,12 @@
 // For screens with a list to search: the header makes way for the search form.
 import {
   Box,
+  CancelSearchButton,
   HStack,
   IconButton,
   PictogramTitleHeader,
   ScreenHeaderWrapper,
   SearchInput,
-  TextButton,
 } from '@velto-native/atoms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { DynamicScreenHeader, type DynamicScreenHeaderProps } from '@velto-native/navigation';
@@ -30,9 +30,7 @@ export function SearchForm({ onPressCancel, onInputChange }: SearchFormProps) {
           testId="@search/input"
         />
       </Box>
-      <TextButton onPress={cancel} testID="@search/cancel">
-        <Translation id="generic.buttons.cancel" />
-      </TextButton>
+      <CancelSearchButton onPress={cancel} testID="@search/cancel" />
     </HStack>
   );
 }

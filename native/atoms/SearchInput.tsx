@@ -1,6 +1,6 @@
 import { Icon } from '@velto-native/icons';
-import { Translation, useTranslate } from '@velto-native/intl';
-import { useNativeStyles, useTextScale } from '@velto-native/theme';
+import { useTranslate } from '@velto-native/intl';
+import { useIsTextLarge, useNativeStyles, useTextScale } from '@velto-native/theme';
 import {
   type ComponentType,
   type Ref,
@@ -13,6 +13,7 @@ import type { TextInput, TextInputProps } from 'react-native';
 import { FadeIn, FadeInRight, FadeOut, FadeOutRight } from 'react-native-reanimated';
 import { AnimatedView } from './animated';
 import { Box, HStack } from './Box';
+import { IconButton } from './Button';
 import { FieldFrame, withoutOutline } from './Input';
 import { PressableOpacity } from './PressableOpacity';
 import { useSheetTextInput } from './sheetTextInput';
@@ -92,11 +93,12 @@ export function SearchInput({
   useImperativeHandle(ref, () => inputRef.current as TextInput);
   const search = useSearchInputCallbacks(inputRef, onChange);
   const scale = useTextScale();
+  const isTextLarge = useIsTextLarge();
   const Field = useSheetTextInput(isBottomSheetInput);
   return (
     <FieldFrame
       isFocused={search.isFocused}
-      leftIcon={<SearchInputMagnifyingGlass />}
+      leftIcon={!isTextLarge && <SearchInputMagnifyingGlass />}
       rightIcon={
         <SearchInputClearButton
           isVisible={value === undefined ? search.isClearButtonVisible : value.length > 0}
@@ -145,6 +147,25 @@ export const BottomSheetSearchInput = (props: SearchInputProps) => (
   <SearchInput {...props} isBottomSheetInput />
 );
 
+type CancelSearchButtonProps = { onPress: () => void; testID?: string };
+
+/** A word beside the field leaves no room for what is typed once text is large. */
+export function CancelSearchButton(props: CancelSearchButtonProps) {
+  const { translate } = useTranslate();
+  const label = translate('generic.buttons.cancel');
+  if (!useIsTextLarge()) return <TextButton {...props}>{label}</TextButton>;
+  return (
+    <IconButton
+      {...props}
+      iconName="x"
+      intent="neutral"
+      priority="secondary"
+      size="medium"
+      accessibilityLabel={label}
+    />
+  );
+}
+
 type SearchInputWithCancelProps = Omit<SearchInputProps, 'ref'> & {
   SearchComponent?: ComponentType<SearchInputProps>;
   searchRef?: RefObject<TextInput | null>;
@@ -184,9 +205,7 @@ export function SearchInputWithCancel({
       </Box>
       {isSearching && (
         <AnimatedView entering={FadeInRight.duration(200)} exiting={FadeOutRight.duration(150)}>
-          <TextButton onPress={cancel}>
-            <Translation id="generic.buttons.cancel" />
-          </TextButton>
+          <CancelSearchButton onPress={cancel} />
         </AnimatedView>
       )}
     </HStack>

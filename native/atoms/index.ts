@@ -148,6 +148,7 @@ export { AnimatedBannerFull, PriceChangeBadge, ProgressBar } from './progress';
 export { DetailRow, LinkRow, RowsCard, SectionHeader } from './rows';
 export {
   BottomSheetSearchInput,
+  CancelSearchButton,
   SearchInput,
   SearchInputClearButton,
   SearchInputMagnifyingGlass,

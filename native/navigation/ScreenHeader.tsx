@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { AnimatedView, Box, IconButton, ScreenHeaderWrapper, Text } from '@velto-native/atoms';
+import { useIsTextLarge } from '@velto-native/theme';
 import { type ComponentProps, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useDynamicHeader } from './dynamicHeader';
@@ -33,6 +34,7 @@ export function GoBackIcon({ closeActionType = 'back', closeAction, testID }: Go
 type ContentProps = { title?: ReactNode; customContent?: ReactNode };
 
 export function ScreenHeaderContent({ title, customContent }: ContentProps) {
+  const isTextLarge = useIsTextLarge();
   if (customContent)
     return (
       <Box flex={1} alignItems="center" style={{ minWidth: 0 }}>
@@ -45,7 +47,8 @@ export function ScreenHeaderContent({ title, customContent }: ContentProps) {
       <Text
         variant="body-md-strong"
         textAlign="center"
-        numberOfLines={2}
+        // A question that is cut can't be answered.
+        numberOfLines={isTextLarge ? undefined : 2}
         testID="@screen/sub-header/title"
       >
         {title}

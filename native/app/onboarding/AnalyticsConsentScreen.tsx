@@ -75,7 +75,13 @@ export function AnalyticsConsentScreen() {
             id="moduleOnboarding.analyticsConsent.privacy"
             values={{
               privacy: (label) => (
-                <Link key="privacy" href={DATA_PRIVACY_URL} label={label} textVariant="body-sm" />
+                <Link
+                  key="privacy"
+                  isUnderlined
+                  href={DATA_PRIVACY_URL}
+                  label={label}
+                  textVariant="body-sm"
+                />
               ),
             }}
           />

@@ -34,6 +34,7 @@ export function WelcomeScreen() {
                 terms: (label) => (
                   <Link
                     key="terms"
+                    isUnderlined
                     href={DATA_TOS_MOBILE_URL}
                     label={label}
                     textVariant="body-sm"

@@ -46,7 +46,13 @@ export function Banner({
           </Button>
         </VStack>
         {!isTextLarge && (
-          <Image source={imageSource} contentFit="cover" accessible={false} width={PICTURE_WIDTH} />
+          <Image
+            source={imageSource}
+            contentFit="cover"
+            accessible={false}
+            alt=""
+            width={PICTURE_WIDTH}
+          />
         )}
       </HStack>
       <Box style={{ position: 'absolute', top: 8, right: 8 }}>
