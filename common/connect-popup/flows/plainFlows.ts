@@ -41,7 +41,8 @@ export class AddressConfirmationFlow extends CommonPopupFlow {
     );
     const tell = (exported: boolean) =>
       this.dispatch(connectPopupActions.confirmAddresses({ addresses, exported }));
-    if (this.isSilent) return true;
+    // A public key tells all addresses at once: that is no small thing to hand out unasked.
+    if (this.isSilent && this.method.endsWith('Address')) return true;
     tell(false);
     await this.waitForUser();
     tell(true);

@@ -25,6 +25,15 @@ const known: Record<string, string> = {
 
 const getKey = (code: string) => (Object.hasOwn(known, code) ? known[code] : 'other');
 
+/** What went wrong, and what to do. */
+export const FailureText = ({ code }: { code: string }) => (
+  <PictogramTitleHeader
+    variant="warning"
+    title={<Translation id={`${texts}.${getKey(code)}.title` as TranslationKey} />}
+    subtitle={<Translation id={`${texts}.${getKey(code)}.text` as TranslationKey} />}
+  />
+);
+
 /** The device is not there: the same request goes on as soon as it is. */
 const WaitingForDevice = ({ call }: { call: CallIn<'error'> }) => {
   const { refuse, tryAgain } = useEndRequest();
@@ -44,17 +53,7 @@ const WaitingForDevice = ({ call }: { call: CallIn<'error'> }) => {
       }
     >
       {call.source && <Asker source={call.source} />}
-      {isAway ? (
-        <ConnectionGuardContent />
-      ) : (
-        <PictogramTitleHeader
-          variant="warning"
-          title={<Translation id={`${texts}.${getKey(call.error.code)}.title` as TranslationKey} />}
-          subtitle={
-            <Translation id={`${texts}.${getKey(call.error.code)}.text` as TranslationKey} />
-          }
-        />
-      )}
+      {isAway ? <ConnectionGuardContent /> : <FailureText code={call.error.code} />}
     </RequestScreen>
   );
 };
@@ -65,7 +64,6 @@ export function FailureNotice({ call }: { call: CallIn<'error'> }) {
   const { code } = call.error;
   const isRefusedLink = useSelector(selectConnectPopupCall)?.source === undefined;
   if (isDeviceReconnectError(code)) return <WaitingForDevice call={call} />;
-  const key = getKey(code);
   return (
     <RequestScreen
       title={<Translation id={`${texts}.title`} />}
@@ -77,11 +75,7 @@ export function FailureNotice({ call }: { call: CallIn<'error'> }) {
     >
       {call.source && <Asker source={call.source} />}
       <Box paddingTop="sp24">
-        <PictogramTitleHeader
-          variant="warning"
-          title={<Translation id={`${texts}.${key}.title` as TranslationKey} />}
-          subtitle={<Translation id={`${texts}.${key}.text` as TranslationKey} />}
-        />
+        <FailureText code={code} />
       </Box>
       {isRefusedLink && (
         <Text color="contentSecondary" textAlign="center">

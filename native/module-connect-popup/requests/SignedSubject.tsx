@@ -1,5 +1,6 @@
 import { BigNumber, writeDecimal } from '@korvel/utils';
 import type { Signing } from '@velto-common/send';
+import { getNetworkByEvmChainId, getNetworkOptional } from '@velto-common/wallet-config';
 import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import {
@@ -92,12 +93,26 @@ function Payment({ transaction, form, symbol }: PaymentProps) {
   );
 }
 
-type SignedSubjectProps = { signing: Signing; account?: Account };
+/** The network that the other app has named, for accounts that aren't known here. */
+function findSymbol({ coin, transaction }: SignedPayload): NetworkSymbol | undefined {
+  if (typeof coin === 'string') return getNetworkOptional(coin.toLowerCase())?.symbol;
+  return transaction && getNetworkByEvmChainId(transaction.chainId || 1)?.symbol;
+}
+
+type SignedPayload = { coin?: unknown; transaction?: { chainId?: number } };
+type SignedSubjectProps = { signing: Signing; payload: SignedPayload; account?: Account };
 
 /** What the signature is for, in full. */
-export function SignedSubject({ signing: { what }, account }: SignedSubjectProps) {
+export function SignedSubject({ signing: { what }, payload, account }: SignedSubjectProps) {
   if (what.kind === 'message') return <SignedMessageReview {...what} />;
   if (what.kind === 'typedData') return <SignedDataReview {...what} />;
-  if (account) return <Payment {...what} symbol={account.symbol} />;
-  return <BannerInline intent="warning" title={<Translation id={`${texts}.unknownAccount`} />} />;
+  const symbol = account?.symbol ?? findSymbol(payload);
+  return (
+    <>
+      {!account && (
+        <BannerInline intent="warning" title={<Translation id={`${texts}.unknownAccount`} />} />
+      )}
+      {symbol && <Payment {...what} symbol={symbol} />}
+    </>
+  );
 }

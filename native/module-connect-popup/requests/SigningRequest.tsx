@@ -37,7 +37,9 @@ export function SigningRequest({ call }: { call: CallIn<'tx-simulation' | 'ongoi
   const isTheft = risk?.kind === 'theft';
   const isOngoing = call.state === 'ongoing';
   const kind = signing?.what.kind ?? 'transaction';
-  const subject = signing && <SignedSubject signing={signing} account={account ?? undefined} />;
+  const subject = signing && (
+    <SignedSubject signing={signing} payload={call.payload} account={account ?? undefined} />
+  );
   const sign = () => {
     applyFee();
     approve();

@@ -1,10 +1,15 @@
-import { connectPopupActions, type PendingCallback } from '@velto-common/connect-popup';
-import { useDispatch } from '@velto-common/redux-utils';
+import {
+  connectPopupActions,
+  type PendingCallback,
+  selectConnectPopupCallWithState,
+} from '@velto-common/connect-popup';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { Box, Button, PictogramTitleHeader } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
 import { Screen } from '@velto-native/navigation';
 import { writeOrigin } from '../asker/Asker';
+import { FailureText } from './FailureNotice';
 
 const texts = 'moduleConnectPopup.wayBack';
 
@@ -12,9 +17,11 @@ const texts = 'moduleConnectPopup.wayBack';
 export function WayBack({ callback: { callbackUrl, origin } }: { callback: PendingCallback }) {
   const dispatch = useDispatch();
   const openLink = useOpenLink();
+  const failure = useSelector((state) => selectConnectPopupCallWithState(state, 'error'));
   const goBack = () => {
     openLink(callbackUrl, { enforce: true });
     dispatch(connectPopupActions.callbackOpened({ callbackUrl }));
+    if (failure) dispatch(connectPopupActions.clearCall());
   };
   return (
     <Screen
@@ -26,11 +33,15 @@ export function WayBack({ callback: { callbackUrl, origin } }: { callback: Pendi
       }
     >
       <Box flex={1} justifyContent="center">
-        <PictogramTitleHeader
-          variant="success"
-          title={<Translation id={`${texts}.title`} />}
-          subtitle={<Translation id={`${texts}.text`} values={{ origin: writeOrigin(origin) }} />}
-        />
+        {failure ? (
+          <FailureText code={failure.error.code} />
+        ) : (
+          <PictogramTitleHeader
+            variant="success"
+            title={<Translation id={`${texts}.title`} />}
+            subtitle={<Translation id={`${texts}.text`} values={{ origin: writeOrigin(origin) }} />}
+          />
+        )}
       </Box>
     </Screen>
   );
