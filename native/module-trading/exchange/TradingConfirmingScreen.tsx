@@ -1,4 +1,4 @@
-import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type AllowanceTxStatus, useAllowanceTxTracking } from '@velto-common/allowances';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { sendFormActions } from '@velto-common/send';
@@ -34,6 +34,7 @@ import { LinearTransition } from 'react-native-reanimated';
 import { DebugModeView } from '../atoms';
 import { useExchangeAnalyticsStepReport } from '../reporting';
 import { useCloseTradingFlow } from '../stack/useCloseTradingFlow';
+import { useOpenAlone } from '../stack/useOpenAlone';
 import { ApprovalSteps } from './ApprovalSteps';
 
 const TEXTS = 'moduleTrading.tradingConfirmationScreen';
@@ -155,7 +156,7 @@ function useApprovalStatus() {
 
 /** Goes on once: when the network has the allowance, and the exchange has seen it. */
 function useGoOn(flowType: string, { isConfirmed }: AllowanceTxStatus) {
-  const navigation = useNavigation();
+  const openAlone = useOpenAlone();
   const dispatch = useDispatch();
   const quote = useSelector(selectTradingExchangeSelectedQuote);
   const close = useCloseTradingFlow();
@@ -169,23 +170,21 @@ function useGoOn(flowType: string, { isConfirmed }: AllowanceTxStatus) {
       next();
       report('continue');
     };
-    const open = (name: string, params: object) =>
-      navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
     if (flowType === 'revoke')
       return goOn(() => {
         dispatch(tradingExchangeActions.saveSelectedQuote(undefined));
         close();
       });
     if (quote.status === 'CONFIRM')
-      return goOn(() => open(TradingStackRoutes.TradingExchangePreview, { isApproved: true }));
+      return goOn(() => openAlone(TradingStackRoutes.TradingExchangePreview, { isApproved: true }));
     if (quote.status === 'APPROVAL_REQ')
       return goOn(() => {
         const { approvalSendTxHash, approvalType, ...rest } = quote;
         dispatch(tradingExchangeActions.saveSelectedQuote(rest));
         const isRevoked = flowType === 'revoke-and-approve';
-        open(TradingStackRoutes.TradingExchangeApproval, { isRevoked });
+        openAlone(TradingStackRoutes.TradingExchangeApproval, { isRevoked });
       });
-  }, [quote, isConfirmed, flowType, navigation, dispatch, close, report]);
+  }, [quote, isConfirmed, flowType, openAlone, dispatch, close, report]);
 }
 
 /** Waits for the block of an allowance. Nothing here can be signed, so leaving costs nothing. */

@@ -1,18 +1,12 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
 import { TradingStackRoutes } from '@velto-native/navigation';
 import { useCallback } from 'react';
+import { useOpenAlone } from '../stack/useOpenAlone';
 
 /** From the payment to the trade: nothing before it can be gone back to. */
 export function useOpenTrade(orderId: string) {
-  const navigation = useNavigation();
+  const openAlone = useOpenAlone();
   return useCallback(
-    () =>
-      navigation.dispatch(
-        CommonActions.reset({
-          index: 0,
-          routes: [{ name: TradingStackRoutes.TradingHistoryDetail, params: { orderId } }],
-        }),
-      ),
-    [navigation, orderId],
+    () => openAlone(TradingStackRoutes.TradingHistoryDetail, { orderId }),
+    [openAlone, orderId],
   );
 }
