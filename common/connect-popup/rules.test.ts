@@ -1,0 +1,112 @@
+import { describe, expect, it } from 'vitest';
+import { applyRequestCompatibility, applyResponseCompatibility } from './call/compatibility';
+import { readMessage } from './flows/readMessage';
+import { readTypedData } from './flows/readTypedData';
+import type { CallPayload, ConnectPopupCall } from './state/callSource';
+import { canonicalizePermissionCoins, groupPermissionsByCoin } from './state/permissions';
+
+const call = (method: string, payload: unknown, npmVersion?: string): ConnectPopupCall => ({
+  source: {
+    type: 'deeplink',
+    origin: 'https://shop.example',
+    manifest: { appName: '', npmVersion },
+  },
+  method,
+  payload: payload as CallPayload,
+});
+
+describe('callers with an older library', () => {
+  const account = {
+    path: 'm/84',
+    utxo: [],
+    addresses: { change: [{ address: 'a', path: 'p', transfers: 0 }] },
+  };
+
+  it.each([
+    ['getPublicKey', { path: 'm' }, '9.4.0', 'getPublicKey', { path: 'm', _v9_compat: true }],
+    ['getPublicKey', { path: 'm' }, '10.0.1', 'getPublicKey', { path: 'm' }],
+    ['getPublicKey', { path: 'm' }, 9, 'getPublicKey', { path: 'm' }],
+    ['composeTransaction', { outputs: [] }, undefined, 'sendTransaction', { outputs: [] }],
+    ['composeTransaction', { account: null }, undefined, 'sendTransaction', { account: null }],
+    [
+      'composeTransaction',
+      { account, path: 'm' },
+      undefined,
+      'composeTransaction',
+      { account, path: 'm' },
+    ],
+    [
+      'composeTransaction',
+      { coin: 'btc', account },
+      undefined,
+      'composeTransaction',
+      { coin: 'btc', path: 'm/84', utxo: [], changeAddress: account.addresses.change[0] },
+    ],
+    [
+      'composeTransaction',
+      { account: { addresses: { change: ['a'] } } },
+      undefined,
+      'composeTransaction',
+      { account: { addresses: { change: ['a'] } } },
+    ],
+  ])('%s with %j of version %s runs %s', (method, payload, version, expected, params) => {
+    const adapted = applyRequestCompatibility(call(method, payload, version as string));
+    expect(adapted).toMatchObject({ method: expected });
+    expect(adapted.payload).toEqual(params);
+  });
+
+  it('find the key of a Cardano account where it once was', () => {
+    const answer = { success: true, payload: [{ xpub: 'x', publicKey: 'old' }] } as const;
+    const asked = call('cardanoGetPublicKey', {}, '9.1.0');
+    expect(applyResponseCompatibility(asked, answer)).toEqual({
+      success: true,
+      payload: [{ xpub: 'x', publicKey: 'x' }],
+    });
+    expect(applyResponseCompatibility(call('cardanoGetPublicKey', {}), answer)).toBe(answer);
+  });
+});
+
+it('keeps each permission once, and none that a wider one covers', () => {
+  const permissions = [
+    { permission: 'sign', coin: 'ETH' },
+    { permission: 'read_address', coin: 'btc' },
+    { permission: 'sign', coin: 'eth' },
+    { permission: 'read_address' },
+  ] as const;
+  expect(canonicalizePermissionCoins(permissions)).toEqual([
+    { permission: 'read_address' },
+    { permission: 'sign', coin: 'eth' },
+  ]);
+  expect(groupPermissionsByCoin(permissions).map(({ coin }) => coin)).toEqual([undefined, 'eth']);
+});
+
+it.each([
+  [{ message: 'Hello' }, 'Hello'],
+  [{ message: '0x48656c6c6f', hex: true }, 'Hello'],
+  [{ payload: '48656c6c6f' }, 'Hello'],
+  // Turned round by a sign that nobody sees, "Pay 10" would read as something else.
+  [{ message: '50617920e280ae3031', hex: true }, '50617920e280ae3031'],
+  [{ message: 'ff00', hex: true }, 'ff00'],
+  [{ event: { kind: 1 } }, '{\n  "event": {\n    "kind": 1\n  }\n}'],
+])('reads the message of %j', (payload, text) => {
+  expect(readMessage(payload)).toBe(text);
+});
+
+it('reads of typed data what their types name, and nothing else', () => {
+  const text = readTypedData({
+    types: {
+      EIP712Domain: [{ name: 'chainId', type: 'uint256' }],
+      Order: [
+        { name: 'items', type: 'Item[]' },
+        { name: 'to', type: 'address' },
+      ],
+      Item: [{ name: 'amount', type: 'uint256' }],
+    },
+    primaryType: 'Order',
+    domain: { chainId: 137 },
+    message: { to: '0xabc', items: [{ amount: '5' }, { amount: '6' }], note: 'a harmless login' },
+  });
+  expect(text.replaceAll(/\s+/g, ' ')).toBe(
+    'Order items: 1: amount: 5 2: amount: 6 to: 0xabc EIP712Domain chainId: 137',
+  );
+});
