@@ -45,7 +45,7 @@ export {
   replaceTransactionThunk,
 } from './pending';
 export { addFakePendingSendTxThunk } from './pendingTransaction';
-export { type PushResult, pushSendFormTransactionThunk } from './pushTransaction';
+export { type PushResult, pushAgainThunk, pushSendFormTransactionThunk } from './pushTransaction';
 export {
   type ComposedEvmCancel,
   calculateBaseFee,

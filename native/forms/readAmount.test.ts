@@ -68,6 +68,23 @@ describe.each([
   });
 });
 
+it.each([
+  ['1.5', '1.'],
+  ['12', '12'],
+  ['1,', '1.'],
+])('makes no more of %s, typed where nothing can be divided: %s', (keys, amount) => {
+  const typed = [...keys].reduce(
+    (previous, key) => readInteger(previous + key, { decimalSeparator: '.', previous }),
+    '',
+  );
+  expect(typed).toBe(amount);
+});
+
+it.each(['١٢٫٥', '۱۲٫۵', '१२.५', '১২.৫'])('reads %s as 12.5', (keys) => {
+  expect(type(keys, '.', true)).toBe('12.5');
+  expect(readDecimal(keys, { decimalSeparator: '.' })).toBe('12.5');
+});
+
 it('asks the phone when it cannot know what was there before', () => {
   expect(readDecimal('1,234', { decimalSeparator: '.' })).toBe('1234');
   expect(readDecimal('1,234', { decimalSeparator: ',' })).toBe('1.234');
@@ -76,7 +93,7 @@ it('asks the phone when it cannot know what was there before', () => {
 it.each([
   ['1.239', 2, '1.23'],
   ['1.2', 8, '1.2'],
-  ['1.9', 0, '1'],
+  ['1.9', 0, '1.'],
   ['0.', 8, '0.'],
   [undefined, 2, undefined],
 ])('cuts %s to %s decimals: %s', (amount, decimals, cut) => {

@@ -1,6 +1,8 @@
 // People type and paste amounts in the notation they know: "1,234.56", "1.234,56", "1 234,56". Read
 // wrongly, an amount is off by a thousand; so what can be meant in two ways is refused.
 
+import { toLatinNotation } from '@korvel/utils';
+
 export type Separator = '.' | ',';
 
 type Context = {
@@ -67,8 +69,9 @@ function split(text: string, { decimalSeparator, previous }: Context): Parts | u
 const AMOUNT_IN_TEXT = /^[^\d.,]*([\d.,]*)[^\d]*$/;
 const GROUPING_SPACES = /(?<=\d)[\s'’](?=\d{3}(?!\d))/g;
 
+/** Also in the figures of a phone that writes Arabic, Persian, Hindi or Bengali. */
 function readParts(text: string, context: Context): Parts | undefined {
-  const figures = AMOUNT_IN_TEXT.exec(text.replace(GROUPING_SPACES, ''))?.[1];
+  const figures = AMOUNT_IN_TEXT.exec(toLatinNotation(text).replace(GROUPING_SPACES, ''))?.[1];
   return figures === undefined ? undefined : split(figures, context);
 }
 
@@ -86,7 +89,9 @@ export function readDecimal(text: string, context: Context): string {
 
 export function readInteger(text: string, context: Context): string {
   const parts = readParts(text, context);
-  // Half a satoshi does not exist, and leaving out its point would make five of it.
+  // Half a satoshi does not exist, and leaving out its point would make five of it. So the point stays
+  // where it was typed, and lets no figure behind it.
   if (!parts || parts.fraction) return context.previous ?? '';
-  return withoutLeadingZeros(parts.whole);
+  const whole = withoutLeadingZeros(parts.whole);
+  return whole && parts.fraction !== undefined ? `${whole}.` : whole;
 }

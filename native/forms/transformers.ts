@@ -17,8 +17,8 @@ export const integerTransformer: AmountTransformer = (text, previous) =>
   readInteger(text, { decimalSeparator: getDecimalSeparator(), previous });
 
 /**
- * Cuts, never rounds up: the amount may be all there is. A point at the end stays where decimals may
- * follow: without it, who types "0.5" key by key would get 5.
+ * Cuts, never rounds up: the amount may be all there is. A point at the end stays: without it, "0.5" typed
+ * key by key would become 5, and "1.5" of something that can't be divided 15.
  */
 export function truncateDecimals(
   amount: string | null | undefined,
@@ -26,5 +26,5 @@ export function truncateDecimals(
 ): string | undefined {
   if (!amount) return undefined;
   const [whole, fraction = ''] = amount.split('.');
-  return decimals > 0 && amount.includes('.') ? `${whole}.${fraction.slice(0, decimals)}` : whole;
+  return amount.includes('.') ? `${whole}.${fraction.slice(0, decimals)}` : whole;
 }

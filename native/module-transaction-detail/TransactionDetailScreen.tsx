@@ -56,6 +56,7 @@ import { getMainAmount, getTotalPaid } from './summary/mainTarget';
 import { TransactionDetailRow, TransactionDetailStellarTrustlineSummary } from './summary/rows';
 import { TransactionDetailTargets } from './summary/TransactionDetailTargets';
 import { TransactionDetailIncludedCoins } from './TransactionDetailIncludedCoins';
+import { UnsettledNotice } from './UnsettledNotice';
 
 type DetailProps = { account: Account; transaction: AccountTransaction; tokenContract?: string };
 
@@ -221,6 +222,7 @@ function Detail(props: DetailProps) {
         )}
       </VStack>
       <PhishingWarning {...props} />
+      <UnsettledNotice account={account} transaction={transaction} />
       <TransactionDetailStellarTrustlineSummary transaction={transaction} />
       <Facts {...props} canCopy={canCopy} />
       <TransactionDetailIncludedCoins

@@ -39,7 +39,10 @@ export function useShowReviewCancellationAlert(
           primaryButtonTitle: (
             <Translation id={alert ? `${alert}.leave` : 'generic.buttons.cancel'} />
           ),
-          primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
+          ...(!alert && {
+            primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
+            secondaryButtonColorProps: { intent: 'critical', priority: 'secondary' },
+          }),
           onPressPrimaryButton: () => {
             if (isHandedOver) dispatch(sendFormActions.discardTransaction(undefined, place));
             else dispatch(cancelSignSendFormTransactionThunk(place));
@@ -48,7 +51,6 @@ export function useShowReviewCancellationAlert(
           secondaryButtonTitle: (
             <Translation id={alert ? `${alert}.stay` : `${texts}.cancelAlert.continueButton`} />
           ),
-          secondaryButtonColorProps: { intent: 'critical', priority: 'secondary' },
           onPressSecondaryButton: () => resolve({ wasReviewCanceled: false }),
         });
       }),

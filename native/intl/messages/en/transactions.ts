@@ -63,6 +63,13 @@ export default {
     suspicious:
       'This looks like a scam. Don’t copy its address, and don’t follow what a token asks you to do.',
     notSuspicious: 'I know this payment',
+    unsettled: {
+      title: 'The network’s answer got lost. This payment may still arrive.',
+      until: 'The network’s answer got lost. This payment may still arrive until {time}.',
+      again: 'Send the same once more',
+      open: 'There is still no answer. The payment may arrive all the same.',
+      refused: 'The network refuses this payment. Nothing was sent.',
+    },
     cancelTransaction: {
       button: 'Cancel this payment',
       title: 'Cancel this payment?',

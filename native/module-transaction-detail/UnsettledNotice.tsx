@@ -1,0 +1,58 @@
+import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { pushAgainThunk, selectUnsettledSignings } from '@velto-common/send';
+import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
+import type { Account, AccountTransaction } from '@velto-common/wallet-types';
+import { useToast } from '@velto-native/alerts';
+import { BannerInline } from '@velto-native/atoms';
+import { useFormatters } from '@velto-native/formatters';
+import { Translation, useTranslate } from '@velto-native/intl';
+import { useState } from 'react';
+
+const TEXTS = 'transactions.detail.unsettled';
+
+type Props = { account: Account; transaction: AccountTransaction };
+
+/** A server has had the payment and said nothing of use: it is neither sent nor failed. */
+export function UnsettledNotice({ account, transaction: { txid } }: Props) {
+  const dispatch = useDispatch();
+  const { showToast } = useToast();
+  const { translate } = useTranslate();
+  const { TimeFormatter } = useFormatters();
+  const [isSending, setIsSending] = useState(false);
+  const signing = useSelector((state) => selectUnsettledSignings(state, account.key)).find(
+    ({ signed, hasArrived }) => signed.txid === txid && !hasArrived,
+  );
+  const isMevProtectionEnabled = useSelector(
+    (state) => selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state),
+  );
+  if (!signing) return null;
+
+  const { validUntil: limit } = signing;
+  const time = limit && ('time' in limit ? limit.time : limit.around);
+  const sendAgain = async () => {
+    setIsSending(true);
+    const sent = await dispatch(pushAgainThunk({ account, txid, isMevProtectionEnabled }));
+    setIsSending(false);
+    if (pushAgainThunk.fulfilled.match(sent)) return;
+    const isOpen = sent.payload?.error === 'push-transaction-uncertain';
+    showToast({ intent: 'warning', message: translate(`${TEXTS}.${isOpen ? 'open' : 'refused'}`) });
+  };
+  return (
+    <BannerInline
+      intent="warning"
+      title={
+        time ? (
+          <Translation id={`${TEXTS}.until`} values={{ time: TimeFormatter.format(time) }} />
+        ) : (
+          <Translation id={`${TEXTS}.title`} />
+        )
+      }
+      // Of a wallet that isn't remembered the bytes are gone with the app.
+      buttonLabel={signing.signed.tx ? <Translation id={`${TEXTS}.again`} /> : undefined}
+      buttonProps={{ isLoading: isSending }}
+      onButtonPress={sendAgain}
+      testID="@transaction-detail/unsettled"
+    />
+  );
+}
