@@ -30,7 +30,7 @@ export function TradingScreen() {
   const { analytics } = useServices(injectNativeAnalytics);
   const { params } = useRoute<RouteProp<AppTabsParamList, AppTabsRoutes.Trading>>();
   const { activeTab, setActiveTab } = useTradingTabs();
-  // Whoever leads here may say what for; from then on the user chooses.
+  // A link may say what for; from then on the user chooses.
   useEffect(() => {
     const type = params?.tradingType;
     if (!type) return;

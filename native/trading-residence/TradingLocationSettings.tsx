@@ -62,7 +62,7 @@ type Dismissal = {
   reportSelection: (country: CountryCode | null) => void;
 };
 
-/** Who leaves the settings as they were has dismissed the question. */
+/** Leaving the settings as they were dismisses the question. */
 function useReportDismissal({ isApplicable, hasChosen, reportSelection }: Dismissal) {
   const report = useRef(reportSelection);
   report.current = reportSelection;

@@ -65,7 +65,7 @@ const slice = createSlice({
     ) {
       sendCoins[payload.type] = payload.cryptoId;
     },
-    /** They belong to accounts of the wallet that was selected. */
+    /** Coins to pay with belong to accounts of the wallet that was selected. */
     clearSendCoins(state) {
       state.sendCoins = {};
     },

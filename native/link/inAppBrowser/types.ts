@@ -1,4 +1,4 @@
-/** Somebody else's page, opened as if the user had sent this form. */
+/** A foreign page, opened as if the user had sent this form. */
 export type BrowserPage = {
   url: string;
   method: 'GET' | 'POST';

@@ -173,7 +173,7 @@ it('keeps what was typed when the service errs, lies, or is silent', async () =>
     await expect.poll(() => id(button).isEnabled()).toBe(true);
     trading.willBehave();
   }
-  // Somebody else's address in the answer: no page opens.
+  // An answer with a foreign address opens no page.
   trading.orders.clear();
   trading.lies.address = true;
   await press(button);
@@ -200,7 +200,7 @@ it('shows an offer that ran out or got worse anew, before anything is ordered', 
   const before = await app.text('@trading/buy-preview/receive');
   await app.press('@trading/buy-preview/continue-button');
   await expect.poll(() => app.text('@trading/buy-preview/receive')).not.toBe(before);
-  expect(app.context.pages()).toHaveLength(1);
+  await expect.poll(() => app.context.pages().length).toBe(1);
   // Now it has been seen.
   await app.openProvider();
   expect(app.asked('buy/trade')).toHaveLength(1);

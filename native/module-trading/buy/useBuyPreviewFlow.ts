@@ -41,7 +41,7 @@ export function useBuyPreviewFlow() {
     isGone.current = false;
     return () => {
       isGone.current = true;
-      // Who has left is taken to no provider any more.
+      // After leaving, no provider's page opens any more.
       running.current?.abort('Component unmounted');
     };
   }, []);
@@ -83,7 +83,7 @@ export function useBuyPreviewFlow() {
           }),
         processResponseData: ({ tradeForm }) => {
           const { address } = receive;
-          // Somebody knows it from now on, so receiving offers another one.
+          // The provider knows the address from now on, so receiving offers another one.
           if (address)
             dispatch(receiveActions.touchAddress({ accountKey: account.key, ...address }));
           if (tradeForm) page = openPage({ form: tradeForm.form, returnLink, window });

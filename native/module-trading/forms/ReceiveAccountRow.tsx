@@ -24,7 +24,7 @@ type ReceiveAccountRowProps = {
   selected: TradingReceiveAccount | undefined;
 };
 
-/** Who gets the coins: the first account of the coin's network until the user says otherwise. */
+/** The account that gets the coins: the first of the coin's network until the user says otherwise. */
 export function ReceiveAccountRow({ type, cryptoId, selected }: ReceiveAccountRowProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();

@@ -89,7 +89,7 @@ function CountryRefusal() {
   );
 }
 
-/** Who may trade what depends on it; the user's own word counts more. */
+/** Rules depend on the country. A guess by the network's address serves until the user names one. */
 function useLocate(): void {
   const dispatch = useDispatch();
   const isCountryKnown = useSelector((state) => selectTradingCountry(state) !== undefined);

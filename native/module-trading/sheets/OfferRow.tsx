@@ -63,7 +63,7 @@ type OfferRowProps = {
   onPress?: () => void;
 };
 
-/** Who offers what; below, what they want to know and how much it costs against the best. */
+/** A provider and its offer; below, what it wants to know and how much it costs against the best. */
 export function OfferRow({ quote, tradingType, best, isChosen, onPress }: OfferRowProps) {
   const isTextLarge = useIsTextLarge();
   const provider = useSelector((state) =>

@@ -118,7 +118,7 @@ function IdentityLine({ quote, provider }: ProviderListItemInfoProps) {
     );
   const { kycPolicyType } = provider;
   const isMoneyInvolved = isBuyTrade(quote) || isSellFiatTrade(quote);
-  // Who says nothing of it and handles money has to ask, by law.
+  // Providers that handle money have to ask, by law, also those that say nothing of it.
   const isAsked =
     kycPolicyType === undefined ? isMoneyInvolved : hasKycPolicyWarning(kycPolicyType);
   return isAsked ? (

@@ -1,4 +1,4 @@
-// Who trades. Each has its own terms, so that the app meets every kind.
+// Providers. Each has its own terms, so that the app meets every kind.
 import type { TradeType } from '@velto-common/trading';
 
 export type Provider = {

@@ -103,7 +103,7 @@ function openStellarPurse(chains: Chains, { chain, contract }: TradedAsset, orde
     fund(address, 100_0000000);
     ledger.memoRequired.add(address);
   }
-  // Whoever takes a token has to hold a line for it.
+  // An account needs a trust line to take a token.
   if (contract && !ledger.accounts.get(address)?.trustlines.has(contract))
     fundToken(contract, address, 1);
   const isPaid = (record: Record<string, unknown>) =>
