@@ -55,7 +55,9 @@ export function createEvmNode({ chains }: { chains: Chains }) {
     try {
       const work = () => methodsOf(symbol)(method, params);
       const outcome = await misdeeds.commit(method, () =>
-        node.isPublic ? strictness.judge(method, params, work) : work(),
+        node.isPublic
+          ? strictness.judge(method, params, chains.evm(symbol).ledger.head.height, work)
+          : work(),
       );
       return 'answer' in outcome ? say({ result: outcome.answer }) : undefined;
     } catch (error) {

@@ -3,6 +3,8 @@ import { NodeError } from './methods';
 /** Free plans of public nodes answer 25 questions a second, and read 1,000 blocks at once (QuickNode, Infura). */
 const MOST_IN_A_SECOND = 25;
 const MOST_BLOCKS = 1000;
+/** Balances of older blocks take an archive (geth). */
+const KEPT_BALANCES = 128;
 /** One machine of those behind an address is always in trouble. */
 const ONE_FAILS_OF = 50;
 
@@ -12,7 +14,12 @@ export class Strictness {
   private count = 0;
   private readonly askedFor = new Set<string>();
 
-  judge(method: string, params: readonly unknown[], answer: () => unknown): unknown {
+  judge(
+    method: string,
+    params: readonly unknown[],
+    height: number,
+    answer: () => unknown,
+  ): unknown {
     const now = Date.now();
     while ((this.times[0] ?? now) <= now - 1000) this.times.shift();
     if (this.times.length >= MOST_IN_A_SECOND)
@@ -24,6 +31,8 @@ export class Strictness {
       if (Number(toBlock) - Number(fromBlock) >= MOST_BLOCKS)
         throw new NodeError(-32603, 'range is too large, max is 1k blocks');
     }
+    if (method === 'eth_getBalance' && Number(params[1]) <= height - KEPT_BALANCES)
+      throw new NodeError(-32000, 'missing trie node: state is not available');
     // The machine that is asked first knows the block, and not yet what it has done.
     const hash = String(params[0]);
     if (method === 'eth_getTransactionReceipt' && !this.askedFor.has(hash)) {

@@ -26,7 +26,9 @@ import {
   trackTokenContract,
 } from './history';
 import type { NodeClient } from './nodeClient';
+import { tellOfTransactions } from './notices';
 import { readCount, readQuantity } from './perClient';
+import { findPlainPayments } from './plainPayments';
 import type { Context } from './requests';
 import { getStakingPoolData, getTokenInfos } from './tokens';
 import { readTransaction } from './transactions';
@@ -161,10 +163,23 @@ async function getCoveredSince(
   return (await getBlockTimestamps(client, [first])).get(first);
 }
 
+/** Those that came while nobody watched. It takes a while, and the account needn't wait for it. */
+async function tellOfPlainPayments(context: Context, client: NodeClient, descriptor: string) {
+  const {
+    syncedFrom: from,
+    syncedTo: to,
+    entries,
+  } = getDescriptorHistory(context.state, descriptor);
+  const found = await findPlainPayments(client, { from, to }, [descriptor]);
+  const txids = found.filter((txid) => !entries.has(txid.toLowerCase()));
+  await tellOfTransactions(context, client, { txids, addresses: [descriptor] });
+}
+
 export async function getAccountInfo(
-  { connect, state }: Context,
+  context: Context,
   request: LinkAccountRequest,
 ): Promise<LinkAccountInfo> {
+  const { connect, state } = context;
   const { details = 'basic', from } = request;
   const descriptor = getAddress(request.descriptor);
   const client = await connect();
@@ -188,6 +203,7 @@ export async function getAccountInfo(
   }
 
   const height = readCount(await client.request('eth_blockNumber'));
+  const wasCold = isCold(known);
   const [facts, history, pending] = await Promise.all([
     readFacts(client, descriptor),
     syncHistory({ client, state, descriptor, height, from }),
@@ -207,6 +223,7 @@ export async function getAccountInfo(
     transformTransaction(transaction, owner),
   );
   const isSearched = !isCold(history);
+  if (wasCold && isSearched) tellOfPlainPayments(context, client, descriptor).catch(() => {});
   return mapGetAccountInfoResponse({
     ...facts,
     tokens,
