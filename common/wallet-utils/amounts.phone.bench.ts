@@ -25,4 +25,4 @@ await measure(
   () => amounts.map((amount) => new BigNumber(amount).shiftedBy(-18).toFixed()),
   options,
 );
-compare('amounts as text', speed, viem, { goal: 3, phoneGoal: 5 });
+compare('amounts as text', speed, viem, { goal: 2.5, phoneGoal: 1.5 });

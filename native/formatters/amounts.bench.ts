@@ -14,20 +14,22 @@ const wei = amounts.map((amount) => {
 });
 
 const write = () => amounts.map((amount) => writeDecimal(amount, { locale: 'en-US' }));
-if (write()[0]?.replaceAll(',', '') !== formatUnits(wei[0] ?? 0n, 18))
-  throw new Error('they differ');
+const writeWithViem = () =>
+  wei.map((amount) => {
+    const [whole = '', fraction] = formatUnits(amount, 18).split('.');
+    const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ',');
+    return fraction === undefined ? grouped : `${grouped}.${fraction}`;
+  });
+const [own, other] = [write(), writeWithViem()];
+if (own.some((text, index) => text !== other[index])) throw new Error('the two differ');
 
 const options = { units: COUNT };
 const speed = await measure('exact amounts: 100,000 in groups', write, options);
-const viem = await measure(
-  'exact amounts: viem, without groups',
-  () => wei.map((amount) => formatUnits(amount, 18)),
-  options,
-);
+const viem = await measure('exact amounts: the same with viem', writeWithViem, options);
 const plain = new Intl.NumberFormat('en-US', { maximumFractionDigits: 18 });
 await measure(
   'exact amounts: the platform’s number format',
   () => amounts.map((amount) => plain.format(amount as unknown as number)),
   options,
 );
-compare('exact amounts', speed, viem, { goal: 3 });
+compare('exact amounts', speed, viem, { goal: 2.5 });

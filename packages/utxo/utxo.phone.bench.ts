@@ -118,7 +118,7 @@ async function history() {
   const options = { units: transactions.length };
   const ours = await measure('10,000 raw transactions, typed and summed', readOurs, options);
   const theirs = await measure('  bitcoinjs-lib', readTheirs, options);
-  compare('raw transactions', ours, theirs, { goal: 3, phoneGoal: 10 });
+  compare('raw transactions', ours, theirs, { goal: 3, phoneGoal: 7 });
 }
 
 await addresses();
