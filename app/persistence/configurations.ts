@@ -261,7 +261,7 @@ export function createPersistedConfigurations({
       name: 'connectPopup',
       version: 0,
       path: ['connectPopup'],
-      keys: ['permissions', 'answeredLinks'],
+      keys: ['permissions', 'takenLinks'],
     },
     { name: 'featureFeedback', version: 0, path: ['featureFeedback'] },
     { name: 'featureFlags', version: 0, path: ['featureFlags'] },

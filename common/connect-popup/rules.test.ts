@@ -100,13 +100,20 @@ it('reads of typed data what their types name, and nothing else', () => {
         { name: 'items', type: 'Item[]' },
         { name: 'to', type: 'address' },
       ],
-      Item: [{ name: 'amount', type: 'uint256' }],
+      Item: [
+        { name: 'amount', type: 'uint256' },
+        { name: 'inner', type: 'Item' },
+      ],
     },
     primaryType: 'Order',
     domain: { chainId: 137 },
-    message: { to: '0xabc', items: [{ amount: '5' }, { amount: '6' }], note: 'a harmless login' },
+    message: {
+      to: '0xabc',
+      items: [{ amount: '5', inner: { amount: '6' } }],
+      note: 'a harmless login',
+    },
   });
   expect(text.replaceAll(/\s+/g, ' ')).toBe(
-    'Order items: 1: amount: 5 2: amount: 6 to: 0xabc EIP712Domain chainId: 137',
+    'Order items: 1: amount: 5 inner: amount: 6 inner: undefined to: 0xabc EIP712Domain chainId: 137',
   );
 });

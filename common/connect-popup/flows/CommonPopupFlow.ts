@@ -29,7 +29,6 @@ export type FlowTools = {
   allowed: { isAllowed: boolean };
 };
 
-/** What the user has to read before it is signed, if no other flow shows it. */
 const SIGNING = ['sign', 'sign_message'];
 
 /** Carries one request from start to answer. */
@@ -68,12 +67,16 @@ export class CommonPopupFlow {
     return response;
   }
 
-  /** The parameters that the device gets. */
+  /** The parameters that the device gets. What is to be signed, the user reads first. */
   async preCall(info: MethodInfo): Promise<CallPayload> {
-    if (info.requiredPermissions.some(({ permission }) => SIGNING.includes(permission))) {
-      this.storeSubject({ kind: 'message', text: readMessage(this.payload) });
-      await this.review();
-    }
+    if (!info.requiredPermissions.some(({ permission }) => SIGNING.includes(permission)))
+      return this.payload;
+    const text = readMessage(this.payload);
+    const isMessage = /signMessage$/i.test(this.method);
+    this.storeSubject(
+      isMessage ? { kind: 'message', text } : { kind: 'typedData', gives: [], gets: [], text },
+    );
+    await this.review();
     return this.payload;
   }
 

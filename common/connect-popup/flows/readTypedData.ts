@@ -24,7 +24,9 @@ function describe(
       )
       .join('');
   const fields = Object.hasOwn(types, type) ? types[type] : undefined;
-  if (!fields) return ` ${typeof value === 'object' ? JSON.stringify(value) : String(value)}`;
+  // Structs may hold their own kind: where the message ends, so do the lines.
+  if (!fields || value === undefined || value === null)
+    return ` ${typeof value === 'object' ? JSON.stringify(value) : String(value)}`;
   const record = (value ?? {}) as Record<string, unknown>;
   return fields
     .map(

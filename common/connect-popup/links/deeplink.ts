@@ -91,10 +91,11 @@ export const connectPopupDeeplinkThunk = createThunk(
     const { call, callback } = reading;
     if (!(await isForOutsiders(call))) return refuse('Method_InvalidParameter');
     const fingerprint = getFingerprint(url);
-    const isRepeated = isStarting && getState().connectPopup.answeredLinks.includes(fingerprint);
+    const isRepeated = isStarting && getState().connectPopup.takenLinks.includes(fingerprint);
+    // Noted before it is answered: the phone may end the app between a payment and its answer.
+    dispatch(connectPopupActions.linkTaken(fingerprint));
     const answer = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
     callback.searchParams.set('response', JSON.stringify(answer));
-    dispatch(connectPopupActions.linkAnswered(fingerprint));
     const { origin } = call.source;
     dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin }));
   },

@@ -55,23 +55,23 @@ export const connectPopupActions = {
   /** The call begins anew, with the device that is chosen now. */
   switchDevice: createAction(type('switchDevice')),
   clearCall: createAction(type('clearCall')),
-  /** Notes a link that was handed to its app, so that a phone can't offer it again unseen. */
-  linkAnswered: createAction<string>(type('linkAnswered')),
+  /** Notes a link that the user has been asked about, so that a phone can't offer it again unseen. */
+  linkTaken: createAction<string>(type('linkTaken')),
 };
 
 export type ConnectPopupState = {
   activeCall?: ConnectPopupActiveCall;
   callbacks: PendingCallback[];
   permissions: ConnectAppPermission[];
-  /** Fingerprints of the last links that got their answer. */
-  answeredLinks: string[];
+  /** Fingerprints of the last links that the user was asked about. */
+  takenLinks: string[];
 };
 
 export const connectPopupInitialState: ConnectPopupState = {
   activeCall: undefined,
   callbacks: [],
   permissions: [],
-  answeredLinks: [],
+  takenLinks: [],
 };
 
 declare module '@velto-common/redux-utils' {
@@ -114,7 +114,7 @@ const {
   setSelectedFee,
   switchDevice,
   clearCall,
-  linkAnswered,
+  linkTaken,
 } = connectPopupActions;
 
 export const prepareConnectPopupReducer = createReducerWithExtraDeps(
@@ -192,9 +192,9 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
       .addCase(clearCall, (state) => {
         delete state.activeCall;
       })
-      .addCase(linkAnswered, (state, { payload }) => {
-        const others = state.answeredLinks.filter((known) => known !== payload);
-        state.answeredLinks = [...others, payload].slice(-REMEMBERED_LINKS);
+      .addCase(linkTaken, (state, { payload }) => {
+        const others = state.takenLinks.filter((known) => known !== payload);
+        state.takenLinks = [...others, payload].slice(-REMEMBERED_LINKS);
       })
       .addCase(rememberAppPermissions, (state, { payload }) => {
         const known = state.permissions.find(({ origin }) => origin === payload.origin);
