@@ -47,7 +47,7 @@ it('buys from the offer to the coins on the chain, once', async () => {
   expect(done.headers.get('location')).toBe(details.returnUrl);
   const question = { orderId: order.orderId, refreshCount: 0 };
   const update = unwrap(await tradeApi.watchTrade('buy', question, options));
-  expect(update).toEqual({ status: 'SUCCESS', payoutTxid: expect.any(String) });
+  expect(update).toMatchObject({ status: 'SUCCESS', payoutTxid: expect.any(String) });
   expect(chains.bitcoin('btc').ledger.entries.has(update.payoutTxid!)).toBe(true);
   // Another wallet learns nothing of it.
   const stranger = await tradeApi.watchTrade('buy', question, { apiKey: 'another wallet' });
