@@ -237,7 +237,9 @@ export async function startStage(options: Options = {}): Promise<Stage> {
       },
     });
   }
-  const page = await readFile(join(import.meta.dirname, 'page.html'));
+  const page = (await readFile(join(import.meta.dirname, 'page.html'), 'utf8'))
+    .replace('FOREIGN_APP', otherApps.foreignApp.url)
+    .replace('BAD_APP', otherApps.badApp.url);
   const variants: Variants = {};
   loopback.mount('/stage', {
     http: ({ method, query }, response) => {
