@@ -1,1 +1,2 @@
 export { createVeltoSyncNativeCompositionRoot } from './compositionRoot';
+export { deleteAllLabels } from './deleteAllLabels';

@@ -7,6 +7,8 @@ import { expect, it } from 'vitest';
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoServices: any;
 
+const DEV_TOOLS = 'korvelVelto-app-unecrypted-storage\\isDevUtilsScreenVisible';
+
 /** What the labels' screens do, on a wallet with one account. */
 const labelsOf = (page: Page) => ({
   turnOn: () =>
@@ -121,5 +123,35 @@ it('keeps labels unreadable, for all windows of the browser, until the wallet is
   await second.see([]);
   await expect.poll(() => readDisk(window)).toBe('');
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+  await close();
+});
+
+it('leaves no labels when all data is wiped', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const { page, close } = await openApp({
+    devices: [device],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    networks: ['btc'],
+    before: async (page) => {
+      await page.addInitScript((key) => localStorage.setItem(key, '"true"'), DEV_TOOLS);
+    },
+  });
+  device.plugIn();
+  await page.waitForFunction(() => veltoServices.store.getState().wallet.accounts.length > 0);
+  const labels = labelsOf(page);
+  await labels.turnOn();
+  await labels.write('Savings');
+  await labels.see(['Savings']);
+  const listFiles = () =>
+    page.evaluate(`(async () => {
+      const names = [];
+      for await (const name of (await navigator.storage.getDirectory()).keys()) names.push(name);
+      return names;
+    })()`);
+  expect(await listFiles()).toHaveLength(1);
+  await page.getByTestId('@tabs/Settings').click();
+  await page.getByTestId('@settings/SettingsDevUtils').click();
+  await page.getByTestId('@dev-utils/wipe').click();
+  await expect.poll(listFiles, { timeout: 10_000 }).toEqual([]);
   await close();
 });

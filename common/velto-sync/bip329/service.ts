@@ -1,5 +1,5 @@
 // The labels of one account out of the app and back in: `services.bip329`.
-import { ok, type Result } from '@korvel/utils';
+import { ok, type Result, resolveAfter } from '@korvel/utils';
 import { parseStaticSessionId } from '@velto-common/device';
 import type { Account, AccountKey, StaticSessionId } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -46,6 +46,8 @@ type Dependencies = Pick<
   getAccounts: () => readonly Account[];
 };
 
+const BATCH = 500;
+
 const toWallet = (id: StaticSessionId) => parseStaticSessionId(id).walletDescriptor;
 
 const createLegacyToBip329 =
@@ -83,7 +85,9 @@ const createBip329ToVeltoSync = ({
   return async (imported: Import): Promise<Result<undefined, LabelFailure>> => {
     const { bip329Labels, deviceStaticSessionId, accountDescriptor } = imported;
     const networkSymbol = findNetwork(imported);
-    for (const { type, ref, label: text } of bip329Labels) {
+    for (const [index, { type, ref, label: text }] of bip329Labels.entries()) {
+      // The phone has one thread: what was brought so far is written while screens may move on.
+      if (index && index % BATCH === 0) await resolveAfter();
       // The next label would open the wallet's storage again.
       if (!getIsVeltoSyncEnabled()) break;
       const label = text ?? null;

@@ -1,5 +1,5 @@
 import { persistentDeviceDataActions } from '@velto-common/device';
-import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import { type Services, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { Button, useDebugView } from '@velto-native/atoms';
 import { isDevelopOrDebugEnv } from '@velto-native/config';
 import { captureSentryException } from '@velto-native/error-reporting';
@@ -7,6 +7,7 @@ import {
   selectAreDebugTranslationKeysDisplayed,
   setAreDebugTranslationKeysDisplayed,
 } from '@velto-native/intl';
+import { deleteAllLabels } from '@velto-native/label-storage';
 import { clearStorage, injectGetMMKVStorage } from '@velto-native/storage';
 import { DevCard, DevCheckBoxListItem } from './DevCard';
 import { showNativeAlert } from './nativeAlert';
@@ -59,10 +60,20 @@ export const DebuggingCard = () => (
   </DevCard>
 );
 
+const injectTurnOffVeltoSync = ({ veltoSync: { turnOffVeltoSync } }: Services) => ({
+  turnOffVeltoSync,
+});
+
 export function DangerZoneCard() {
   const dispatch = useDispatch();
   const { getMMKVStorage } = useServices(injectGetMMKVStorage);
-  const wipe = async () => clearStorage({ mmkvInstance: await getMMKVStorage() });
+  const { turnOffVeltoSync } = useServices(injectTurnOffVeltoSync);
+  const wipe = async () => {
+    // An open file of labels can't be deleted.
+    await turnOffVeltoSync();
+    await deleteAllLabels().catch(captureSentryException);
+    await clearStorage({ mmkvInstance: await getMMKVStorage() });
+  };
   return (
     <DevCard title="Danger Zone">
       <Button intent="critical" onPress={wipe} testID="@dev-utils/wipe">
