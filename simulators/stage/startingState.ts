@@ -8,7 +8,7 @@ export const completeState = (
   { wallet, appSettings, ...slices }: StartingState,
   enabledNetworks: readonly string[],
 ) => ({
-  // Who comes with a state of its own has been asked already.
+  // A visitor with a state has been asked already.
   tradingResidence: { country: null, countrySubdivision: null, wasOnboardingVisited: true },
   ...slices,
   appSettings: { ...appSettingsInitialState, ...(appSettings as object) },

@@ -27,7 +27,7 @@ const states: Record<TradeStepState, Step['state']> = {
   pending: 'open',
 };
 
-/** Who has to do something next, and where to look. */
+/** The steps of a trade: whose turn it is, and where to look. */
 export function TradeSteps({ trade }: { trade: TradingTrade }) {
   const { tradeType, data } = trade;
   const openLink = useOpenLink();

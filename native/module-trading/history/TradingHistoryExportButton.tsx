@@ -49,7 +49,7 @@ export function TradingHistoryExportButton() {
     setIsBusy(false);
     if (result.success)
       showToast({ intent: 'brand', icon: 'check', message: translate(`${texts}.saved`) });
-    // Who closes the choice of a folder knows that nothing was saved.
+    // A closed choice of a folder is no failure: the user knows that nothing was saved.
     else if (result.reason !== 'cancelled')
       showToast({
         intent: 'critical',

@@ -88,7 +88,7 @@ it('opens the trade that a provider’s page ends with, and the history for one 
     await page.reload();
     await page.getByTestId('@tabs/HomeStack').waitFor();
     const link = `korvelvelto://trading?actionType=trade&tradeType=buy&orderId=${orderId}`;
-    // Nobody takes it before the app listens.
+    // A link is lost as long as the app doesn't listen.
     await expect.poll(() => stage.links.open(link)).toBe(true);
   };
   /** After a start without a device none of its wallets is selected. */

@@ -2,7 +2,7 @@ import { TRADE_API_RELOAD_QUOTES_AFTER_SECONDS } from '@velto-common/trading';
 import { useTimer } from '@velto-native/hooks';
 import { useEffect } from 'react';
 
-/** Nobody looks for hours at what changes by the minute: then the questions end. */
+/** Questions end after this many: hardly anybody looks for hours at what changes by the minute. */
 const MAX_RESET_COUNT = 40;
 
 type Options = { isEnabled?: boolean; refreshLimitSeconds?: number };

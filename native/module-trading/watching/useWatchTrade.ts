@@ -6,7 +6,7 @@ import { useStore } from 'react-redux';
 import { useTransactionStateChangeAnalyticsReporting } from './useTransactionStateChangeAnalyticsReporting';
 
 const PERIOD_MS = 120_000;
-/** Somebody waits with the coins in hand. */
+/** A sale is asked about more often: its seller waits with the coins in hand. */
 const SALE_PERIOD_MS = 10_000;
 
 export type WatchTradeOptions = {
