@@ -1,4 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import {
   refreshStakeDataThunk,
   selectStakingListItems,
@@ -20,6 +21,16 @@ export function useKeepRatesFresh(): void {
       dispatch(refreshStakeDataThunk());
     }, [dispatch]),
   );
+}
+
+/** What failed together is asked for together, rates and rewards as well. */
+export function useAskAgain() {
+  const dispatch = useDispatch();
+  const queries = useQueryClient();
+  return () => {
+    dispatch(refreshStakeDataThunk());
+    queries.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
+  };
 }
 
 /** Reported once for each visit, when the vaults are there or can't be had. */

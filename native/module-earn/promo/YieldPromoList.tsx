@@ -16,6 +16,7 @@ import { getVaultApy, getYieldRateLabelType } from '@velto-native/earn-rates';
 import { TokenIcon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { Fragment, useMemo } from 'react';
+import { useAskAgain } from '../dashboard/dashboardEffects';
 import { useMessageSystemEarnDashboard } from '../dashboard/useMessageSystemEarnDashboard';
 import type { ChooseAccountTokenBalance } from './chooseAccount';
 import { getListedVaults, type ListedVault } from './listedVaults';
@@ -141,11 +142,12 @@ function Offers({ vaults }: { vaults: readonly ListedVault[] }) {
 }
 
 function Vaults() {
-  const { yieldOpportunities, isLoading, isError, refetch } = useYieldOpportunities();
+  const { yieldOpportunities, isLoading, isError } = useYieldOpportunities();
+  const askAgain = useAskAgain();
   const vaults = useMemo(() => getListedVaults(yieldOpportunities), [yieldOpportunities]);
   if (vaults.length) return <Offers vaults={vaults} />;
   if (isLoading) return <YieldPromoListSkeleton />;
-  if (isError) return <YieldLoadErrorAlert onRetry={() => void refetch()} />;
+  if (isError) return <YieldLoadErrorAlert onRetry={askAgain} />;
   return (
     <Text variant="body-sm" color="contentSecondary" textAlign="center">
       <Translation id="earn.notAvailable" />

@@ -83,10 +83,13 @@ export default {
     chooseAccount: {
       title: 'With which account?',
       onlyStaking: 'Without your device you see the accounts that already stake.',
+      onlyStakingOnPhone: 'These stake already. Start with others in the desktop app.',
     },
     enableNetworkModal: {
       title: 'Add {networkName} to your wallet?',
       description: 'There is no {networkName} account yet. Your device finds it in a moment.',
+      descriptionOnPhone:
+        'You see here what stakes on {networkName} already. To start, use the desktop app.',
       button: 'Enable network',
       viewOnlyAlert: {
         title: 'Connect your Korvel to add {networkName}',
