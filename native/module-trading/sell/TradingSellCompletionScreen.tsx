@@ -4,6 +4,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { selectSendPrecomposedTx, selectSigning } from '@velto-common/send';
 import {
   cryptoIdToNetworkAndContractAddress,
+  type ProviderConfirmationStatus,
   type SellQuote,
   selectSellSelectedSendAccount,
   selectTradingProviderCompanyName,
@@ -31,7 +32,9 @@ import { useState } from 'react';
 import { useTradeAmounts } from '../atoms';
 import { TradingPreviewErrorScreen } from '../preview';
 import { SellPreviewView } from '../preview/TradingSellPreviewScreen';
-import { ProviderConfirmationStatusInfo, ProviderStatusDevButtons } from '../provider';
+import { ProviderStatusDevButtons } from '../provider';
+import { useProviderConfirmationStatus } from '../provider/confirmationStatus';
+import { ConfirmationFailed, ConfirmationInProgress } from '../provider/confirmationViews';
 import { Destination } from '../transaction/Destination';
 import { TradeFeeInfoRow } from '../transaction/TradeFeeInfoRow';
 import { ComposeFailureBanner, TradeFailureBanner } from '../transaction/TradeProblem';
@@ -127,14 +130,40 @@ function Footer({ sale, companyName }: { sale: Sale; companyName: string }) {
   );
 }
 
+/** How far the provider is; at last, that the coins can be sent. */
+function Progress({
+  status,
+  companyName,
+}: {
+  status: ProviderConfirmationStatus;
+  companyName: string;
+}) {
+  const [isDrawn, setIsDrawn] = useState(false);
+  if (status === 'inactive') return null;
+  if (status === 'confirmation_failed') return <ConfirmationFailed />;
+  const isConfirmed = status === 'confirmation_success';
+  if (isConfirmed && isDrawn)
+    return (
+      <BannerInline
+        intent="info"
+        title={<Translation id={`${TEXTS}.ready`} values={{ companyName }} />}
+        testID="@trading/sell-completion/ready"
+      />
+    );
+  return (
+    <ConfirmationInProgress
+      companyName={companyName}
+      loadingState={isConfirmed ? 'success' : 'idle'}
+      onConfirmationComplete={() => setIsDrawn(isConfirmed)}
+    />
+  );
+}
+
 function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName: string }) {
   const sale = useSellCompletion();
   const { shownAmount } = useSelector(selectTradingSell);
   const { writeMoney } = useTradeAmounts();
-  const [isConfirmed, setIsReady] = useState(false);
-  const status = useSelector(selectTradingProviderConfirmationStatus);
-  const isFeeShown = status === 'confirmation_success';
-  const isReady = isConfirmed && isFeeShown;
+  const status = useProviderConfirmationStatus();
   const { trade, failure, composeFailure, account, isChoosing } = sale;
   const order = trade?.data ?? quote;
   return (
@@ -167,19 +196,7 @@ function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName:
             onRetry={() => sale.confirm()}
           />
         ) : (
-          !isChoosing &&
-          (isReady ? (
-            <BannerInline
-              intent="info"
-              title={<Translation id={`${TEXTS}.ready`} values={{ companyName }} />}
-              testID="@trading/sell-completion/ready"
-            />
-          ) : (
-            <ProviderConfirmationStatusInfo
-              companyName={companyName}
-              onConfirmationComplete={() => setIsReady(true)}
-            />
-          ))
+          !isChoosing && <Progress status={status} companyName={companyName} />
         )}
         {composeFailure && account && (
           <ComposeFailureBanner failure={composeFailure} account={account} onRetry={sale.compose} />
@@ -187,7 +204,7 @@ function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName:
         {isChoosing && <BankAccountChoice sale={sale} />}
         <Destination trade={order} companyName={companyName} />
         <SellPreviewView quote={order} />
-        {isFeeShown && (
+        {status === 'confirmation_success' && (
           <RowsCard>
             <SellCompletionFeeInfo quote={order} isTxnError={composeFailure !== undefined} />
           </RowsCard>

@@ -47,8 +47,7 @@ export async function openTradingTab(tab: 'Sell' | 'Swap', options: Options = {}
       await page.waitForTimeout(700);
       await press(`@trading/offer/${provider}`);
     },
-    mine: (symbol: 'btc' | 'eth') =>
-      (symbol === 'btc' ? app.stage.chains.bitcoin('btc') : app.stage.chains.evm('eth')).mine(),
+    mine: (symbol: string) => app.stage.chains.chain(symbol).mine(),
     finish: async () => {
       expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
       await app.close();

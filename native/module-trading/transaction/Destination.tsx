@@ -5,7 +5,7 @@ import {
   type SellQuote,
 } from '@velto-common/trading';
 import { getNetworkType } from '@velto-common/wallet-config';
-import { Card, DetailRow, SectionHeader, Text, VStack } from '@velto-native/atoms';
+import { Box, DetailRow, RowsCard, SectionHeader, Text, VStack } from '@velto-native/atoms';
 import { AddressGrid } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 
@@ -22,16 +22,16 @@ export function Destination({ trade, companyName }: DestinationProps) {
   return (
     <VStack spacing="sp8">
       <SectionHeader title={<Translation id={`${TEXTS}.destination`} values={{ companyName }} />} />
-      <Card testID="@trading/destination">
-        <VStack spacing="sp12">
+      <RowsCard testID="@trading/destination">
+        <Box padding="sp16">
           <AddressGrid variant="body-md-strong" address={destinationAddress} />
-          {destinationTag && (
-            <DetailRow label={<Translation id={`${TEXTS}.${isTag ? 'tag' : 'memo'}`} />}>
-              <Text variant="body-md-strong">{destinationTag}</Text>
-            </DetailRow>
-          )}
-        </VStack>
-      </Card>
+        </Box>
+        {destinationTag && (
+          <DetailRow label={<Translation id={`${TEXTS}.${isTag ? 'tag' : 'memo'}`} />}>
+            <Text variant="body-md-strong">{destinationTag}</Text>
+          </DetailRow>
+        )}
+      </RowsCard>
     </VStack>
   );
 }
