@@ -164,12 +164,13 @@ async function getCoveredSince(
 }
 
 /** Those that came while nobody watched. It takes a while, and the account needn't wait for it. */
-async function tellOfPlainPayments(context: Context, client: NodeClient, descriptor: string) {
-  const {
-    syncedFrom: from,
-    syncedTo: to,
-    entries,
-  } = getDescriptorHistory(context.state, descriptor);
+async function tellOfPlainPayments(
+  context: Context,
+  client: NodeClient,
+  descriptor: string,
+  to: number,
+) {
+  const { syncedFrom: from, entries } = getDescriptorHistory(context.state, descriptor);
   const found = await findPlainPayments(client, { from, to }, [descriptor]);
   const txids = found.filter((txid) => !entries.has(txid.toLowerCase()));
   await tellOfTransactions(context, client, { txids, addresses: [descriptor] });
@@ -223,7 +224,8 @@ export async function getAccountInfo(
     transformTransaction(transaction, owner),
   );
   const isSearched = !isCold(history);
-  if (wasCold && isSearched) tellOfPlainPayments(context, client, descriptor).catch(() => {});
+  if (wasCold && isSearched)
+    tellOfPlainPayments(context, client, descriptor, height).catch(() => {});
   return mapGetAccountInfoResponse({
     ...facts,
     tokens,

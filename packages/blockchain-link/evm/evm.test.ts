@@ -287,7 +287,7 @@ it.each([
     chain.fund(owner.address, 1000 + blocks);
     chain.mine(blocks);
     chain.fund(owner.address, 2000 + blocks);
-    chain.mine(5);
+    chain.mine();
     node.isPublic = isPublic;
     const link = connect();
     const heard: string[] = [];
