@@ -1,3 +1,4 @@
+import { MORPHO_TOKEN, VAULTS } from '@velto-simulators/chains';
 import { answerJson, type Simulator } from '@velto-simulators/loopback';
 
 const RANKED = [
@@ -28,12 +29,20 @@ const STELLAR = {
   },
 };
 
+const inVaults = (chain: string) =>
+  VAULTS.filter((vault) => vault.chain === chain).flatMap(({ contract, asset }) => [
+    contract.toLowerCase(),
+    asset.contract.toLowerCase(),
+  ]);
+
 /** Known contracts, by the market's name of their network. */
 const KNOWN: Record<string, readonly string[]> = {
   cardano: ['8db269c3ec630e06ae29f74bc39edd1f87c819f1056206e879a1cd61446a65644d6963726f555344'],
+  base: inVaults('base'),
   ethereum: [
-    '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48',
     '0xdac17f958d2ee523a2206206994597c13d831ec7',
+    MORPHO_TOKEN.contract.toLowerCase(),
+    ...inVaults('eth'),
   ],
   solana: Object.keys(SOLANA),
   stellar: Object.keys(STELLAR),

@@ -28,7 +28,7 @@ import {
   getChooseAccountBalanceData,
 } from './chooseAccount';
 
-/** Others begin in the desktop app, device or not. */
+/** Staking on the other networks begins in the desktop app, device or not. */
 const canBeginHere = (symbol: NetworkSymbol | undefined) =>
   !symbol || getMobileStakingSupport(symbol) === 'manage';
 
