@@ -187,7 +187,9 @@ function Approval({ quote, account, flow, flowType, isRevoked }: ApprovalProps) 
               <AllowedAmount quote={quote} kind={kind} />
             </TradeInfoRow>
           )}
-          <TradeFeeInfoRow trade={quote} accountKey={account.key} tradingType="exchange" />
+          {!flow.error && (
+            <TradeFeeInfoRow trade={quote} accountKey={account.key} tradingType="exchange" />
+          )}
         </RowsCard>
         {spender && isComposed && (
           <VStack spacing="sp8">

@@ -249,11 +249,14 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
         {isSignData ? (
           <ExchangeEIP712Info exchange={quote.exchange}>{least}</ExchangeEIP712Info>
         ) : (
-          <ExchangeInfo quote={quote} isTxnError={composeFailure !== undefined}>
+          <ExchangeInfo
+            quote={quote}
+            isTxnError={failure !== undefined || composeFailure !== undefined}
+          >
             {least}
           </ExchangeInfo>
         )}
-        {quote.isDex && (
+        {quote.isDex && !failure && (
           <ExchangeSlippagePicker quote={quote} onSlippageConfirmed={changeSlippage} />
         )}
         {swap && <SwapContract address={swap.spender} />}

@@ -129,3 +129,75 @@ it('takes an old permission back before a new one where the token wants that, an
   await id('@trading-history/detail/status-stepper').waitFor();
   await app.finish();
 });
+
+it('says in plain words what a bad exchange has changed, and asks the device nothing', async () => {
+  const app = await openTradingTab('Swap');
+  const { id, press, text, shot, stage } = app;
+  const { lies } = stage.trading;
+  await askFor(app, { pay: /^Ethereum #1$/, amount: '0.1', get: /^Tether$/, offer: 'tideswap' });
+  const told = {
+    amount: 'Tideswap wants another amount',
+    coin: 'Tideswap wants another coin',
+    address: 'Tideswap would pay somebody else',
+    sender: 'Tideswap wants the coins from an account that isn’t yours',
+  } as const;
+  for (const [lie, words] of Object.entries(told)) {
+    lies[lie as keyof typeof told] = true;
+    await press('@trading/exchange/continue');
+    await id('@trading/trade-failure').waitFor();
+    expect(await text('@trading/trade-failure')).toContain(words);
+    await shot(`lie-${lie}`);
+    stage.trading.willBehave();
+    await app.page.goBack();
+    await id('@trading/send-amount').fill(`0.1${Object.keys(told).indexOf(lie) + 1}`);
+    await press('@trading/exchange/done');
+    await app.page.waitForTimeout(1500);
+    await id('@trading/chosen-offer').waitFor();
+  }
+  lies.allowance = true;
+  await askFor(app, { pay: /^USD Coin$/, amount: '50', get: /^Ethereum$/, offer: 'tideswap' });
+  await press('@trading/exchange/continue');
+  await id('@trading/trade-failure').waitFor();
+  expect(await text('@trading/trade-failure')).toContain('wants to take more of your coins');
+  await shot('lie-allowance');
+  expect(app.device.screen.kind).toBe('home');
+  await app.finish();
+});
+
+it('has an order signed in place of a payment, and hands it in once', async () => {
+  const app = await openTradingTab('Swap', { colorScheme: 'dark' });
+  const { id, press } = app;
+  await askFor(app, { pay: /^Ethereum #1$/, amount: '0.1', get: /^Tether$/, offer: 'quillswap' });
+  await press('@trading/exchange/continue');
+  await id('@trading/at-least').waitFor();
+  await press('@trading/exchange-preview/continue-button');
+  await app.confirm(/Sign Order\?.*makingAmount.*"100000000000000000"/);
+  await id('@trading-history/detail/status-stepper').waitFor();
+  const { requests } = app.stage.trading;
+  expect(requests.filter(({ path }) => path === 'exchange/signed-data')).toHaveLength(1);
+  await app.finish();
+});
+
+it('takes a permission back for good', async () => {
+  const app = await openTradingTab('Swap');
+  const { id, press, page } = app;
+  await askFor(app, { pay: /^USD Coin$/, amount: '50', get: /^Ethereum$/, offer: 'tideswap' });
+  await press('@trading/exchange/continue');
+  await id('@trading/spender').waitFor();
+  await press('@trading/exchange-approve/continue');
+  await sign(app, [/Token/, /Allow spending by/, /"50 USDC"/]);
+  await id('@trading/confirming').waitFor();
+  app.mine('eth');
+  await id('@trading/at-least').waitFor({ timeout: 30_000 });
+  await page.goBack();
+
+  await press('@trading/revoke');
+  await id('@trading/spender').waitFor();
+  await press('@trading/exchange-revoke/continue');
+  await sign(app, [/Token/, /Allow spending by/, /"0 USDC"/]);
+  await id('@trading/confirming').waitFor();
+  app.mine('eth');
+  await id('@trading/send-amount').waitFor({ timeout: 30_000 });
+  await page.getByTestId('@trading/revoke').waitFor({ state: 'detached' });
+  await app.finish();
+});

@@ -32,6 +32,8 @@ const honest = {
   silent: false,
   amount: false,
   address: false,
+  coin: false,
+  sender: false,
   allowance: false,
   words: false,
   link: false,
@@ -98,6 +100,10 @@ export function createTradingService({ chains }: { chains: Chains }) {
       ...quote,
       ...(lies.amount && (isBuy ? { receiveStringAmount: less } : { sendStringAmount: '9' })),
       ...(lies.amount && quote.cryptoStringAmount !== undefined && { cryptoStringAmount: '9' }),
+      ...(lies.coin &&
+        (quote.send
+          ? { send: 'litecoin' }
+          : { [isBuy ? 'receiveCurrency' : 'cryptoCurrency']: 'litecoin' })),
       ...(lies.address &&
         (isBuy ? { receiveAddress: STRANGERS[chain] } : { destinationAddress: STRANGERS[chain] })),
     };
@@ -140,7 +146,8 @@ export function createTradingService({ chains }: { chains: Chains }) {
       quote.signData = { type: 'eip712-typed-data', data: writeOrder(chains, swap) };
     } else {
       order.status = 'CONFIRM';
-      quote.dexTx = writeSwap(chains, swap, lies.address);
+      const dexTx = writeSwap(chains, swap, lies.address);
+      quote.dexTx = lies.sender ? { ...dexTx, from: STRANGERS.eth } : dexTx;
     }
     return describe(order);
   }
