@@ -1,6 +1,6 @@
 import { BigNumber } from '@korvel/utils';
 import { getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
-import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
+import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import {
   asAmountUnit,
   formatNetworkAmount,
@@ -43,4 +43,14 @@ export function getBroughtAmount(transaction?: FinalTransaction): string | undef
       ? transaction.solanaTxMeta?.deviceAmountLamports
       : undefined;
   return lamports && formatNetworkAmount(lamports, 'sol');
+}
+
+/** The smallest stake that is at least as large: a whole one can always be taken back. */
+export function findWholeSolanaStake(account: Account, amount: string): string | undefined {
+  if (account.networkType !== 'solana') return undefined;
+  return (account.misc.solStakingAccounts ?? [])
+    .filter(({ status }) => status === 'active')
+    .map(({ stake }) => formatNetworkAmount(stake, account.symbol))
+    .filter((stake) => Number(stake) >= Number(amount))
+    .sort((a, b) => Number(a) - Number(b))[0];
 }

@@ -36,7 +36,8 @@ export default {
         description: 'Until then it can not be sent, and nobody else can have it either.',
       },
     },
-    solRewardsWarning: 'Your rewards are not known right now. They are in your stake all the same.',
+    solRewardsWarning:
+      'Your newest rewards are not counted yet. They are in your stake all the same.',
     rewardsList: {
       empty: {
         title: 'No rewards yet',
@@ -120,7 +121,8 @@ export default {
     errors: {
       noFee: 'You don’t have enough {unit} for this and the fee.',
       remainderTooSmall:
-        'This can’t be done: no stake below 1 {unit} can stay behind. Take back less, or all of it.',
+        'No stake below 1 {unit} can stay behind. Take back less, or a little more.',
+      suggestion: 'Take back {amount}',
       balanceChanged: 'Your stake has changed. Look at the amount again.',
       other: 'This can’t be done right now. Nothing was sent.',
     },

@@ -1,3 +1,4 @@
+import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import { BannerInline, Button, VStack } from '@velto-native/atoms';
 import { toIntent } from '@velto-native/banners';
@@ -5,8 +6,11 @@ import { useMessageSystemStaking } from '@velto-native/earn-rates';
 import { Form } from '@velto-native/forms';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { Screen } from '@velto-native/navigation';
+import type { NetworkSymbol } from '@velto-networks/core';
 import type { ReactElement, ReactNode } from 'react';
+import { useSetEarnAmount } from '../../components/EarnAmountInput';
 import { EarnFeeSection } from '../../components/EarnFeeSection';
+import { useAmountText } from '../useAmountText';
 import type { StakingForm } from './useStakingForm';
 
 const errors = 'earn.earnFormScreen.errors';
@@ -18,15 +22,43 @@ const REASONS: Record<string, TranslationKey> = {
   AMOUNT_IS_NOT_ENOUGH: `${errors}.noFee`,
 };
 
+type ComposeErrorProps = {
+  error: string;
+  symbol: NetworkSymbol;
+  /** An amount that can be done in place of the typed one. */
+  suggestion?: string;
+  testID: string;
+};
+
+function ComposeError({ error, symbol, suggestion, testID }: ComposeErrorProps) {
+  const setAmount = useSetEarnAmount({ symbol });
+  const write = useAmountText(symbol);
+  const unit = getNetworkDisplaySymbol(symbol);
+  return (
+    <BannerInline
+      intent="warning"
+      title={<Translation id={REASONS[error] ?? `${errors}.other`} values={{ unit }} />}
+      {...(suggestion && {
+        buttonLabel: (
+          <Translation id={`${errors}.suggestion`} values={{ amount: write(suggestion) }} />
+        ),
+        onButtonPress: () => setAmount(suggestion),
+      })}
+      testID={testID}
+    />
+  );
+}
+
 type Props = {
   account: Account;
   stakingForm: StakingForm;
   header: ReactElement;
   children: ReactNode;
+  suggestion?: string;
   /** Above the button. */
   summary?: ReactNode;
   submitLabel: TranslationKey;
-  /** In the button's place, such as after a payment. */
+  /** Stands in the button's place, such as after a payment. */
   footer?: ReactNode;
   testID: string;
 };
@@ -34,9 +66,10 @@ type Props = {
 /** What the forms to stake, to take back and to claim have in common. */
 export function StakingFormFrame({
   account,
-  stakingForm: { form, fees, amount, unit, transaction, composeError, submit },
+  stakingForm: { form, fees, amount, transaction, composeError, submit },
   header,
   children,
+  suggestion,
   summary,
   submitLabel,
   footer,
@@ -49,7 +82,7 @@ export function StakingFormFrame({
         testID={testID}
         header={header}
         footer={
-          footer ?? (
+          footer || (
             <VStack spacing="sp12">
               {summary}
               <Button
@@ -72,11 +105,10 @@ export function StakingFormFrame({
           )}
           {children}
           {composeError && (
-            <BannerInline
-              intent="warning"
-              title={
-                <Translation id={REASONS[composeError] ?? `${errors}.other`} values={{ unit }} />
-              }
+            <ComposeError
+              error={composeError}
+              symbol={account.symbol}
+              suggestion={suggestion}
               testID={`${testID}/error`}
             />
           )}

@@ -16,7 +16,7 @@ import type {
 } from '@velto-native/navigation';
 import { useUnstakingPeriodInDays } from '../periods';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
-import { getBroughtAmount } from '../stakingAmounts';
+import { findWholeSolanaStake, getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import { useFreshStake } from '../useFreshStake';
 import { SentFooter } from './SentFooter';
@@ -68,7 +68,7 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
     maximum,
     sentTxid: pendingTransaction?.txid,
   });
-  const { amount, transaction } = stakingForm;
+  const { amount, composeError, transaction } = stakingForm;
   const brought = getBroughtAmount(transaction);
   const isPartial = !!amount && !!brought && new BigNumber(brought).lt(amount);
   return (
@@ -79,6 +79,7 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
         stakingForm={stakingForm}
         header={<UnstakeFlowScreenHeader />}
         submitLabel="earn.earnFormScreen.submit.unstake"
+        suggestion={findWholeSolanaStake(account, amount)}
         footer={
           sent && !stakingForm.form.formState.isDirty && <SentFooter accountKey={accountKey} />
         }
@@ -89,7 +90,7 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
         <StakingAmount account={account} stakingForm={stakingForm} maximum={maximum}>
           <Translation id={`${texts}.available`} values={{ amount: write(maximum) }} />
         </StakingAmount>
-        {!!amount && (
+        {!!amount && !composeError && (
           <VStack spacing="sp8">
             {isPartial && (
               <BannerInline

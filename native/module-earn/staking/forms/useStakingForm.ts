@@ -5,6 +5,7 @@ import {
   formDraftActions,
   isFinalPrecomposedTransaction,
   selectFormDraft,
+  sendFormActions,
 } from '@velto-common/send';
 import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type {
@@ -106,6 +107,13 @@ export function useStakingForm({
     ? levels[fees.selectedFee]
     : undefined;
 
+  // Time alone changes what there is.
+  const { trigger } = form;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rules read the limits from the context
+  useEffect(() => {
+    if (form.getValues('amount')) trigger('amount');
+  }, [maximum, minimum, trigger]);
+
   // What has been sent is no draft any more; a stake that failed is typed in still.
   const { reset } = form;
   useEffect(() => {
@@ -115,13 +123,15 @@ export function useStakingForm({
   }, [dispatch, formDraftKey, reset, sentTxid]);
 
   const ownRoute = resolveStakingFormRoute({ accountKey, networkSymbol: symbol, stakeType });
-  const submit = useWithAccountDevice(accountKey, ownRoute, () =>
+  const submit = useWithAccountDevice(accountKey, ownRoute, () => {
+    // A payment that was signed elsewhere and never sent doesn't go out from here.
+    dispatch(sendFormActions.dispose());
     navigation.navigate(RootStackRoutes.StakingTransactionDataReview, {
       accountKey,
       stakeType,
       amount,
-    }),
-  );
+    });
+  });
   return {
     form,
     unit,

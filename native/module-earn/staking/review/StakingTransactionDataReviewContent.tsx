@@ -21,12 +21,14 @@ export function StakingTransactionDataReviewContent({ accountKey, amount, stakeT
   const { account, isSigned, isSending, send, cancel, returnToForm } = review;
   const write = useAmountText(account?.symbol ?? 'eth');
   const transaction = useSelector(selectSendPrecomposedTx);
-  const withDeposit = stakeType === 'stake' ? getBroughtAmount(transaction) : undefined;
+  // Solana may add a deposit to a stake, and give back less than was wanted.
+  const onDevice = getBroughtAmount(transaction);
+  const isStake = stakeType === 'stake';
   const { getOutputTitle, getOutputValue } = useStakingTransactionReviewOutputs({
     account,
     stakeType,
-    amount: write(amount),
-    amountWithDeposit: withDeposit && write(withDeposit),
+    amount: write((!isStake && onDevice) || amount),
+    amountWithDeposit: isStake && onDevice ? write(onDevice) : undefined,
   });
   const validUntil = useSelector((state) => selectSigning(state)?.validUntil);
   const txValidityFlow = useTxValidityTimer({

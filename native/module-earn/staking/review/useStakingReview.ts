@@ -7,9 +7,11 @@ import { type RootState, useDispatch, useSelector } from '@velto-common/redux-ut
 import {
   checkEarlierPaymentsThunk,
   enhancePrecomposedTransactionThunk,
+  formDraftActions,
   isFinalPrecomposedTransaction,
   selectAccountDevice,
   selectFormDraft,
+  selectIsSigningHandedOver,
   selectIsSigningWanted,
   selectSigning,
   sendFormActions,
@@ -23,10 +25,12 @@ import type {
 } from '@velto-common/wallet-types';
 import { getFormDraftKey } from '@velto-common/wallet-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
+import { RootStackRoutes } from '@velto-native/navigation';
 import { selectFeeLevels } from '@velto-native/transaction-management';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandleEarnReviewError } from '../../components/reviewAlerts';
+import { getEarnReviewErrorReaction } from '../../components/reviewErrors';
 import { useEarnReviewCancellationAnalytics } from '../../components/reviewProgress';
 import { useEarnReviewAutoStart } from '../../components/reviewStart';
 import { getAmountInBaseUnits, getEarnPendingAmountInBaseUnits } from '../stakingAmounts';
@@ -136,7 +140,11 @@ export function useStakingReview(review: Review) {
     isSigned,
     canStart: reviewed !== undefined,
     onDeviceReviewReady: useCallback(() => {}, []),
-    onSignFailed: useCallback(() => handleError(failure.current), [handleError]),
+    onSignFailed: useCallback(() => {
+      // Once the device is back the user goes on from what is typed there.
+      if (getEarnReviewErrorReaction(failure.current) === 'deviceDisconnected') returnToForm();
+      handleError(failure.current);
+    }, [handleError, returnToForm]),
   });
   // A wallet that isn't remembered goes with its device, and what was signed with it.
   const isLost = isSigned && !account && !isSending;
@@ -183,9 +191,21 @@ export function useStakingReview(review: Review) {
     return txid;
   };
 
+  // Kept for the way out, which ends what the store has of the review.
+  const isHandedOver = useSelector((state) => selectIsSigningHandedOver(state)) && isOwn;
+  const wasHandedOver = useRef(false);
+  useEffect(() => {
+    if (isOwn) wasHandedOver.current = isHandedOver;
+  }, [isOwn, isHandedOver]);
   const cancel = () => {
-    reportCancellation('GO_BACK');
-    returnToForm();
+    if (!wasHandedOver.current) {
+      reportCancellation('GO_BACK');
+      returnToForm();
+      return;
+    }
+    // A server has had it: nothing is to be typed again before its fate is known.
+    dispatch(formDraftActions.removeDraft({ key: getFormDraftKey(stakeType, accountKey) }));
+    navigation.dispatch(StackActions.popTo(RootStackRoutes.StakingManagement, { accountKey }));
   };
   return { account, isSigned, isSending, send, cancel, returnToForm };
 }
