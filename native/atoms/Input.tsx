@@ -62,6 +62,7 @@ const inputStyle = prepareNativeStyle<{ scale: number; size: InputSize }>(
     fontSize: typography[sizeToVariant[size]].fontSize * scale,
     // A line height moves the text off the middle of a field of one line.
     lineHeight: undefined,
+    fontVariant: ['no-contextual'], // see Text
     flex: 1,
     minWidth: 0,
     paddingVertical: 10,

@@ -84,6 +84,8 @@ const textStyle = prepareNativeStyle<{
   return {
     // A browser would not let a text shrink below its longest word, and push its neighbours out.
     minWidth: 0,
+    // The font makes "0x9" into a multiplication, which no address holds.
+    fontVariant: ['no-contextual'],
     ...(color && { color: colors[color] }),
     ...(font && {
       ...font,

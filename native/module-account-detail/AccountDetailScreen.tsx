@@ -7,9 +7,10 @@ import {
 } from '@react-navigation/native';
 import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
 import { selectAccountByKey } from '@velto-common/accounts';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { useResolvedAccountKey } from '@velto-native/accounts';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, Loader, useScrollDivider } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
@@ -19,7 +20,7 @@ import {
   ScreenHeader,
 } from '@velto-native/navigation';
 import { TransactionList } from '@velto-native/transactions';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { AssetDetailScreenHeader } from './header/AssetDetailScreenHeader';
 import { AccountDetailEmptyState } from './listHeader/AccountDetailEmptyState';
 import { TransactionListHeader } from './listHeader/TransactionListHeader';
@@ -44,6 +45,15 @@ function AccountDetailContentScreen({ account, tokenContract }: AccountDetailCon
       dispatch(fetchAndUpdateAccountThunk({ accountKey: key }));
     }, [dispatch, key]),
   );
+  const { analytics } = useServices(injectNativeAnalytics);
+  const tokenSymbol = account.tokens?.find(({ contract }) => contract === tokenContract)?.symbol;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each asset that is opened
+  useEffect(() => {
+    analytics.report({
+      type: events.assetDetailEvent.name,
+      payload: { assetSymbol: account.symbol, tokenSymbol, tokenAddress: tokenContract },
+    });
+  }, [key, tokenContract]);
   const { scrollDivider, handleScroll } = useScrollDivider();
   const asset = { accountKey: key, tokenContract };
   return (

@@ -13,8 +13,8 @@ import {
 } from '@velto-native/navigation';
 import { useState } from 'react';
 import { SignForm } from './forms/SignForm';
-import type { VerifyMessageValues } from './forms/useVerifyMessageForm';
 import { VerifyForm } from './forms/VerifyForm';
+import type { VerifyMessageValues } from './forms/verifyMessageSchema';
 import { isVerifySupported } from './requests/signatureFormats';
 
 const TEXTS = 'moduleAccountManagement.signAndVerify';

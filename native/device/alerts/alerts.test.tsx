@@ -138,6 +138,9 @@ it('gives up a device that is too old, and reports it', () => {
   const app = start();
   app.select(read({ ...older, minor_version: 8 }));
   act(() => void app.shown()?.onPressPrimaryButton?.());
-  expect(app.reports).toMatchObject([{ payload: { deviceState: 'unsupportedFirmware' } }]);
+  expect(app.reports).toMatchObject([
+    { payload: { origin: 'deviceNotReadyModal' } },
+    { payload: { deviceState: 'unsupportedFirmware' } },
+  ]);
   expect(app.shown()).toBeNull();
 });

@@ -57,9 +57,16 @@ function useWaysOut() {
     const device = selectSelectedDevice(getState());
     if (device) dispatch(deviceActions.deviceDisconnect(device));
   };
+  const ejectUnready = () => {
+    eject();
+    analytics.report({
+      type: events.ejectDeviceClickEvent.name,
+      payload: { origin: 'deviceNotReadyModal' },
+    });
+  };
 
   return {
-    eject,
+    ejectUnready,
     async acquire() {
       const requestedDevice = selectSelectedDevice(getState());
       const access = await requestPrioritizedDeviceAccess(() =>
@@ -71,7 +78,7 @@ function useWaysOut() {
         dispatch(startDiscoveryThunk({ device, trigger: 'device-connect' }));
     },
     ejectUnsupported() {
-      eject();
+      ejectUnready();
       report('unsupportedFirmware');
     },
     setUpElsewhere(deviceState: 'noSeed' | 'noSeedWithFirmware') {
@@ -132,7 +139,7 @@ const createAlerts = (getWays: () => WaysOut) => ({
     primaryButtonIconLeft: 'arrowLineUpRight',
     onPressPrimaryButton: () => getWays().setUpElsewhere('noSeed'),
     secondaryButtonTitle: <Translation id="generic.buttons.cancel" />,
-    onPressSecondaryButton: () => getWays().eject(),
+    onPressSecondaryButton: () => getWays().ejectUnready(),
     testID: '@device/errors/alert/no-seed',
   } satisfies Alert,
   error: {

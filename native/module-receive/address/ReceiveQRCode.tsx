@@ -1,3 +1,5 @@
+import { useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, Card } from '@velto-native/atoms';
 import { ClipboardCopyMenu } from '@velto-native/forms';
 import { useTranslate } from '@velto-native/intl';
@@ -69,8 +71,13 @@ export function ReceiveQRCodeCard({ onCopyAddress, ...content }: ReceiveQRCodeCa
   const { applyStyle, utils } = useNativeStyles();
   const padding = 2 * utils.spacings[RECEIVE_QR_CODE_PADDING];
   const { qrCodeSize } = content;
+  const { analytics } = useServices(injectNativeAnalytics);
+  const noteCopy = () => {
+    analytics.report({ type: events.receiveQRCodeActionEvent.name, payload: { action: 'copy' } });
+    onCopyAddress?.();
+  };
   return (
-    <ClipboardCopyMenu onCopy={onCopyAddress}>
+    <ClipboardCopyMenu onCopy={noteCopy}>
       <Card noPadding noShadow style={applyStyle(receiveQRCodeCardStyle)}>
         <Box
           style={applyStyle(receiveQRCodeContainerStyle, {

@@ -1,7 +1,9 @@
 import { getCommitHash, getVeltoVersion } from '@korvel/env-utils';
 import { hideIdentifiers } from '@korvel/utils';
 import { type LogEntry, useCommonApplicationLogs } from '@velto-common/logs';
+import { useServices } from '@velto-common/redux-utils';
 import { useToast } from '@velto-native/alerts';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Card, PictogramTitleHeader, Text } from '@velto-native/atoms';
 import { useCopyToClipboard } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -19,12 +21,17 @@ const writeLog = (entries: readonly LogEntry[]) =>
 export function SettingsAppLogScreen() {
   const { translate } = useTranslate();
   const { showToast } = useToast();
+  const { analytics } = useServices(injectNativeAnalytics);
   const copyToClipboard = useCopyToClipboard();
   const log = writeLog(useCommonApplicationLogs());
   const text = `Velto ${getVeltoVersion()} ${getCommitHash()}\n${log}\n`;
   const share = async () => {
     try {
       await shareFile('velto-log.txt', text);
+      analytics.report({
+        type: events.settingsAppLogExportedEvent.name,
+        payload: { isRedacted: true },
+      });
     } catch {
       showToast({
         intent: 'critical',

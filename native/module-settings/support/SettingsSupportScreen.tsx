@@ -1,9 +1,4 @@
-import {
-  DATA_PRIVACY_URL,
-  DATA_TOS_MOBILE_URL,
-  GITHUB_REPO_URL,
-  GITHUB_ROADMAP_URL,
-} from '@korvel/urls';
+import { DATA_PRIVACY_URL, DATA_TOS_MOBILE_URL, GITHUB_ROADMAP_URL } from '@korvel/urls';
 import {
   AccordionItemText,
   AccordionList,
@@ -67,13 +62,6 @@ function AboutUsBanners() {
   return (
     <TitledSection title={<Translation id="moduleSettings.aboutUs.title" />}>
       <RowsCard>
-        <CompactCardWithIconLayout
-          noShadow
-          icon="circuitry"
-          title={<Translation id="moduleSettings.aboutUs.source.title" />}
-          subtitle={<Translation id="moduleSettings.aboutUs.source.subtitle" />}
-          onPress={() => openLink(GITHUB_REPO_URL)}
-        />
         <CompactCardWithIconLayout
           noShadow
           icon="flagCheckered"

@@ -1,4 +1,5 @@
 import type { Account } from '@velto-common/wallet-types';
+import { getStakingPath } from '@velto-common/wallet-utils';
 import {
   BannerInline,
   Button,
@@ -6,6 +7,7 @@ import {
   SegmentedControl,
   Select,
   Text,
+  TextButton,
   VStack,
 } from '@velto-native/atoms';
 import { clearAddressPrefix } from '@velto-native/formatters';
@@ -21,7 +23,7 @@ import {
 } from '../requests/signatureFormats';
 import { useSignMessage, useTellDeviceFailure } from '../requests/useDeviceMessages';
 import { MessageField } from './MessageField';
-import type { VerifyMessageValues } from './useVerifyMessageForm';
+import type { VerifyMessageValues } from './verifyMessageSchema';
 
 export const SIGN_SUCCESS = '@signVerify/sign-success';
 const TEXTS = 'moduleAccountManagement.signAndVerify';
@@ -29,15 +31,20 @@ const TEXTS = 'moduleAccountManagement.signAndVerify';
 const schema = yup.object({ message: yup.string().required().max(MAX_LENGTH_MESSAGE) });
 type Values = yup.InferType<typeof schema>;
 
-/** More would make a list that nobody reads. */
-const MOST_ADDRESSES = 30;
+/** More at once would make a list that nobody reads. */
+const ADDRESSES_AT_ONCE = 30;
 
 /** Used ones first: it is these that people have to prove something about. */
-function getAddresses({ addresses, path, descriptor }: Account) {
+export function getAddresses(account: Account) {
+  const { addresses, path, descriptor, networkType } = account;
   if (!addresses) return [{ value: path, label: descriptor }];
-  return [...[...addresses.used].reverse(), ...addresses.unused]
-    .slice(0, MOST_ADDRESSES)
-    .map(({ path: value, address }) => ({ value, label: clearAddressPrefix(address) }));
+  const items = [...[...addresses.used].reverse(), ...addresses.unused].map((one) => ({
+    value: one.path,
+    label: clearAddressPrefix(one.address),
+  }));
+  // On Cardano the staking address proves who owns all of them.
+  const staking = networkType === 'cardano' ? account.misc.staking.address : undefined;
+  return staking ? [{ value: getStakingPath(account), label: staking }, ...items] : items;
 }
 
 type Signed = MessageSignature & { message: string };
@@ -89,7 +96,9 @@ export function SignForm({ account, onVerify }: SignFormProps) {
   const sign = useSignMessage();
   const tellFailure = useTellDeviceFailure();
   const addresses = useMemo(() => getAddresses(account), [account]);
-  const [path, setPath] = useState(addresses[0]?.value ?? account.path);
+  const [addressesShown, setAddressesShown] = useState(ADDRESSES_AT_ONCE);
+  const first = addresses.find(({ value }) => value !== getStakingPath(account));
+  const [path, setPath] = useState(first?.value ?? account.path);
   const formats = getSignatureFormats(account);
   const [format, setFormat] = useState<SignatureFormat>('plain');
   const [signed, setSigned] = useState<Signed>();
@@ -119,10 +128,19 @@ export function SignForm({ account, onVerify }: SignFormProps) {
           <Select
             title={translate(`${TEXTS}.address`)}
             value={path}
-            items={addresses}
+            items={addresses.slice(0, addressesShown)}
             onSelectItem={setPath}
             testID="@signVerify/sign/address"
           />
+        )}
+        {addresses.length > addressesShown && (
+          <TextButton
+            size="small"
+            onPress={() => setAddressesShown(addressesShown + ADDRESSES_AT_ONCE)}
+            testID="@signVerify/sign/older-addresses"
+          >
+            <Translation id={`${TEXTS}.olderAddresses`} />
+          </TextButton>
         )}
         {formats.length > 1 && (
           <VStack spacing="sp8">

@@ -4,7 +4,8 @@ import { AddressField, Form } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { useEffect } from 'react';
 import { MessageField } from './MessageField';
-import { useVerifyMessageForm, type VerifyMessageValues } from './useVerifyMessageForm';
+import { useVerifyMessageForm } from './useVerifyMessageForm';
+import type { VerifyMessageValues } from './verifyMessageSchema';
 
 export const VERIFY_SUCCESS = '@signVerify/verify-success';
 const TEXTS = 'moduleAccountManagement.signAndVerify';

@@ -1,29 +1,32 @@
+import { injectAddressValidator } from '@velto-common/networks';
+import { useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
-import { useForm, yup } from '@velto-native/forms';
-import { useState } from 'react';
-import { MAX_LENGTH_MESSAGE, MAX_LENGTH_SIGNATURE } from '../requests/signatureFormats';
+import { useForm } from '@velto-native/forms';
+import { useMemo, useState } from 'react';
 import { useVerifyMessage, type VerifyResult } from '../requests/useDeviceMessages';
-
-export const verifyMessageSchema = yup.object({
-  address: yup.string().required(),
-  message: yup.string().required().max(MAX_LENGTH_MESSAGE),
-  signature: yup.string().required().max(MAX_LENGTH_SIGNATURE),
-});
-
-export type VerifyMessageValues = yup.InferType<typeof verifyMessageSchema>;
+import { type VerifyMessageValues, verifyMessageSchema } from './verifyMessageSchema';
 
 const EMPTY: VerifyMessageValues = { address: '', message: '', signature: '' };
 
 export function useVerifyMessageForm(account: Account) {
   const verify = useVerifyMessage();
+  const { addressValidator } = useServices(injectAddressValidator);
   const [judged, setJudged] = useState<VerifyMessageValues & { result: VerifyResult }>();
+  const context = useMemo(
+    () => ({ symbol: account.symbol, addressValidator }),
+    [account.symbol, addressValidator],
+  );
   const hookForm = useForm<VerifyMessageValues>({
     defaultValues: EMPTY,
     validation: verifyMessageSchema,
     mode: 'onSubmit',
+    context,
   });
   const submit = hookForm.handleSubmit(async (values) => {
     setJudged(undefined);
+    // What the device is asked about is what stands there.
+    hookForm.setValue('address', values.address);
+    hookForm.setValue('signature', values.signature);
     setJudged({ ...values, result: await verify({ account, ...values }) });
   });
   const clear = () => {

@@ -1,14 +1,16 @@
+import type { ConnectResponse } from '@korvel/connect';
 import { useNavigation } from '@react-navigation/native';
-import { type RootState, useDispatch } from '@velto-common/redux-utils';
+import { type RootState, useDispatch, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useDeviceReadyEvents } from '@velto-native/device-authorization';
 import { useTranslate } from '@velto-native/intl';
 import { RootStackRoutes } from '@velto-native/navigation';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { signThunk, verifyThunk } from './messageCommands';
-import type { SignatureFormat } from './signatureFormats';
+import { getHasSelectableSignatureFormat, type SignatureFormat } from './signatureFormats';
 
 /** Runs a call behind the screen that leads to the device. False: the user gave up before. */
 function useBehindDevice() {
@@ -38,12 +40,25 @@ export type SignRequest = {
   hex: boolean;
 };
 
+/** The user knows by himself what happened. */
+const QUIET_CODES = ['Failure_ActionCancelled', 'Failure_PinCancelled', 'Method_Cancel'];
+
+/** How an attempt ended: never what it was about. Without an answer its user gave up before. */
+function describeOutcome(answer: ConnectResponse<unknown> | false) {
+  if (!answer) return { status: 'cancelled' as const };
+  if (answer.success) return { status: 'success' as const };
+  const { code, message } = answer.error;
+  const status = QUIET_CODES.includes(code) ? ('cancelled' as const) : ('error' as const);
+  return { status, error: code || message };
+}
+
 export function useSignMessage() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const behindDevice = useBehindDevice();
-  return ({ account, path, message, hex, format }: SignRequest) =>
-    behindDevice(() =>
+  const { analytics } = useServices(injectNativeAnalytics);
+  return async ({ account, path, message, hex, format }: SignRequest) => {
+    const answer = await behindDevice(() =>
       signThunk(
         account,
         path,
@@ -53,6 +68,19 @@ export function useSignMessage() {
         format === 'cose',
       )(dispatch, getState),
     );
+    analytics.report({
+      type: events.coinSignMessageEvent.name,
+      payload: {
+        ...describeOutcome(answer),
+        symbol: account.symbol,
+        hex,
+        ...(getHasSelectableSignatureFormat(account) && {
+          signatureFormat: format === 'electrum' ? 'electrum' : 'korvel',
+        }),
+      },
+    });
+    return answer;
+  };
 }
 
 export type VerifyRequest = {
@@ -62,9 +90,6 @@ export type VerifyRequest = {
   signature: string;
 };
 export type VerifyResult = 'verified' | 'failed' | 'cancelled';
-
-/** The user knows by himself what happened. */
-const QUIET_CODES = ['Failure_ActionCancelled', 'Failure_PinCancelled', 'Method_Cancel'];
 
 export function useTellDeviceFailure() {
   const { showAlert } = useAlert();
@@ -86,10 +111,20 @@ export function useVerifyMessage() {
   const { getState } = useStore<RootState>();
   const behindDevice = useBehindDevice();
   const tellFailure = useTellDeviceFailure();
+  const { analytics } = useServices(injectNativeAnalytics);
   return async ({ account, address, message, signature }: VerifyRequest): Promise<VerifyResult> => {
     const answer = await behindDevice(() =>
       verifyThunk(account, address, message, signature)(dispatch, getState),
     );
+    const isMismatch = answer !== false && answer.success && answer.payload === 'failed';
+    analytics.report({
+      type: events.coinVerifyMessageEvent.name,
+      payload: {
+        ...(isMismatch ? { status: 'error', error: 'mismatch' } : describeOutcome(answer)),
+        symbol: account.symbol,
+        hex: false,
+      },
+    });
     if (!answer) return 'cancelled';
     if (answer.success) return answer.payload;
     tellFailure(answer.error);

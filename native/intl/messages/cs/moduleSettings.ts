@@ -207,10 +207,6 @@ export default {
   },
   aboutUs: {
     title: 'O nás',
-    source: {
-      title: 'Náš zdrojový kód je otevřený',
-      subtitle: 'Každý si může ověřit, co tato aplikace dělá.',
-    },
     roadmap: { title: 'Co chystáme', subtitle: 'Podívejte se, na čem pracujeme.' },
     lastCommitHash: 'Hash commitu: {lastCommitHash}',
   },

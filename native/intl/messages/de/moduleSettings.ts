@@ -214,10 +214,6 @@ export default {
   },
   aboutUs: {
     title: 'Über uns',
-    source: {
-      title: 'Unser Quellcode ist offen',
-      subtitle: 'Jeder kann prüfen, was diese App tut.',
-    },
     roadmap: { title: 'Was als Nächstes kommt', subtitle: 'Sehen Sie, woran wir arbeiten.' },
     lastCommitHash: 'Commit-Hash: {lastCommitHash}',
   },

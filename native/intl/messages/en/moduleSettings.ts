@@ -212,7 +212,6 @@ export default {
   },
   aboutUs: {
     title: 'About us',
-    source: { title: 'Our source is open', subtitle: 'Anybody can check what this app does.' },
     roadmap: { title: 'What comes next', subtitle: 'See what we work on.' },
     lastCommitHash: 'Commit hash: {lastCommitHash}',
   },

@@ -212,10 +212,6 @@ export default {
   },
   aboutUs: {
     title: 'Sobre nosotros',
-    source: {
-      title: 'Nuestro código es abierto',
-      subtitle: 'Cualquiera puede comprobar lo que hace esta aplicación.',
-    },
     roadmap: { title: 'Lo que viene', subtitle: 'Mira en qué trabajamos.' },
     lastCommitHash: 'Hash del commit: {lastCommitHash}',
   },

@@ -215,10 +215,6 @@ export default {
   },
   aboutUs: {
     title: 'À propos de nous',
-    source: {
-      title: 'Notre code source est ouvert',
-      subtitle: 'Chacun peut vérifier ce que fait cette application.',
-    },
     roadmap: { title: 'La suite', subtitle: 'Voyez à quoi nous travaillons.' },
     lastCommitHash: 'Hash du commit : {lastCommitHash}',
   },

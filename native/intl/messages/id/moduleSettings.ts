@@ -213,10 +213,6 @@ export default {
   },
   aboutUs: {
     title: 'Tentang kami',
-    source: {
-      title: 'Kode sumber kami terbuka',
-      subtitle: 'Siapa pun dapat memeriksa apa yang dilakukan aplikasi ini.',
-    },
     roadmap: { title: 'Yang akan datang', subtitle: 'Lihat apa yang sedang kami kerjakan.' },
     lastCommitHash: 'Hash commit: {lastCommitHash}',
   },

@@ -208,10 +208,6 @@ export default {
   },
   aboutUs: {
     title: '当社について',
-    source: {
-      title: 'ソースコードを公開しています',
-      subtitle: 'このアプリの動作は誰でも確かめられます。',
-    },
     roadmap: { title: '今後の予定', subtitle: '取り組んでいることをご覧ください。' },
     lastCommitHash: 'コミットハッシュ: {lastCommitHash}',
   },

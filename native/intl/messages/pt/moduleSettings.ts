@@ -212,10 +212,6 @@ export default {
   },
   aboutUs: {
     title: 'Sobre nós',
-    source: {
-      title: 'Nosso código é aberto',
-      subtitle: 'Qualquer pessoa pode conferir o que este aplicativo faz.',
-    },
     roadmap: { title: 'O que vem a seguir', subtitle: 'Veja no que estamos trabalhando.' },
     lastCommitHash: 'Hash do commit: {lastCommitHash}',
   },

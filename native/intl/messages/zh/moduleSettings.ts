@@ -188,7 +188,6 @@ export default {
   },
   aboutUs: {
     title: '关于我们',
-    source: { title: '我们的源代码是开放的', subtitle: '任何人都可以查看这个应用做了什么。' },
     roadmap: { title: '接下来', subtitle: '看看我们正在做什么。' },
     lastCommitHash: '提交哈希：{lastCommitHash}',
   },
