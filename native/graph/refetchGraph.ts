@@ -1,5 +1,6 @@
 // Fetches the history of a graph, and again whenever it has changed.
-import { selectAccounts } from '@velto-common/accounts';
+import { useIsFocused } from '@react-navigation/native';
+import { selectAccountByKey, selectAccounts } from '@velto-common/accounts';
 import { selectIsElectrumBackendSelected } from '@velto-common/backends';
 import { selectDeviceStaticSessionId } from '@velto-common/device';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
@@ -12,8 +13,9 @@ import {
   useSelector,
 } from '@velto-common/redux-utils';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
+import type { Account } from '@velto-common/wallet-types';
 import { getDefaultStore } from 'jotai';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { accountDetailGraphAtoms, portfolioGraphAtoms } from './graphAtoms';
 import { type GraphInstanceId, isPortfolioGraphInstanceId } from './graphIds';
 import { graphFetchEnded, graphFetchStarted, type TimeframeHours } from './graphSlice';
@@ -84,6 +86,10 @@ export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArg
           selectIsElectrumBackendSelected(getState(), symbol),
         ),
         forceRefetch,
+        getVersion: (accountKey) => {
+          const account = selectAccountByKey(getState(), accountKey);
+          return account && getVersion(account);
+        },
         dispatch,
       });
       if (!isWanted()) return interrupt();
@@ -103,6 +109,9 @@ export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArg
   },
 );
 
+const getVersion = ({ availableBalance, history }: Account) =>
+  [availableBalance, history.total, history.unconfirmed].join();
+
 /** A spell of updates is one change. */
 const GATHERING_MS = 500;
 /** The line ends now, and now moves on. */
@@ -119,14 +128,7 @@ const selectHistoryVersion = createWeakMapSelector.withTypes<RootState>()(
     const keys = new Set(items.map(({ accountKey }) => accountKey));
     return accounts
       .filter(({ key }) => keys.has(key))
-      .map(({ symbol, availableBalance, history }) =>
-        [
-          availableBalance,
-          history.total,
-          history.unconfirmed,
-          backends[symbol]?.connected ?? false,
-        ].join(),
-      )
+      .map((account) => [getVersion(account), backends[account.symbol]?.connected ?? false].join())
       .join(';');
   },
 );
@@ -137,7 +139,9 @@ export function useGraph({ id, accounts, timeframeHours, hasEvents }: GraphSourc
   const baseCurrency = useSelector(selectBaseCurrency);
   const isSearching = useSelector(selectHasRunningDiscovery);
   const version = useSelector((state) => selectHistoryVersion(state, accounts));
-  const drawnVersion = useRef(version);
+  // The screens of other tabs live on behind the one that is looked at.
+  const isSeen = useIsFocused();
+  const drawn = useRef({ version, source: {}, at: 0 });
   const refetchGraph = useCallback(
     async (options?: { forceRefetch: boolean }) => {
       await dispatch(refetchGraphThunk({ id, accounts, timeframeHours, hasEvents, ...options }));
@@ -145,16 +149,23 @@ export function useGraph({ id, accounts, timeframeHours, hasEvents }: GraphSourc
     [dispatch, id, accounts, timeframeHours, hasEvents],
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: another currency, or new accounts, draw another line
+  const source = useMemo(() => ({}), [refetchGraph, baseCurrency, isSearching]);
   useEffect(() => {
-    refetchGraph();
-    const timer = setInterval(refetchGraph, REFRESH_MS);
-    return () => clearInterval(timer);
-  }, [refetchGraph, baseCurrency, isSearching]);
-  useEffect(() => {
-    if (drawnVersion.current === version) return;
-    drawnVersion.current = version;
-    const timer = setTimeout(refetchGraph, GATHERING_MS);
-    return () => clearTimeout(timer);
-  }, [version, refetchGraph]);
+    if (!isSeen) return undefined;
+    const draw = () => {
+      drawn.current = { version, source, at: Date.now() };
+      refetchGraph();
+    };
+    const { at, ...last } = drawn.current;
+    const isNew = last.source !== source || Date.now() - at > REFRESH_MS;
+    if (isNew) draw();
+    const hasNews = !isNew && last.version !== version;
+    const gathering = hasNews ? setTimeout(draw, GATHERING_MS) : undefined;
+    const timer = setInterval(draw, REFRESH_MS);
+    return () => {
+      clearTimeout(gathering);
+      clearInterval(timer);
+    };
+  }, [refetchGraph, source, version, isSeen]);
   return refetchGraph;
 }

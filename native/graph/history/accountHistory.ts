@@ -135,9 +135,11 @@ const addStakes = (balance: string, { misc }: Pick<LinkAccountInfo, 'misc'>): st
     )
     .toFixed();
 
+export type HistoryRange = Range & { now: number };
+
 export async function fetchAccountHistory(
   item: GraphAccountItem,
-  range: Range & { now: number },
+  range: HistoryRange,
   dispatch: AppDispatch,
 ): Promise<AssetHistory[]> {
   const { symbol, hideMainAccount, tokensFilter } = item;

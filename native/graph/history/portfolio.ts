@@ -1,10 +1,10 @@
 // The value of several accounts together, over time.
-import { BigNumber } from '@korvel/utils';
+import { arrayChunk, BigNumber, resolveAfter } from '@korvel/utils';
 import type { AppDispatch } from '@velto-common/redux-utils';
-import type { FiatRates } from '@velto-common/wallet-types';
+import type { AccountKey, FiatRates } from '@velto-common/wallet-types';
 import { getFiatRateKey, isZero } from '@velto-common/wallet-utils';
 import type { GraphAccountItem, GraphPoint, GraphTimeFrame } from '../graphTypes';
-import { type AssetHistory, fetchAccountHistory } from './accountHistory';
+import { type AssetHistory, fetchAccountHistory, type HistoryRange } from './accountHistory';
 import { readBalancesAt } from './balances';
 import { isIgnoredBalanceHistoryAccount } from './networks';
 import { getFiatRatesForNetworkInTimeFrame } from './rates';
@@ -17,8 +17,46 @@ export type HistoryOptions = GraphTimeFrame & {
   currentRates?: FiatRates;
   isElectrumBackend?: boolean;
   forceRefetch?: boolean;
+  /** Another text once an account has news: the past of the others is not asked for again. */
+  getVersion?: (accountKey: AccountKey) => string | undefined;
   dispatch: AppDispatch;
 };
+
+/** Seconds: a payment that moved no balance may have been missed. */
+const LONGEST_KEPT = 300;
+const kept = new Map<string, { mark: string; at: number; histories: Promise<AssetHistory[]> }>();
+
+function readHistory(item: GraphAccountItem, range: HistoryRange, options: HistoryOptions) {
+  const { accountKey, hideMainAccount, tokensFilter } = item;
+  const { getVersion, forceRefetch, dispatch } = options;
+  const { now, from, groupBy } = range;
+  const version = getVersion?.(accountKey);
+  const key = [accountKey, hideMainAccount, ...tokensFilter].join();
+  const mark = [version, groupBy, from === null].join();
+  const known = kept.get(key);
+  if (version && !forceRefetch && known?.mark === mark && now - known.at < LONGEST_KEPT)
+    return known.histories;
+  const histories = fetchAccountHistory(item, range, dispatch);
+  kept.set(key, { mark, at: now, histories });
+  histories.catch(() => kept.delete(key));
+  return histories;
+}
+
+/** Begun together, the questions for a hundred accounts would hold the screen. */
+const BEGUN_AT_ONCE = 5;
+
+async function readHistories(
+  items: readonly GraphAccountItem[],
+  range: HistoryRange,
+  options: HistoryOptions,
+): Promise<AssetHistory[]> {
+  const begun: Promise<AssetHistory[]>[] = [];
+  for (const some of arrayChunk(items, BEGUN_AT_ONCE)) {
+    if (begun.length) await resolveAfter();
+    for (const item of some) begun.push(readHistory(item, range, options));
+  }
+  return (await Promise.all(begun)).flat();
+}
 
 /** An asset's amounts at the times, of all accounts together. */
 type Holding = Pick<AssetHistory, 'symbol' | 'contractId'> & { balances: BigNumber[] };
@@ -50,16 +88,11 @@ function fillGaps(rates: readonly (number | undefined)[]): number[] | undefined 
   });
 }
 
-export async function getMultipleAccountBalanceHistoryWithFiat({
-  accounts,
-  startOfTimeFrameDate,
-  endOfTimeFrameDate,
-  baseCurrencyCode,
-  currentRates,
-  isElectrumBackend,
-  forceRefetch,
-  dispatch,
-}: HistoryOptions): Promise<GraphPoint[]> {
+export async function getMultipleAccountBalanceHistoryWithFiat(
+  options: HistoryOptions,
+): Promise<GraphPoint[]> {
+  const { accounts, startOfTimeFrameDate, endOfTimeFrameDate } = options;
+  const { baseCurrencyCode, currentRates, isElectrumBackend, forceRefetch } = options;
   const now = toSeconds(endOfTimeFrameDate);
   const start = startOfTimeFrameDate && toSeconds(startOfTimeFrameDate);
   const groupBy = getStep(start, now);
@@ -67,11 +100,7 @@ export async function getMultipleAccountBalanceHistoryWithFiat({
   const drawn = accounts.filter(
     ({ symbol, backendType }) => !isIgnoredBalanceHistoryAccount(symbol, backendType),
   );
-  const histories = (
-    await Promise.all(
-      drawn.map((item) => fetchAccountHistory(item, { from, now, groupBy }, dispatch)),
-    )
-  ).flat();
+  const histories = await readHistories(drawn, { from, now, groupBy }, options);
   if (!histories.length) return [];
 
   const begins = histories.flatMap(({ points }) => points[0]?.time ?? []);

@@ -16,6 +16,9 @@ export const mapTickersToFiatRatesItems = (
 /** Six time frames of some twenty assets. */
 const MOST_KEPT = 120;
 const kept = new Map<string, FiatRatesItem[]>();
+/** Milliseconds: for most assets nobody knows any price, and each look at a graph would ask for it again. */
+const MISS_KEPT = 5 * 60_000;
+const missedAt = new Map<string, number>();
 
 type RatesRequest = {
   /** Unix seconds. */
@@ -38,6 +41,7 @@ export async function getFiatRatesForNetworkInTimeFrame({
   const key = [symbol, contractId, baseCurrencyCode, JSON.stringify(timestamps)].join('-');
   const known = forceRefetch ? undefined : kept.get(key);
   if (known) return known;
+  if (!forceRefetch && Date.now() - (missedAt.get(key) ?? 0) < MISS_KEPT) return null;
   const answer = await getFiatRatesForTimestamps(
     { symbol, tokenAddress: contractId ? toTokenAddress(contractId) : undefined },
     timestamps,
@@ -45,7 +49,11 @@ export async function getFiatRatesForNetworkInTimeFrame({
     isElectrumBackend,
     !!contractId && symbol !== 'eth',
   );
-  if (!answer) return null;
+  if (!answer) {
+    missedAt.set(key, Date.now());
+    return null;
+  }
+  missedAt.delete(key);
   const items = mapTickersToFiatRatesItems(answer.tickers, timestamps);
   kept.delete(key);
   kept.set(key, items);

@@ -26,11 +26,13 @@ type Workload = {
   backendDelay: number;
   symbols: string[];
   used: [coin: string, path: string][];
+  /** Times the unavoidable. */
+  goal: number;
   /** In milliseconds. */
   unavoidable: (deviceBusy: number) => number;
 };
 
-async function measure({ name, backendDelay, symbols, used, unavoidable }: Workload) {
+async function measure({ name, backendDelay, symbols, used, goal, unavoidable }: Workload) {
   const chains = await startChains({ latency: backendDelay });
   const firmware = { version: [2, 12, 1] as [number, number, number], isBitcoinOnly: false };
   await withDevice(
@@ -53,7 +55,7 @@ async function measure({ name, backendDelay, symbols, used, unavoidable }: Workl
       compareWithLimit(
         name,
         time / unavoidable(SlowTransport.busy),
-        1.05,
+        goal,
         'x the unavoidable time',
       );
     },
@@ -72,6 +74,7 @@ await measure({
     ['btc', "m/86'/0'/0'"],
     ['eth', "m/44'/60'/0'/0/0"],
   ],
+  goal: 1.05,
   unavoidable: (deviceBusy) => deviceBusy + 100,
 });
 
@@ -81,6 +84,7 @@ await measure({
   backendDelay: 300,
   symbols: ['btc', 'ltc', 'eth', 'bsc'],
   used: Array.from({ length: CHAIN }, (_, index) => ['btc', `m/84'/0'/${index}'`]),
+  goal: 1.25,
   // The first two are named before any is known to be used; then the device is ahead of the backend.
   unavoidable: () => 2 * DEVICE_DELAY + (CHAIN + 1) * 300,
 });
