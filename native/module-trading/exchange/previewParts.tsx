@@ -35,7 +35,7 @@ export function ExchangePreviewScreenHeader() {
   const quote = useSelector(selectTradingExchangeSelectedQuote);
   const { isEnabled, isLoading, error } = useDexExchangeTxSimulation();
   const title = <Translation id={`${TEXTS}.title`} />;
-  if (!isEnabled || error || isCrossChainTrade(quote?.send, quote?.receive))
+  if (!quote?.isDex || error || isCrossChainTrade(quote.send, quote.receive))
     return <ScreenHeader closeActionType="close" title={title} />;
   return (
     <ScreenHeader
@@ -43,7 +43,7 @@ export function ExchangePreviewScreenHeader() {
       customContent={
         <VStack alignItems="center">
           <Text variant="body-md-strong">{title}</Text>
-          {isLoading ? (
+          {isLoading || !isEnabled ? (
             <HStack alignItems="center" spacing="sp4" testID="@trading/simulating">
               <Loader size="small" />
               <Text variant="body-sm" color="contentSecondary">
