@@ -185,10 +185,13 @@ it('lists single coins and tokens where it is laid out so, as the user has chose
           .map((one) => one.getAttribute('data-testid')),
       );
   device.plugIn();
-  const tether = '@asset/eth/0xdac17f958d2ee523a2206206994597c13d831ec7';
+  const tokens = [
+    '@asset/eth/0xdac17f958d2ee523a2206206994597c13d831ec7',
+    '@asset/eth/0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48',
+  ];
   await expect
     .poll(rows, { timeout: 30_000 })
-    .toEqual(['@asset/eth', '@asset/btc', tether, '@asset/test']);
+    .toEqual(['@asset/eth', '@asset/btc', ...tokens, '@asset/test']);
   await page.getByTestId('@home/new-table').getByRole('button').click();
   await page.getByTestId('@banner/zn7').getByLabel('Close').click();
   await press('@home/view-options');
@@ -198,7 +201,7 @@ it('lists single coins and tokens where it is laid out so, as the user has chose
   await expect
     .poll(rows)
     .toEqual([
-      ...['@home/network/eth', '@asset/eth', tether],
+      ...['@home/network/eth', '@asset/eth', ...tokens],
       ...['@home/network/btc', '@asset/btc'],
       ...['@home/network/test', '@asset/test'],
     ]);

@@ -35,7 +35,7 @@ it('finds the money of a device that is plugged in, sees more of it come, and sh
   await page.getByTestId('@tabs/HomeStack').waitFor();
 
   device.plugIn();
-  const balances = ['btc 0.0455 2', 'test 0.1 1', 'eth 2 2'];
+  const balances = ['btc 0.0455 2', 'test 0.1 1', 'eth 2 3'];
   const found = { devices: [{ connected: true, discovered: true }], balances };
   await expect.poll(() => page.evaluate(readWallets), { timeout: 30_000 }).toEqual(found);
 
@@ -49,7 +49,7 @@ it('finds the money of a device that is plugged in, sees more of it come, and sh
   const chain = app.stage.kestrix.chain('eth');
   chain.fund(address, 5 * 10 ** 17);
   chain.mine();
-  balances[2] = 'eth 2.5 3';
+  balances[2] = 'eth 2.5 4';
   await expect.poll(() => page.evaluate(readWallets), { timeout: 10_000 }).toEqual(found);
   await page.waitForTimeout(2500); // what is stored is gathered for a second
 
