@@ -92,8 +92,7 @@ export const fetchTransactionsPageThunk = createThunk(
 const doesPageFollow = (
   state: RootState,
   accountKey: AccountKey,
-  page: number,
-  perPage: number,
+  { page, perPage }: HistoryPage,
   info: LinkAccountInfo,
 ): boolean => {
   const size = info.history.transactions?.length ?? 0;
@@ -102,6 +101,18 @@ const doesPageFollow = (
 
 /** With everything stored it reads the newest few alone. */
 const REFRESH_PAGE_SIZE = 5;
+
+/** So many come in one answer without holding up a slow phone. */
+const LARGEST_PAGE = 200;
+
+/**
+ * Twice as many each time, as a busy account would else be read in hundreds of answers. The first two
+ * pages are the first one of twice the size, so that the next is the second of that size.
+ */
+const getNextPage = ({ backendType }: Account, { page, perPage }: HistoryPage): HistoryPage => {
+  const canGrow = backendType === 'kestrix' && perPage * 2 <= LARGEST_PAGE;
+  return page === 2 && canGrow ? { page, perPage: perPage * 2 } : { page: page + 1, perPage };
+};
 
 export const fetchAllTransactionsForAccountThunk = createThunk(
   `${TRANSACTIONS_MODULE_PREFIX}/fetchAllTransactionsForAccount`,
@@ -112,21 +123,17 @@ export const fetchAllTransactionsForAccountThunk = createThunk(
     const account = getAccount(getState(), accountKey);
     const wasWhole = selectAreAllTransactionsLoaded(getState(), accountKey);
     const perPage = wasWhole ? REFRESH_PAGE_SIZE : getTxsPerPage(account.networkType);
-    for (let page = 1; ; ) {
-      const request = { accountKey, page, perPage, noLoading: true };
+    for (let place: HistoryPage = { page: 1, perPage }; ; place = getNextPage(account, place)) {
+      const request = { accountKey, ...place, noLoading: true };
       const answer = await dispatch(fetchTransactionsPageThunk(request)).unwrap();
       if (signal.aborted) throw new Error('Aborted');
       if (answer === ALREADY_FETCHED) {
         if (selectAreAllTransactionsLoaded(getState(), accountKey)) break;
-        page++;
-      } else if (doesPageFollow(getState(), accountKey, page, perPage, answer)) page++;
-      else break;
+      } else if (!doesPageFollow(getState(), accountKey, place, answer)) break;
     }
     return selectAccountTransactions(getState(), accountKey);
   },
 );
-
-const UNTIL_TIMESTAMP_PAGE_SIZE = 7;
 
 /** `timestamp` in unix seconds. */
 export const fetchTransactionsUntilTimestampThunk = createThunk(
@@ -136,15 +143,15 @@ export const fetchTransactionsUntilTimestampThunk = createThunk(
     { dispatch, getState, signal },
   ): Promise<AccountTransaction[]> => {
     if (!timestamp) return dispatch(fetchAllTransactionsForAccountThunk({ accountKey })).unwrap();
-    getAccount(getState(), accountKey);
+    const account = getAccount(getState(), accountKey);
     const isThere = () =>
       selectAreAllAccountTransactionsLoadedFromNowUntilTimestamp(getState(), accountKey, timestamp);
-    const perPage = UNTIL_TIMESTAMP_PAGE_SIZE;
-    for (let page = 1; !isThere() && !signal.aborted; page++) {
-      const request = { accountKey, page, perPage, noLoading: true };
+    let place: HistoryPage = { page: 1, perPage: getTxsPerPage(account.networkType) };
+    for (; !isThere() && !signal.aborted; place = getNextPage(account, place)) {
+      const request = { accountKey, ...place, noLoading: true };
       const answer = await dispatch(fetchTransactionsPageThunk(request)).unwrap();
       if (answer === ALREADY_FETCHED) continue;
-      if (!doesPageFollow(getState(), accountKey, page, perPage, answer)) break;
+      if (!doesPageFollow(getState(), accountKey, place, answer)) break;
     }
     return selectAccountTransactionsFromNowUntilTimestamp(getState(), accountKey, timestamp);
   },

@@ -89,6 +89,23 @@ describe('sums', () => {
   it('counts amounts and the fees that the account paid', () => {
     expect(sumTransactions([sent, received]).toFixed()).toBe('-0.50001');
   });
+  it.each([
+    ['takes rewards out', { subtype: 'withdrawal', withdrawal: '3000000' }, '-7.2'],
+    ['begins a stake', { subtype: 'stake_registration', deposit: '2000000' }, '-12.2'],
+    [
+      'ends a stake',
+      { subtype: 'stake_deregistration', deposit: '2000000', withdrawal: '3000000' },
+      '-5.2',
+    ],
+  ])('counts a Cardano payment that also %s', (_, cardanoSpecific, expected) => {
+    const payment = createTransaction(createAccount('ada', {}), {
+      type: 'sent',
+      amount: '10000000',
+      fee: '200000',
+      cardanoSpecific,
+    });
+    expect(sumTransactions([payment]).toFixed()).toBe(expected);
+  });
   it('values each transaction at the rate of its hour, and a token at its own', () => {
     const swap = createTransaction(eth, { amount: '9000000000000000000', tokens });
     const rates = {

@@ -78,7 +78,8 @@ function getNetChange(transaction: AccountTransaction, { withAmount = true } = {
   const { type, symbol, amount, fee, cardanoSpecific, internalTransfers } = transaction;
   const units = (value: string) => new BigNumber(formatNetworkAmount(value || '0', symbol));
   let change = new BigNumber(0);
-  if (type === 'self') {
+  // A payment may take rewards out or end a stake along with it. The amount leaves both out.
+  if (type === 'self' || type === 'sent') {
     const { subtype, deposit, withdrawal } = cardanoSpecific ?? {};
     if (withdrawal) change = change.plus(units(withdrawal));
     if (deposit)
