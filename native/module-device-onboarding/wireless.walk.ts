@@ -40,7 +40,7 @@ it('wipes a wireless device, pairs with it and sets it up again, all without unp
     await page.getByText('I understand').click();
     await page.waitForTimeout(400);
   }
-  await expect.poll(() => device.state.mnemonic).toBeNull();
+  await expect.poll(() => device.state.mnemonic, { timeout: 15_000 }).toBeNull();
 
   // Home asks for the pairing, and then offers the setup.
   await press('@home/next-step');

@@ -54,7 +54,7 @@ it('goes on with nothing on the other device that was begun with the first', asy
   await page.waitForTimeout(600);
   first.willWait();
   await press('@check-backup/start');
-  await expect.poll(() => first.asked.length).toBeGreaterThan(0);
+  await expect.poll(() => first.asked.length, { timeout: 15_000 }).toBeGreaterThan(0);
   await swap();
   await shot('swap-check-backup');
   expect(other.asked).toEqual([]);

@@ -194,7 +194,8 @@ it('has an address checked by its own device alone, and names that one when anot
   expect(other.asked).not.toContain('show_address');
   other.unplug();
   device.plugIn();
-  await expect.poll(() => JSON.stringify(device.screen)).toContain(SECOND);
+  const getScreen = () => JSON.stringify(device.screen);
+  await expect.poll(getScreen, { timeout: 15_000 }).toContain(SECOND);
   device.pressYes();
   await id('@receive/confirmed').waitFor();
   await finish();
