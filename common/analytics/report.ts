@@ -1,6 +1,6 @@
 // The wire form of a report: one request, everything in its query.
 import { settings } from '@korvel/settings';
-import { getWeakRandomId, resolveAfter } from '@korvel/utils';
+import { fetchInTime, getWeakRandomId, resolveAfter } from '@korvel/utils';
 import type { AttributeValue } from './definitions';
 
 const ID_LENGTH = 10;
@@ -72,7 +72,7 @@ export async function reportEvent(report: ReportEventOptions): Promise<void> {
     console.log(`Analytics: ${type}`, Object.fromEntries(fields));
   }
   try {
-    const response = await fetch(url, options);
+    const response = await fetchInTime(url, options);
     // A page may not read the log host's answer: an opaque one means that the report arrived.
     if (!response.ok && response.type !== 'opaque')
       console.error(`Analytics response not ok. Response status: ${response.status}.`);

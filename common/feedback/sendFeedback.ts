@@ -1,5 +1,6 @@
 import { isCodesignBuild } from '@korvel/env-utils';
 import { settings } from '@korvel/settings';
+import { fetchInTime } from '@korvel/utils';
 import { createThunk } from '@velto-common/redux-utils';
 import { notificationsActions } from '@velto-common/toast-notifications';
 
@@ -32,7 +33,7 @@ export const sendFeedbackThunk = createThunk<void, FeedbackRequest>(
   '@velto/feedback/sendFeedback',
   async ({ type, payload }, { dispatch, rejectWithValue }) => {
     try {
-      const response = await fetch(`${getFeedbackUrl(type)}?${encode(payload)}`);
+      const response = await fetchInTime(`${getFeedbackUrl(type)}?${encode(payload)}`);
       if (!response.ok) throw new Error(`the server answered ${response.status}`);
     } catch (error) {
       console.error('failed to send user feedback', error);

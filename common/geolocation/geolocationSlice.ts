@@ -1,4 +1,5 @@
 import { settings } from '@korvel/settings';
+import { fetchInTime } from '@korvel/utils';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 
@@ -34,7 +35,7 @@ export const fetchCountryCodeThunk = createThunk(
   `${GEOLOCATION_PREFIX}/fetchCountryCodeThunk`,
   async (_: void, { dispatch }) => {
     try {
-      const response = await fetch(settings.geolocationUrl);
+      const response = await fetchInTime(settings.geolocationUrl);
       const { country } = (await response.json()) as { country?: unknown };
       if (typeof country === 'string')
         dispatch(geolocationActions.setCountryCode(country.trim().toUpperCase()));

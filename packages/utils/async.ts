@@ -170,3 +170,13 @@ export async function scheduleAction<T>(
     }
   }
 }
+
+/** Android waits for ever for a server that takes a request and says nothing. */
+const LONGEST_REQUEST = 30_000;
+
+/** `fetch` with an end. A caller with a limit of its own passes its signal as usual. */
+export const fetchInTime = (url: string, init: RequestInit = {}): Promise<Response> =>
+  scheduleAction((signal) => fetch(url, { ...init, signal }), {
+    timeout: LONGEST_REQUEST,
+    signal: init.signal ?? undefined,
+  });
