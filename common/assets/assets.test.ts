@@ -141,6 +141,17 @@ it('counts one token over all accounts, however they spell it', () => {
   expect(assets.selectWalletAssetHasSpendableBalance(state(), keyOf('eth', '0xbb'))).toBe(false);
 });
 
+it('names the known tokens that totals leave out, as nobody tells their price', () => {
+  const find = (known: string[]) => {
+    const tokenDefinitions = { eth: { coin: { data: known, hide: [], show: [] } } };
+    return assets
+      .selectTokensWithoutPrice({ ...state(), tokenDefinitions })
+      .map(({ contractAddress }) => contractAddress);
+  };
+  expect(find(['0xaa', '0xbb', '0xcc'])).toEqual([]);
+  expect(find(['0xaa', '0xbb', '0xdd'])).toEqual(['0xdd']);
+});
+
 it('finds the accounts for the history of a token: those that hold it or have moved it', () => {
   const find = (contract?: string) =>
     assets.selectWalletAssetAccountKeys(state(), 'eth' as NetworkSymbol, contract);

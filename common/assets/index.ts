@@ -38,6 +38,7 @@ export {
   selectNetworkWholeShare,
 } from './networkAssets';
 export { calculateAssetsPercentage, roundShares, type Share } from './percentages';
+export { selectTokensWithoutPrice } from './unpricedTokens';
 export type { WalletAssetKey } from './walletAssetKey';
 export {
   type DeviceAssetAccount,

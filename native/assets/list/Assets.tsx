@@ -28,6 +28,7 @@ import {
   FiatAmount,
   PercentageIcon,
 } from './assetItemParts';
+import { WithoutPrice } from './WithoutPrice';
 
 /** Accounts are still being found. */
 export const selectIsAssetListLoading = (state: RootState): boolean =>
@@ -61,6 +62,7 @@ const AssetItem = memo(function AssetItem({
       >
         <AssetItemTitle symbol={symbol} />
         <AssetItemBadges symbol={symbol} />
+        <WithoutPrice networkSymbol={symbol} />
       </ListRow>
     </PressableOpacity>
   );

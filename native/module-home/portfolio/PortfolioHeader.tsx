@@ -2,9 +2,10 @@ import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { selectCurrentFiatRates } from '@velto-common/fiat-rates';
 import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
-import { getNetwork, isTestnet } from '@velto-common/wallet-config';
+import { isTestnet } from '@velto-common/wallet-config';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
 import { getFiatRateKey, isPositiveBalance } from '@velto-common/wallet-utils';
+import { WithoutPrice } from '@velto-native/assets';
 import { Box, Text, VStack } from '@velto-native/atoms';
 import { selectSelectedDeviceTotalFiatBalance } from '@velto-native/device';
 import {
@@ -13,7 +14,7 @@ import {
   selectPortfolioGraphError,
   selectPortfolioGraphIsLoading,
 } from '@velto-native/graph';
-import { Translation, useIntl } from '@velto-native/intl';
+import { Translation } from '@velto-native/intl';
 import {
   selectHasDeviceHistoryEnabledAccounts,
   selectHasPortfolioGraphAccounts,
@@ -50,20 +51,11 @@ export const selectIsTotalAwaited = (state: RootState): boolean => {
   });
 };
 
-/** Which coins the total leaves out, so that nobody misses them. */
+/** Coins and tokens that the total leaves out. */
 export function CoinsWithoutPrice() {
-  const { formatList } = useIntl();
   const coins = useSelector(selectCoinsWithoutPrice);
   const isAwaited = useSelector(selectIsTotalAwaited);
-  if (!coins.length || isAwaited) return null;
-  return (
-    <Text variant="body-sm" color="contentSecondary" textAlign="center">
-      <Translation
-        id="moduleHome.withoutPrice"
-        values={{ coins: formatList(coins.map((symbol) => getNetwork(symbol).name)) }}
-      />
-    </Text>
-  );
+  return isAwaited ? null : <WithoutPrice coins={coins} textAlign="center" />;
 }
 
 /** No price is known at all, so that a sum would be zero and a lie. */

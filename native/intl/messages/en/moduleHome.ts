@@ -2,6 +2,7 @@ export default {
   totalBalance: 'My portfolio',
   unknownTotal: 'Value unknown',
   withoutPrice: 'Without {coins}: no price is known now.',
+  withoutPriceOfMany: 'Without {coins} and {count} more: no price is known now.',
   graphIgnoredNetworks: 'The line leaves out {networksString}: the past is not known.',
   veltoSyncFirmwareUpdateAlert: {
     title: 'Update your Korvel to sync labels',
