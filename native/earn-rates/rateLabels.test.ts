@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { getBestPromotedRate, getYieldRateLabelType } from './rateLabels';
 
 it('names a rate by its kind only where all of its parts are of that kind', () => {

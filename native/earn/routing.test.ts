@@ -7,7 +7,14 @@ import { navigateByAccountState, resolveStakingPromoAccounts } from './stakingRo
 import { navigateByYieldAccountState } from './yieldRouting';
 
 const account = (symbol: NetworkSymbol, fields: object = {}) =>
-  ({ key: symbol, symbol, networkType: 'ethereum', tokens: [], misc: {}, ...fields }) as Account;
+  ({
+    key: symbol,
+    symbol,
+    networkType: 'ethereum',
+    tokens: [],
+    misc: {},
+    ...fields,
+  }) as unknown as Account;
 
 const stakedSol = account('sol', {
   networkType: 'solana',

@@ -34,7 +34,7 @@ export const refreshStakeDataThunk = createThunk(
   },
 );
 
-/** Nobody is asked about staking for a wallet that holds only bitcoin. */
+/** A wallet that holds only bitcoin tells no server that it is there. */
 export const initStakeDataThunk = createThunk(
   `${STAKE_MODULE_PREFIX}/initStakeDataThunk`,
   async (_: void, { dispatch, getState }) => {

@@ -15,7 +15,7 @@ import {
   type RootState,
   returnStableArrayIfEmpty,
 } from '@velto-common/redux-utils';
-import { selectIsTradingTypeEnabled } from '@velto-common/trading';
+import { selectIsRegionRestricted, selectIsTradingTypeEnabled } from '@velto-common/trading';
 import type { AccountToken } from '@velto-common/wallet-types';
 import { isErc4626, isPositiveBalance } from '@velto-common/wallet-utils';
 import { type HolidayBannerId, holidayBannerIds } from './images';
@@ -78,6 +78,7 @@ const selectIsDefiYieldBannerDue = (state: RootState): boolean =>
 const selectIsTradingBannerDue = (state: RootState): boolean =>
   !state.banners.isTradingExperiencePromoBannerClosed &&
   selectIsTradingTypeEnabled(state, 'exchange') &&
+  !selectIsRegionRestricted(state) &&
   !selectIsPortfolioTrackerDevice(state) &&
   selectVisibleDeviceAccounts(state).some(({ formattedBalance }) =>
     isPositiveBalance(formattedBalance),
