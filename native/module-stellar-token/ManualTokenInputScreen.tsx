@@ -1,5 +1,8 @@
 import { isValidAddress, isValidAssetCode } from '@korvel/network-stellar/constants';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { selectAccountByKey } from '@velto-common/accounts';
+import { useSelector } from '@velto-common/redux-utils';
+import type { AccountKey } from '@velto-common/wallet-types';
 import { BannerInline, Button, VStack } from '@velto-native/atoms';
 import { AddressField, Form, TextInputField, useForm, yup } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -14,8 +17,9 @@ import { useMemo } from 'react';
 
 const TEXTS = 'moduleStellarToken.manual';
 
-function useSchema() {
+function useSchema(accountKey: AccountKey) {
   const { translate } = useTranslate();
+  const own = useSelector((state) => selectAccountByKey(state, accountKey))?.descriptor;
   return useMemo(
     () =>
       yup.object({
@@ -28,9 +32,11 @@ function useSchema() {
           .string()
           .trim()
           .required()
-          .test('issuer', translate(`${TEXTS}.wrongIssuer`), (text = '') => isValidAddress(text)),
+          .test('issuer', translate(`${TEXTS}.wrongIssuer`), (text = '') => isValidAddress(text))
+          // The network refuses it after the device has signed.
+          .test('own', translate(`${TEXTS}.ownAddress`), (text) => text !== own),
       }),
-    [translate],
+    [translate, own],
   );
 }
 
@@ -44,7 +50,7 @@ export function ManualTokenInputScreen() {
   const { translate } = useTranslate();
   const form = useForm({
     defaultValues: { code: '', issuer: '' },
-    validation: useSchema(),
+    validation: useSchema(params.accountKey),
     mode: 'onBlur',
   });
   const goOn = form.handleSubmit(({ code, issuer }) =>

@@ -43,7 +43,9 @@ function useSelectAsset(accountKey: AccountKey, flowType: AccountOverviewFlowTyp
     });
   };
   const look = ({ tokenContract }: SelectedAsset) => {
-    if (!isAssetFirst)
+    // On Stellar a token can be switched off, which only its own screen offers.
+    const isStellarToken = !!tokenContract && ['xlm', 'txlm'].includes(networkSymbol ?? '');
+    if (!isAssetFirst || isStellarToken)
       return navigation.navigate(RootStackRoutes.AccountDetailStack, {
         screen: AccountDetailStackRoutes.AccountDetail,
         params: { accountKey, tokenContract, closeActionType: 'back' },

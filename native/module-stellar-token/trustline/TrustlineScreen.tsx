@@ -6,33 +6,18 @@ import type { AccountKey, AccountOf, FeeLevelLabel } from '@velto-common/wallet-
 import { findToken } from '@velto-common/wallet-utils';
 import { stellarTokensToTokenMetadataSources } from '@velto-native/accounts';
 import { BannerInline, Button, Card, Text, VStack } from '@velto-native/atoms';
-import {
-  ContinueOnKorvelScreenContent,
-  DeviceInteractionScreenWrapper,
-} from '@velto-native/device';
+import { ConfirmOnKorvelAnimation, DeviceInteractionScreenWrapper } from '@velto-native/device';
 import { AddressGrid, useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { Screen, ScreenHeader, useInterceptNativeNavigation } from '@velto-native/navigation';
 import { TokenIcon, TokenMetadataProvider } from '@velto-native/tokens';
 import { useFeesFetching } from '@velto-native/transaction-management';
 import { useMemo, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { FeeOptionsSection } from '../FeeOptionsSection';
 import { type StellarTokenInfo, useStellarTokenInfo } from '../useStellarTokenInfo';
 import { composeStellarTrustlineFees } from './composeStellarTrustlineFees';
 import { useChangeTrustline } from './useChangeTrustline';
-
-function SigningScreen({ isRemoval }: { isRemoval: boolean }) {
-  const dispatch = useDispatch();
-  useInterceptNativeNavigation({
-    onPress: () => dispatch(cancelSignSendFormTransactionThunk()),
-  });
-  const texts = `moduleStellarToken.${isRemoval ? 'deactivation' : 'activation'}` as const;
-  return (
-    <DeviceInteractionScreenWrapper>
-      <ContinueOnKorvelScreenContent titleTxKey={`${texts}.signing`} />
-    </DeviceInteractionScreenWrapper>
-  );
-}
 
 /** Anybody can issue a token with any name: only its issuer tells which one it is. */
 const TokenCard = ({ token, symbol }: { token: StellarTokenInfo; symbol: 'xlm' | 'txlm' }) => (
@@ -56,6 +41,35 @@ const TokenCard = ({ token, symbol }: { token: StellarTokenInfo; symbol: 'xlm' |
   </Card>
 );
 
+type SigningProps = Parameters<typeof TokenCard>[0] & { isRemoval: boolean };
+
+/** The device names the issuer as well: the two are to be compared. */
+function SigningScreen({ isRemoval, ...shown }: SigningProps) {
+  const dispatch = useDispatch();
+  useInterceptNativeNavigation({
+    onPress: () => dispatch(cancelSignSendFormTransactionThunk()),
+  });
+  const texts = `moduleStellarToken.${isRemoval ? 'deactivation' : 'activation'}` as const;
+  return (
+    <DeviceInteractionScreenWrapper>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}
+      >
+        <VStack spacing="sp24" paddingVertical="sp24">
+          <Text role="heading" variant="headline-md" textAlign="center">
+            <Translation id={`${texts}.signing`} />
+          </Text>
+          <TokenCard {...shown} />
+          <VStack alignItems="center">
+            <ConfirmOnKorvelAnimation />
+          </VStack>
+        </VStack>
+      </ScrollView>
+    </DeviceInteractionScreenWrapper>
+  );
+}
+
 type TrustlineProps = {
   account: AccountOf<'stellar'>;
   token: StellarTokenInfo;
@@ -74,7 +88,8 @@ function Trustline({ account, token, isRemoval }: TrustlineProps) {
   const change = { accountKey, symbol, tokenContract, tokenSymbol, isRemoval };
   const fee = composed?.type === 'final' ? composed.fee : undefined;
   const { isSigning, requestSign } = useChangeTrustline({ ...change, fee });
-  if (isSigning) return <SigningScreen isRemoval={isRemoval} />;
+  if (isSigning)
+    return <SigningScreen token={token} symbol={symbol as 'xlm' | 'txlm'} isRemoval={isRemoval} />;
 
   const held = findToken(tokens, tokenContract);
   const obstacle = (() => {
