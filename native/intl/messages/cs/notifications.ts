@@ -16,7 +16,7 @@ export default {
   earn: {
     staked: 'Váš staking je potvrzen',
     unstaked: 'Ukončení stakingu je potvrzeno',
-    claimed: 'Vaše odměny jsou vyzvednuty',
+    claimed: 'Vaše výplata dorazila',
     withdrawn: 'Váš výběr je potvrzen',
     voted: 'Váš hlas je potvrzen',
     yieldDeposit: 'Váš vklad je potvrzen',

@@ -18,7 +18,7 @@ export default {
   earn: {
     staked: 'Ihr Stake ist bestätigt',
     unstaked: 'Das Unstaking ist bestätigt',
-    claimed: 'Ihre Belohnungen sind abgeholt',
+    claimed: 'Ihre Auszahlung ist da',
     withdrawn: 'Ihre Auszahlung ist bestätigt',
     voted: 'Ihre Stimme ist bestätigt',
     yieldDeposit: 'Ihre Einzahlung ist bestätigt',

@@ -13,7 +13,7 @@ export default {
   earn: {
     staked: 'Your stake is confirmed',
     unstaked: 'Unstaking is confirmed',
-    claimed: 'Your rewards are claimed',
+    claimed: 'Your payout has arrived',
     withdrawn: 'Your withdrawal is confirmed',
     voted: 'Your vote is confirmed',
     yieldDeposit: 'Your deposit is confirmed',

@@ -17,7 +17,7 @@ export default {
   earn: {
     staked: 'Tu staking está confirmado',
     unstaked: 'La retirada del staking está confirmada',
-    claimed: 'Tus recompensas están cobradas',
+    claimed: 'Tu pago ha llegado',
     withdrawn: 'Tu retirada está confirmada',
     voted: 'Tu voto está confirmado',
     yieldDeposit: 'Tu depósito está confirmado',

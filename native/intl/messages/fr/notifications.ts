@@ -17,7 +17,7 @@ export default {
   earn: {
     staked: 'Votre staking est confirmé',
     unstaked: 'La sortie du staking est confirmée',
-    claimed: 'Vos récompenses sont récupérées',
+    claimed: 'Votre versement est arrivé',
     withdrawn: 'Votre retrait est confirmé',
     voted: 'Votre vote est confirmé',
     yieldDeposit: 'Votre dépôt est confirmé',

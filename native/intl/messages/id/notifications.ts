@@ -16,7 +16,7 @@ export default {
   earn: {
     staked: 'Stake Anda sudah dikonfirmasi',
     unstaked: 'Penarikan stake sudah dikonfirmasi',
-    claimed: 'Imbalan Anda sudah diklaim',
+    claimed: 'Pembayaran Anda sudah masuk',
     withdrawn: 'Penarikan Anda sudah dikonfirmasi',
     voted: 'Suara Anda sudah dikonfirmasi',
     yieldDeposit: 'Setoran Anda sudah dikonfirmasi',

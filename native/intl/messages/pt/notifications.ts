@@ -17,7 +17,7 @@ export default {
   earn: {
     staked: 'Seu staking está confirmado',
     unstaked: 'A saída do staking está confirmada',
-    claimed: 'Suas recompensas foram resgatadas',
+    claimed: 'Seu pagamento chegou',
     withdrawn: 'Sua retirada está confirmada',
     voted: 'Seu voto está confirmado',
     yieldDeposit: 'Seu depósito está confirmado',
