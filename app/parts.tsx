@@ -77,6 +77,14 @@ const connectPopup = () => import('@velto-native/module-connect-popup');
 const ConnectPopup = onDemand(async () => (await connectPopup()).ConnectPopupScreen);
 const ConnectPermissions = onDemand(async () => (await connectPopup()).ConnectPermissionsScreen);
 
+const WalletConnectPair = onDemand(async () => (await connectPopup()).WalletConnectPairScreen);
+const WalletConnectSessionPopup = onDemand(
+  async () => (await connectPopup()).WalletConnectSessionPopupScreen,
+);
+const WalletConnectSwitchAccount = onDemand(
+  async () => (await connectPopup()).WalletConnectSwitchAccountScreen,
+);
+
 const deviceOnboarding = () => import('@velto-native/module-device-onboarding');
 const DeviceOnboardingStack = onDemand(
   async () => (await deviceOnboarding()).DeviceOnboardingStackNavigator,
@@ -183,5 +191,12 @@ export const parts: AppParts = {
     { name: RootStackRoutes.ComponentGallery, component: ComponentGallery },
     { name: RootStackRoutes.ConnectPopup, component: ConnectPopup, isModal: true },
     { name: RootStackRoutes.ConnectPermissions, component: ConnectPermissions },
+    { name: RootStackRoutes.WalletConnectPair, component: WalletConnectPair },
+    {
+      name: RootStackRoutes.WalletConnectSessionPopup,
+      component: WalletConnectSessionPopup,
+      isModal: true,
+    },
+    { name: RootStackRoutes.WalletConnectSwitchAccount, component: WalletConnectSwitchAccount },
   ],
 };

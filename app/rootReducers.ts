@@ -23,6 +23,7 @@ import {
   veltoSyncQuotaManagerReducer,
   veltoSyncReducer,
 } from '@velto-common/velto-sync';
+import { prepareWalletConnectReducer } from '@velto-common/walletconnect';
 import { appReducer } from '@velto-native/app';
 import { discreetModeReducer } from '@velto-native/atoms';
 import { bannersReducer } from '@velto-native/banners';
@@ -83,6 +84,7 @@ export function prepareRootReducers(dependencies: Dependencies) {
     veltoSyncData: veltoSyncDataReducer,
     veltoSyncQuotaManager: veltoSyncQuotaManagerReducer,
     wallet: walletReducer,
+    walletConnect: prepareWalletConnectReducer(extraDependencies),
   });
   return {
     reducer: withRestoredState(reducer),

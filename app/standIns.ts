@@ -2,12 +2,6 @@
 // goes when that is there. None claims to have done anything: commands and calls fail and say why.
 // The screens to come are in standInScreens.tsx.
 import type { Reducer } from '@reduxjs/toolkit';
-import { createThunk } from '@velto-common/redux-utils';
-
-const missingCommand = (name: string) =>
-  createThunk(`stand-in/${name}`, (_: void) => {
-    throw new Error(`${name} is not part of this build yet`);
-  });
 
 const keep =
   <State>(initialState: State): Reducer<State> =>
@@ -17,9 +11,4 @@ const keep =
 // --- State: it holds what was stored, so that no start without the real slices loses any of it.
 export const standInWalletReducers = {
   earnOnboarding: keep<Record<string, string[]>>({}),
-};
-
-// --- Commands
-export const standInStartUpCommands = {
-  walletConnectInit: missingCommand('walletConnectInitThunk'),
 };

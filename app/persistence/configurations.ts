@@ -263,6 +263,7 @@ export function createPersistedConfigurations({
       path: ['connectPopup'],
       keys: ['permissions', 'takenLinks'],
     },
+    { name: 'walletConnect', version: 0, path: ['walletConnect'], keys: ['wallets', 'payments'] },
     { name: 'featureFeedback', version: 0, path: ['featureFeedback'] },
     { name: 'featureFlags', version: 0, path: ['featureFlags'] },
     { name: 'firmware', version: 0, path: ['firmware'], keys: ['firmwareChannel'] },

@@ -21,6 +21,7 @@ export type ChainMembers = {
   preparePushNotificationMiddleware: Factory;
   prepareVeltoSyncMiddleware: Factory;
   connectPopupMiddleware: Middleware;
+  walletConnectWalletsMiddleware: Middleware;
   logsMiddleware: Middleware;
 };
 
@@ -57,6 +58,7 @@ export function createReduxStore<State>({
     members.preparePushNotificationMiddleware(getExtra),
     members.prepareVeltoSyncMiddleware(getExtra),
     members.connectPopupMiddleware,
+    members.walletConnectWalletsMiddleware,
     members.logsMiddleware,
   ];
   const store: Omit<Store<State>, 'dispatch'> & { dispatch: AppDispatch } = configureStore({

@@ -21,6 +21,7 @@ const NAMES = [
   'preparePushNotificationMiddleware',
   'prepareVeltoSyncMiddleware',
   'connectPopupMiddleware',
+  'walletConnectWalletsMiddleware',
   'logsMiddleware',
 ];
 

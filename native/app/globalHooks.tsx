@@ -23,6 +23,7 @@ import { selectIsAppReady } from './appSlice';
 import { usePart } from './partsContext';
 import { useConnectPopupNavigation } from './requests/useConnectPopupNavigation';
 import { useOpenReceivedLinks } from './requests/useOpenReceivedLinks';
+import { useWalletConnectNavigation } from './requests/useWalletConnectNavigation';
 
 function GlobalHooks() {
   useBlockchainConnectionManager();
@@ -40,6 +41,7 @@ function GlobalHooks() {
   useRetryFwAuthenticityChecks();
   useOpenReceivedLinks();
   useConnectPopupNavigation();
+  useWalletConnectNavigation();
   useAskTradingLocation({ isAppReady: useSelector(selectIsAppReady) });
   return null;
 }

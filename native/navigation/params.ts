@@ -399,7 +399,7 @@ export type RootStackParamList = {
   [RootStackRoutes.UnstakeFlow]: StakingFormParams;
   [RootStackRoutes.WalletConnectPair]: undefined;
   [RootStackRoutes.WalletConnectSessionPopup]: undefined;
-  [RootStackRoutes.WalletConnectSwitchAccount]: undefined;
+  [RootStackRoutes.WalletConnectSwitchAccount]: { topic: string };
   [RootStackRoutes.WrappedNativeTokenNavigator]: NavigatorScreenParams<WrappedNativeTokenStackParamList>;
   [RootStackRoutes.YieldNavigator]: NavigatorScreenParams<YieldStackParamList>;
   [RootStackRoutes.YieldVaultDetail]: YieldWithdrawParams;

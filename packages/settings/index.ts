@@ -15,6 +15,7 @@ const stageSocket = stage.replace(/^http/, 'ws');
 export const settings = {
   /** "production", "develop", "debug" or "test" (automated runs). */
   buildKind: process.env.EXPO_PUBLIC_BUILD_KIND ?? 'debug',
+  /** Set by the bundler: "local" but for users. */
   commitHash: process.env.EXPO_PUBLIC_COMMIT_HASH ?? '',
   /** What is on before the user has chosen: symbols of networks, divided by ",". */
   enabledNetworks: process.env.EXPO_PUBLIC_ENABLED_NETWORKS ?? '',
@@ -105,6 +106,15 @@ hmKcvTvJlU/00zTDfP6LlWYP9W6fq9nohQeeKveeAC5W+koJwvUp3+i/mA==
   stagingTradingUrl: process.env.EXPO_PUBLIC_STAGING_TRADING_URL ?? `${stage}/services/trading`,
   localTradingUrl: process.env.EXPO_PUBLIC_LOCAL_TRADING_URL ?? `${stage}/services/trading`,
   imageProxyUrl: process.env.EXPO_PUBLIC_IMAGE_PROXY_URL ?? `${stage}/services/image-proxy`,
+  /** The relay that carries messages of sites, and this app's id there. */
+  walletConnectRelayUrl:
+    process.env.EXPO_PUBLIC_WALLETCONNECT_RELAY_URL ?? `${stageSocket}/walletconnect`,
+  walletConnectProjectId:
+    process.env.EXPO_PUBLIC_WALLETCONNECT_PROJECT_ID ?? '00000000000000000000000000000000',
+  /** Says which site a message comes from. Only simulated sites have one of their own. */
+  walletConnectSitesUrl: process.env.EXPO_PUBLIC_WALLETCONNECT_RELAY_URL
+    ? ''
+    : `${stage}/walletconnect-sites`,
   /** Yields of staking, and of vaults with their rewards. */
   earnUrl: process.env.EXPO_PUBLIC_EARN_URL ?? `${stage}/services/earn`,
   /** The same while it is still being tried out. */

@@ -39,6 +39,10 @@ import {
 } from '@velto-simulators/services';
 import { createSolana } from '@velto-simulators/solana';
 import { createStellar } from '@velto-simulators/stellar';
+import type {
+  createWalletConnectRelay,
+  createWalletConnectSite,
+} from '@velto-simulators/walletconnect';
 import { addEarnings, addStakedEther } from './earnings';
 import { createFiles } from './files';
 import { fundTestWallet } from './funds';
@@ -91,6 +95,11 @@ export type Stage = Loopback & {
   /** Apps of others, each on an origin of its own; the bad one wants what it may not have. */
   foreignApp: ReturnType<typeof createForeignApp>;
   badApp: ReturnType<typeof createForeignApp>;
+  /** A site with WalletConnect, and a way to have more of them. */
+  site: ReturnType<typeof createWalletConnectSite>;
+  openSite: (name: string) => Promise<ReturnType<typeof createWalletConnectSite>>;
+  /** What sites and wallets tell each other goes through here. */
+  relay: ReturnType<typeof createWalletConnectRelay>;
   /** Tries transactions out before they are signed. */
   scan: ReturnType<typeof createScanService>;
   reports: ReturnType<typeof createLogService>['reports'];

@@ -30,6 +30,7 @@ Labels, on a second phone:       ${stage.secondPhone}
 A wallet with past trades:       ${stage.tradedPhone}
 Another app that asks:           ${stage.foreignApp.url}
 A bad one:                       ${stage.badApp.url}
+A site with WalletConnect:       ${stage.site.url}
 Pay to an address, mine a block: ${stage.url}/chains/
 Ctrl-C stops it.
 `);

@@ -6,6 +6,11 @@ import {
   createLinkOpener,
   type createScanService,
 } from '@velto-simulators/services';
+import {
+  createSites,
+  createWalletConnectRelay,
+  createWalletConnectSite,
+} from '@velto-simulators/walletconnect';
 import { WALLET } from './testWallet';
 
 /** An address that the scan service knows for theft. */
@@ -32,6 +37,25 @@ export async function addOtherApps({ loopback, appUrl, chains, scan }: Options) 
   };
   const foreignApp = await open('Bean House');
   const badApp = await open('Velto security check', THIEF);
+  const relay = createWalletConnectRelay();
+  loopback.mount('/walletconnect', relay.simulator);
+  const sites = createSites();
+  loopback.mount('/walletconnect-sites', sites.simulator);
+  const openSite = async (name: string) => {
+    const place = await startLoopback();
+    places.push(place);
+    const site = createWalletConnectSite({
+      name,
+      url: place.url,
+      relayUrl: `${loopback.socketUrl}/walletconnect`,
+      sites,
+      chains,
+      linkUrl: `${loopback.url}/services/connect/9/deeplink/wc`,
+    });
+    place.mount('', site.simulator);
+    return site;
+  };
+  const site = await openSite('Tideswap');
   scan.thieves.add(THIEF.toLowerCase());
   scan.badSites.add(new URL(badApp.url).host);
 
@@ -43,5 +67,5 @@ export async function addOtherApps({ loopback, appUrl, chains, scan }: Options) 
       for (const place of places) await place.close();
     },
   });
-  return { links, foreignApp, badApp };
+  return { links, foreignApp, badApp, site, openSite, relay };
 }

@@ -9,7 +9,7 @@ import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
 import { applyRequestCompatibility, applyResponseCompatibility } from './compatibility';
 import { getPopupCallDeferred, isPopupCallPending, queuePopupCall } from './deferreds';
 import { isDeviceReady, selectCallDevice } from './deviceCalls';
-import { endRun, SWITCHING_DEVICE, startRun } from './run';
+import { endRun, expireRun, SWITCHING_DEVICE, startRun } from './run';
 import { waitForState } from './waitForState';
 
 const RECONNECT_ERRORS = [
@@ -98,6 +98,19 @@ async function answerCall(call: ConnectPopupCall, tools: Tools): Promise<Connect
   }
 }
 
+/** Whoever no longer waits for an answer gets no signature either. */
+async function answerInTime(call: ConnectPopupCall, tools: Tools): Promise<ConnectResponse> {
+  const { validUntil } = call;
+  if (!validUntil) return answerCall(call, tools);
+  if (validUntil <= Date.now()) throw TypedError('Method_Cancel');
+  const end = setTimeout(expireRun, validUntil - Date.now());
+  try {
+    return await answerCall(call, tools);
+  } finally {
+    clearTimeout(end);
+  }
+}
+
 /**
  * Runs a request of another app in the popup, and answers it: what the command resolves with is the
  * answer to this very call. A second one waits for its turn.
@@ -115,7 +128,7 @@ export const connectPopupCallThunk = createThunk<ConnectResponse, ConnectPopupCa
     let answer: ConnectResponse;
     try {
       if (!isApiName(call.method)) throw TypedError('Method_InvalidParameter');
-      const result = await answerCall(call, { dispatch, getState, services: extra.services });
+      const result = await answerInTime(call, { dispatch, getState, services: extra.services });
       answer = applyResponseCompatibility(received, result);
       analytics.report({ type: connectPopupCallEvent.name, payload: describeCall(received) });
       dispatch(connectPopupActions.finishCall());

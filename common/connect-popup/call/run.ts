@@ -27,5 +27,6 @@ function leave(reason: unknown): void {
   getKorvelConnect().cancel({ callId: current.callId });
 }
 
+export const expireRun = () => leave(TypedError('Method_Interrupted', 'The request is over.'));
 export const cancelRun = () => leave(TypedError('Method_Cancel'));
 export const restartRun = () => leave(SWITCHING_DEVICE);

@@ -129,6 +129,11 @@ export class CommonPopupFlow {
     return this.wait(getPermissionDeferred(true).promise);
   }
 
+  /** What is kept beside the signature. */
+  protected get purpose(): string {
+    return this.call.purpose ?? this.source.origin;
+  }
+
   protected wait<Result>(work: Promise<Result>): Promise<Result> {
     return promiseRaceWithSignal(work, this.tools.run.signal);
   }
@@ -147,7 +152,7 @@ export class CommonPopupFlow {
           flow: 'outside',
           // Paths outside of the known accounts may be signed for as well.
           accountKey: account?.key ?? ('' as AccountKey),
-          purpose: this.source.origin,
+          purpose: this.purpose,
           callId: this.tools.run.callId,
           what,
         },

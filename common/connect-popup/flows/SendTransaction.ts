@@ -72,7 +72,7 @@ export class SendTransaction extends CommonPopupFlow {
         precomposedTransaction: transaction,
         selectedAccount: account,
         place: 'outside',
-        details: { flow: 'outside', purpose: this.source.origin },
+        details: { flow: 'outside', purpose: this.purpose },
       }),
     ).unwrap();
     await this.wait(assertNothingInTheWay(this.dispatch, account, transaction));

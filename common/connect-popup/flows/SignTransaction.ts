@@ -1,6 +1,5 @@
 import {
   asCoinSymbol,
-  type ConnectResponse,
   getOriginalTxids,
   getPreviousTxids,
   getSerializedPath,
@@ -9,13 +8,11 @@ import {
   TypedError,
   validatePath,
 } from '@korvel/connect';
-import { sendFormActions } from '@velto-common/send';
 import { getNetworkOptional } from '@velto-common/wallet-config';
 import type { Account, FinalTransaction } from '@velto-common/wallet-types';
 import { callMethod } from '../call/deviceCalls';
 import type { CallPayload } from '../state/callSource';
 import { AbstractSignTransactionFlow } from './AbstractSignTransactionFlow';
-import { sendSigned } from './sending';
 
 type Input = {
   address_n?: string | number[];
@@ -132,27 +129,7 @@ export class SignTransaction extends AbstractSignTransactionFlow {
     });
   }
 
-  override async postCall(response: ConnectResponse): Promise<boolean> {
-    const { push } = this.request;
-    const { serializedTx } = (response.success ? response.payload : {}) as {
-      serializedTx?: string;
-    };
-    if (push && serializedTx) await this.broadcast(serializedTx);
-    return false;
-  }
-
-  private async broadcast(tx: string): Promise<void> {
-    const { signingAccount: account } = this;
-    if (account) {
-      // The road of all payments: this one is in the history, too.
-      const serializedTx = { tx, symbol: account.symbol };
-      this.dispatch(sendFormActions.storeSignedTransaction({ serializedTx }, 'outside'));
-      await sendSigned(this.dispatch, account);
-      return;
-    }
-    const { coin, identity } = this.request;
-    const { callId } = this.tools.run;
-    const answer = await callMethod('pushTransaction', { coin, identity, tx, callId });
-    if (!answer.success) throw new KorvelError(answer.error.code, answer.error.message);
+  protected override get isSent(): boolean {
+    return !!this.request.push;
   }
 }

@@ -89,6 +89,7 @@ export type CallHead = {
   /** Missing of a link that was refused before it made a call. */
   source?: ConnectPopupCallSource;
   wallet?: ConnectPopupCall['wallet'];
+  accountKey?: AccountKey;
   isRepeated?: boolean;
 };
 

@@ -1,4 +1,5 @@
 import type { StaticSessionId } from '@korvel/connect';
+import type { AccountKey } from '@velto-common/wallet-types';
 
 export const CALL_SOURCE_DESKTOP_WS = 'desktop-ws';
 export const CALL_SOURCE_MCP = 'mcp';
@@ -39,6 +40,14 @@ export type ConnectPopupCall = {
   payload: CallPayload;
   /** The only wallet that may answer. Without it the user chooses. */
   wallet?: StaticSessionId;
+  /** The only account that may pay. */
+  accountKey?: AccountKey;
+  /** Kept beside whatever is sent for this call, by which it is found again after a restart. */
+  purpose?: string;
+  /** Milliseconds since the epoch: after that nobody waits for the answer. */
+  validUntil?: number;
+  /** Velto itself sends what was signed. */
+  isSent?: boolean;
   /** The same request may have been answered before: the user has to want it again. */
   isRepeated?: boolean;
 };

@@ -84,12 +84,9 @@ const REMEMBERED_LINKS = 50;
 
 /** Takes the call on to another state; what only the old one had is gone. */
 function move(state: ConnectPopupState, next: ConnectPopupCallState): void {
-  const { callId, method, payload, source, wallet, isRepeated }: CallHead = state.activeCall ?? {
-    callId: '',
-    method: '',
-    payload: {},
-  };
-  state.activeCall = { callId, method, payload, source, wallet, isRepeated, ...next };
+  const head: CallHead = state.activeCall ?? { callId: '', method: '', payload: {} };
+  const { callId, method, payload, source, wallet, accountKey, isRepeated } = head;
+  state.activeCall = { callId, method, payload, source, wallet, accountKey, isRepeated, ...next };
 }
 
 const {

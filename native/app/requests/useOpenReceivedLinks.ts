@@ -13,6 +13,7 @@ import {
   useServices,
 } from '@velto-common/redux-utils';
 import { selectTradingTradeByOrderId } from '@velto-common/trading';
+import { readPairingLink } from '@velto-common/walletconnect';
 import { injectNativeAnalytics } from '@velto-native/analytics';
 import { selectShouldUserBeAuthenticated } from '@velto-native/biometrics';
 import { type ReceivedLink, useReceivedLinks } from '@velto-native/link';
@@ -24,6 +25,7 @@ import {
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { selectIsAppReady } from '../appSlice';
+import { usePairByLink } from './usePairByLink';
 
 type LinkKind = {
   isMine: (url: URL) => boolean;
@@ -94,7 +96,10 @@ export function useOpenReceivedLinks(): void {
   const { getState } = useStore<RootState>();
   const { analytics } = useServices(injectNativeAnalytics);
   const isReady = useSelector(selectIsOpenToLinks);
+  const pair = usePairByLink();
   useReceivedLinks(isReady, (link) => {
+    const pairing = readPairingLink(link.url);
+    if (pairing !== undefined) return void pair(pairing);
     const url = safeParseUrl(link.url);
     if (url) kinds.find(({ isMine }) => isMine(url))?.open(link, dispatch, getState);
   });

@@ -11,6 +11,7 @@ import { selectIsReceivingBlocked } from '@velto-common/receive';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { AccountKey } from '@velto-common/wallet-types';
+import { isWalletConnectSupportedNetwork } from '@velto-common/walletconnect';
 import {
   BottomSheetModal,
   type BottomSheetModalProps,
@@ -21,6 +22,7 @@ import {
   useBottomSheetModal,
   VStack,
 } from '@velto-native/atoms';
+import { selectIsAppConnectionAvailable } from '@velto-native/device';
 import { CopyButton } from '@velto-native/forms';
 import { Icon, type IconName, NetworkIcon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
@@ -163,6 +165,21 @@ function AssetSettingsSignAndVerifyAction({
   );
 }
 
+type WalletConnectProps = Pick<AssetReference, 'networkSymbol'> & { onPress: () => void };
+
+function AssetSettingsWalletConnectAction({ networkSymbol, onPress }: WalletConnectProps) {
+  const isAvailable = useSelector(selectIsAppConnectionAvailable);
+  if (!isAvailable || !isWalletConnectSupportedNetwork(networkSymbol)) return null;
+  return (
+    <AssetSettingsAction
+      iconName="walletConnect"
+      label={<Translation id="moduleConnectPopup.walletConnect.title" />}
+      onPress={onPress}
+      testID="@asset/walletconnect"
+    />
+  );
+}
+
 function AssetSettingsExplorerAction({ networkSymbol, tokenContract, onClose }: MenuActionProps) {
   const openLink = useOpenLink();
   const url = useSelector((state) =>
@@ -214,6 +231,13 @@ export function AssetMenu({ ref, onClose }: AssetMenuProps) {
               onAccountPress={sign}
             />
           )}
+          <AssetSettingsWalletConnectAction
+            networkSymbol={networkSymbol}
+            onPress={() => {
+              onClose();
+              navigation.navigate(RootStackRoutes.WalletConnectPair);
+            }}
+          />
           <AssetSettingsExplorerAction {...asset} onClose={onClose} />
         </VStack>
       </BottomSheetModal>

@@ -14,6 +14,7 @@ const trusts = {
   link: { icon: 'arrowSquareOut', color: 'contentSecondary', text: `${texts}.getsAnswer` },
   verified: { icon: 'shieldCheck', color: 'contentBrand', text: `${texts}.confirmed` },
   unknown: { icon: 'shieldWarning', color: 'contentWarning', text: `${texts}.unconfirmed` },
+  false: { icon: 'warningOctagon', color: 'contentCritical', text: `${texts}.false` },
   theft: { icon: 'warningOctagon', color: 'contentCritical', text: `${texts}.theft` },
 } as const;
 type Trust = keyof typeof trusts;
@@ -30,6 +31,7 @@ export const Origin = ({ origin }: { origin: string }) => (
 
 const getTrust = ({ type, verification }: ConnectPopupCallSource): Trust => {
   if (type !== CALL_SOURCE_WALLETCONNECT) return 'link';
+  if (verification === 'INVALID') return 'false';
   return verification === 'VALID' ? 'verified' : 'unknown';
 };
 

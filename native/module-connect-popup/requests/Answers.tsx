@@ -5,14 +5,16 @@ import { useEndRequest } from './useEndRequest';
 type AnswersProps = {
   yes: TranslationKey;
   onYes?: () => void;
+  onNo?: () => void;
   isDisabled?: boolean;
   /** To refuse is the likely answer; going on is the quiet one. */
   isDanger?: boolean;
 };
 
 /** Yes and no to what another app asks for. */
-export function Answers({ yes, onYes, isDisabled = false, isDanger = false }: AnswersProps) {
-  const { approve, refuse } = useEndRequest();
+export function Answers({ yes, onYes, onNo, isDisabled = false, isDanger = false }: AnswersProps) {
+  const { approve, refuse: refuseCall } = useEndRequest();
+  const refuse = onNo ?? refuseCall;
   const no = <Translation id="moduleConnectPopup.refuse" />;
   const goOn = {
     onPress: onYes ?? approve,

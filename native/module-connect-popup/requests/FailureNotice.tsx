@@ -21,6 +21,7 @@ const known: Record<string, string> = {
   Device_MissingCapability: 'deviceUnable',
   Device_FwException: 'deviceUnable',
   Backend_PushUncertain: 'uncertain',
+  Method_Interrupted: 'expired',
 };
 
 const getKey = (code: string) => (Object.hasOwn(known, code) ? known[code] : 'other');

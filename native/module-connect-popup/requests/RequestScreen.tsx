@@ -14,6 +14,8 @@ type RequestScreenProps = {
   isDanger?: boolean;
   /** The device has been asked for this, and may want its user. */
   isDeviceAsked?: boolean;
+  /** Where no call is in the popup. */
+  onClose?: () => void;
   footer?: ReactNode;
   children?: ReactNode;
 };
@@ -23,10 +25,12 @@ export function RequestScreen({
   title,
   isDanger = false,
   isDeviceAsked = false,
+  onClose,
   footer,
   children,
 }: RequestScreenProps) {
-  const { close } = useEndRequest();
+  const { close: closeCall } = useEndRequest();
+  const close = onClose ?? closeCall;
   const hasButtonRequest = useSelector(selectDeviceButtonRequestsCodes).length > 0;
   const isOnDevice = isDeviceAsked && hasButtonRequest;
   const screen = (

@@ -12,6 +12,7 @@ import {
   selectEnabledNetworks,
   selectIsDeviceAutoEjectEnabled,
 } from '@velto-common/wallet-settings';
+import { selectSessions } from '@velto-common/walletconnect';
 import { CompactCardWithIconLayout, RowsCard, TitledSection } from '@velto-native/atoms';
 import { selectIsBiometricsEnabled } from '@velto-native/biometrics';
 import {
@@ -187,6 +188,22 @@ function ConnectedApps() {
   );
 }
 
+/** Sites that ask through WalletConnect. */
+function ConnectedSites() {
+  const navigation = useNavigation();
+  const count = useSelector(selectSessions).length;
+  return (
+    <AppSettingsCardWithIconLayout
+      noShadow
+      icon="walletConnect"
+      title={<Translation id="moduleConnectPopup.walletConnect.title" />}
+      subtitle={<Translation id="moduleSettings.items.connection.sites" values={{ count }} />}
+      onPress={() => navigation.navigate(RootStackRoutes.WalletConnectPair)}
+      testID="@settings/walletconnect"
+    />
+  );
+}
+
 export const ConnectionSettings = () => (
   <TitledSection title={<Translation id="moduleSettings.items.connection.title" />}>
     <RowsCard>
@@ -197,6 +214,7 @@ export const ConnectionSettings = () => (
         subtitle={<Translation id="moduleSettings.advanced.summary" />}
       />
       <ConnectedApps />
+      <ConnectedSites />
     </RowsCard>
   </TitledSection>
 );

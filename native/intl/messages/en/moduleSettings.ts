@@ -28,6 +28,7 @@ export default {
     },
     connection: {
       apps: '{count, plural, =0 {None} one {# app} other {# apps}}',
+      sites: '{count, plural, =0 {None} one {# site} other {# sites}}',
       title: 'Connection',
     },
   },

@@ -1,0 +1,72 @@
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { bytesToHex, hexToBytes } from '@korvel/utils';
+import type { SessionRequest } from '../state/records';
+import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
+import { type Asked, askUser, findAccount, readRequest, refuse } from './requests';
+
+type Params = { transaction?: string };
+type Signed = { signature: string; serializedTx?: string };
+
+const toBase58 = async (bytes: Uint8Array) => (await import('@scure/base')).base58.encode(bytes);
+
+/** After the signatures and the head of the message come its keys: the first pays. */
+async function readFeePayer(bytes: Uint8Array): Promise<string> {
+  const { getCompiledTransactionMessageDecoder, getTransactionDecoder } = await import(
+    '@solana/kit'
+  );
+  const { messageBytes } = getTransactionDecoder().decode(bytes);
+  return String(getCompiledTransactionMessageDecoder().decode(messageBytes).staticAccounts[0]);
+}
+
+async function sign(asked: Asked, { transaction }: Params, api: RequestApi) {
+  if (!transaction) throw refuse('There is no transaction');
+  const bytes = Uint8Array.from(atob(transaction), (sign) => sign.charCodeAt(0));
+  const account = findAccount(asked.accounts, await readFeePayer(bytes));
+  if (!account) throw refuse('Account not found');
+  const { signature, serializedTx } = await askUser<Signed>(asked, api, {
+    account,
+    method: 'solanaSignTransaction',
+    payload: {
+      path: account.path,
+      serializedTx: bytesToHex(bytes),
+      serialize: true,
+      additionalInfo: { isDevnet: account.symbol === 'dsol' },
+    },
+  });
+  if (!serializedTx) throw new Error('Solana signing error');
+  return { signature: await toBase58(hexToBytes(signature)), serializedTx };
+}
+
+async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> {
+  const { method, params } = event.params.request;
+  if (method === 'solana_signMessage') throw refuse('Solana message signing is not supported');
+  const asked = await readRequest(event, api);
+  if (method === 'solana_getAccounts' || method === 'solana_requestAccounts')
+    return asked.accounts.map(({ descriptor }) => ({ pubkey: descriptor }));
+  const { signature, serializedTx } = await sign(asked, params as Params, api);
+  if (method === 'solana_signTransaction') {
+    const signed = String.fromCharCode(...hexToBytes(serializedTx));
+    return { signature, transaction: btoa(signed) };
+  }
+  // The same bytes get the same signature, and no network takes them twice.
+  const sent = await getKorvelConnect().pushTransaction({
+    coin: asCoinSymbol(asked.network.symbol),
+    tx: serializedTx,
+  });
+  if (sent.success) return { signature: sent.payload.txid };
+  console.error(sent);
+  throw new Error('Solana transaction push error');
+}
+
+export const solanaAdapter = createAdapter({
+  networkType: 'solana',
+  namespaceId: 'solana',
+  methods: [
+    'solana_getAccounts',
+    'solana_requestAccounts',
+    'solana_signTransaction',
+    'solana_signAndSendTransaction',
+    'solana_signMessage',
+  ],
+  requestThunk: createRequestThunk('solana', answer),
+});

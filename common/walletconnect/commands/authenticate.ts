@@ -1,0 +1,75 @@
+import { safeParseUrl } from '@korvel/utils';
+import { selectAllSuccessfulAccountsToList } from '@velto-common/accounts';
+import { connectPopupCallThunk } from '@velto-common/connect-popup';
+import { createThunk } from '@velto-common/redux-utils';
+import { notificationsActions } from '@velto-common/toast-notifications';
+import { getNamespaces } from '../adapters';
+import { createSource, readOrigin } from '../adapters/requests';
+import { getKit } from '../kit/kit';
+import type { SessionAuthenticate } from '../state/records';
+import { walletConnectActions } from '../state/slice';
+
+/** A signature for somebody else's domain would sign the site in there. */
+function assertOwnDomain({ params, verifyContext }: SessionAuthenticate): void {
+  const host = safeParseUrl(readOrigin(verifyContext.verified))?.host;
+  const { domain } = params.authPayload;
+  const named = domain.includes('://') ? safeParseUrl(domain)?.host : domain;
+  if (!host || named?.toLowerCase() !== host.toLowerCase())
+    throw new Error('The site asks to sign in somewhere else');
+}
+
+/** Signs the user in with one signature, and connects the site at the same time. */
+export const walletConnectAuthenticateThunk = createThunk(
+  '@velto-common/walletconnect/authenticate',
+  async ({ event }: { event: SessionAuthenticate }, { dispatch, getState }) => {
+    const kit = await getKit();
+    const { buildAuthObject, getSdkError, populateAuthPayload } = await import(
+      '@walletconnect/utils'
+    );
+    const { id, params, verifyContext, transportType } = event as SessionAuthenticate & {
+      transportType?: string;
+    };
+    try {
+      assertOwnDomain(event);
+      const accounts = selectAllSuccessfulAccountsToList(getState());
+      const { eip155 } = getNamespaces(accounts);
+      const account = accounts.find(({ symbol }) => symbol === 'eth');
+      if (!eip155 || !account) throw new Error('No ETH account');
+      const request = populateAuthPayload({
+        authPayload: params.authPayload,
+        chains: eip155.chains ?? [],
+        methods: eip155.methods,
+      });
+      const iss = `eip155:1:${account.descriptor}`;
+      const { metadata } = params.requester;
+      const { verified } = verifyContext;
+      const source = createSource({ verified, transportType, metadata });
+      const answer = await dispatch(
+        connectPopupCallThunk({
+          source,
+          method: 'ethereumSignMessage',
+          payload: { path: account.path, message: kit.formatAuthMessage({ request, iss }) },
+          wallet: account.deviceState,
+          validUntil: params.expiryTimestamp && params.expiryTimestamp * 1000,
+        }),
+      ).unwrap();
+      if (!answer.success) throw new Error('Sign message error');
+      const { signature } = answer.payload as { signature: string };
+      const signed = { t: 'eip191' as const, s: `0x${signature.replace(/^0x/, '')}` };
+      const { session } = await kit.approveSessionAuthenticate({
+        id,
+        auths: [buildAuthObject(request, signed, iss)],
+      });
+      if (!session) return;
+      const { topic } = session;
+      dispatch(walletConnectActions.sessionBelongsTo({ topic, wallet: account.deviceState }));
+      dispatch(walletConnectActions.saveSession({ ...session, validation: source.verification }));
+    } catch (error) {
+      const { message } = error as Error;
+      dispatch(notificationsActions.addToast({ type: 'error', error: message }));
+      await kit
+        .rejectSessionAuthenticate({ id, reason: getSdkError('USER_REJECTED') })
+        .catch(() => {});
+    }
+  },
+);

@@ -1,0 +1,37 @@
+import { walletConnectInitEvent } from '@velto-common/analytics';
+import { createThunk } from '@velto-common/redux-utils';
+import { startKit } from '../kit/kit';
+import { selectPendingProposal } from '../state/selectors';
+import { walletConnectActions } from '../state/slice';
+import { walletConnectAuthenticateThunk } from './authenticate';
+import { walletConnectProposalThunk } from './proposal';
+import { walletConnectRequestThunk } from './request';
+
+const PREFIX = '@velto-common/walletconnect';
+
+/** Connects to the relay, and takes up what sites have asked meanwhile. */
+export const walletConnectInitThunk = createThunk(
+  `${PREFIX}/init`,
+  async (_: void, { dispatch, getState, extra }) => {
+    const { walletConnectHost, analytics } = extra.services;
+    const started = startKit(walletConnectHost);
+    const kit = await started.kit;
+    if (!started.isNew) return;
+    kit.on('session_proposal', (event) => void dispatch(walletConnectProposalThunk({ event })));
+    kit.on('proposal_expire', ({ id }) => {
+      if (selectPendingProposal(getState())?.eventId === id)
+        dispatch(walletConnectActions.expireSessionProposal());
+    });
+    kit.on('session_request', (event) => void dispatch(walletConnectRequestThunk({ event })));
+    kit.on(
+      'session_authenticate',
+      (event) => void dispatch(walletConnectAuthenticateThunk({ event })),
+    );
+    kit.on('session_delete', ({ topic }) => {
+      dispatch(walletConnectActions.removeSession({ topic }));
+    });
+    for (const session of Object.values(kit.getActiveSessions()))
+      dispatch(walletConnectActions.saveSession({ ...session }));
+    analytics.report({ type: walletConnectInitEvent.name });
+  },
+);

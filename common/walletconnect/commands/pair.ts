@@ -1,0 +1,50 @@
+import { VELTO_WALLETCONNECT_DEEPLINK } from '@korvel/urls';
+import { resolveAfter, safeParseUrl } from '@korvel/utils';
+import { walletConnectPairedEvent } from '@velto-common/analytics';
+import { selectConnectPopupCall } from '@velto-common/connect-popup';
+import { createThunk } from '@velto-common/redux-utils';
+import { getKit } from '../kit/kit';
+import { selectPendingProposal } from '../state/selectors';
+
+const isPairingUri = (text: string): boolean => /^wc:[0-9a-f]+@2\?/i.test(text);
+
+/** The pairing link inside of one that opens this app. Without it a site only brings the app to the front. */
+export function readPairingLink(link: string): string | undefined {
+  const url = safeParseUrl(link);
+  if (!url) return undefined;
+  if (url.protocol === 'wc:') return link;
+  const isOwn =
+    link.startsWith(VELTO_WALLETCONNECT_DEEPLINK) ||
+    (/^https?:$/.test(url.protocol) && /\/deeplink\/wc\/?$/.test(url.pathname));
+  return isOwn ? (url.searchParams.get('uri') ?? '') : undefined;
+}
+
+/** Milliseconds. A site that is there asks at once. */
+const PATIENCE = 12_000;
+const LOOK_EVERY_MS = 200;
+
+export type PairingFault = 'invalid' | 'used' | 'silent';
+
+/** Takes up a site's link, waits until the site asks, and else says what was wrong. */
+export const walletConnectPairThunk = createThunk(
+  '@velto-common/walletconnect/pair',
+  async (
+    { uri: written }: { uri: string },
+    { getState, extra },
+  ): Promise<PairingFault | undefined> => {
+    const uri = written.trim();
+    if (!isPairingUri(uri)) return 'invalid';
+    const isAsked = () =>
+      !!selectPendingProposal(getState()) || !!selectConnectPopupCall(getState());
+    try {
+      await (await getKit()).pair({ uri });
+    } catch (error) {
+      console.warn('walletConnectPairThunk', error);
+      return 'used';
+    }
+    extra.services.analytics.report({ type: walletConnectPairedEvent.name });
+    const end = Date.now() + PATIENCE;
+    while (!isAsked() && Date.now() < end) await resolveAfter(LOOK_EVERY_MS);
+    return isAsked() ? undefined : 'silent';
+  },
+);

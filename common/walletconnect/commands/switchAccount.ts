@@ -1,0 +1,61 @@
+import { resolveAfter } from '@korvel/utils';
+import type { IWalletKit } from '@reown/walletkit';
+import { createThunk } from '@velto-common/redux-utils';
+import { getNetworkOptional } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
+import { getAdapterByNetwork, getNamespaces } from '../adapters';
+import { getKit } from '../kit/kit';
+import { selectOfferedAccounts } from '../state/offeredAccounts';
+import { walletConnectActions } from '../state/slice';
+
+/** Milliseconds. */
+const SITE_ANSWERS_WITHIN = 15_000;
+const LOOK_EVERY_MS = 100;
+
+/** A site that hasn't taken the new session up yet knows nothing of it, and can't be told of changes. */
+async function findSession(kit: IWalletKit, topic: string) {
+  const end = Date.now() + SITE_ANSWERS_WITHIN;
+  const find = () => kit.getActiveSessions()[topic];
+  while (find()?.acknowledged === false && Date.now() < end) await resolveAfter(LOOK_EVERY_MS);
+  return find();
+}
+
+/** Offers the site another account, and tells it. */
+export const walletConnectSwitchSessionAccountThunk = createThunk(
+  '@velto-common/walletconnect/switchSessionAccount',
+  async (
+    { account, sessionTopic: topic }: { account: Account; sessionTopic: string },
+    { dispatch, getState },
+  ) => {
+    const supported = getNamespaces(selectOfferedAccounts(getState(), account));
+    const network = getNetworkOptional(account.symbol);
+    const kit = await getKit();
+    const session = await findSession(kit, topic);
+    if (!network || !session) return;
+
+    const { buildApprovedNamespaces } = await import('@walletconnect/utils');
+    const { requiredNamespaces, optionalNamespaces } = session;
+    const namespaces = buildApprovedNamespaces({
+      proposal: { requiredNamespaces, optionalNamespaces } as never,
+      supportedNamespaces: supported as never,
+    });
+    const { acknowledged } = await kit.updateSession({ topic, namespaces });
+    await acknowledged();
+    dispatch(walletConnectActions.sessionBelongsTo({ topic, wallet: account.deviceState }));
+    dispatch(walletConnectActions.saveSession({ ...session, namespaces, lastAccount: account }));
+
+    const adapter = getAdapterByNetwork(account.networkType);
+    if (!adapter) return;
+    const before = session.namespaces[adapter.namespaceId];
+    if (!before?.chains?.length) return;
+    const { events = [] } = before;
+    const emit = (chainId: string, name: string, data: unknown) =>
+      kit.emitSessionEvent({ topic, chainId, event: { name, data } });
+    for (const chain of before.chains) {
+      if (network.chainId && events.includes('chainChanged'))
+        await emit(chain, 'chainChanged', network.chainId);
+      if (events.includes('accountsChanged'))
+        await emit(chain, 'accountsChanged', [...(supported[adapter.namespaceId]?.accounts ?? [])]);
+    }
+  },
+);

@@ -1,0 +1,86 @@
+import { settings } from '@korvel/settings';
+import { VELTO_WALLETCONNECT_DEEPLINK } from '@korvel/urls';
+import type { IWalletKit, WalletKitTypes } from '@reown/walletkit';
+import { openStorage, type WalletConnectHost } from './storage';
+
+export const PROJECT_ID = settings.walletConnectProjectId;
+
+const site = `https://${settings.domain}`;
+
+/** How this app shows itself to sites. */
+export const createMetadata = (isPhone: boolean): WalletKitTypes.Metadata => ({
+  name: 'Korvel Velto',
+  description: 'Manage your Korvel device',
+  url: site,
+  icons: [`${site}/images/velto/appIcon.png`],
+  redirect: isPhone
+    ? {
+        native: `${VELTO_WALLETCONNECT_DEEPLINK}/`,
+        universal: `${settings.connectServiceUrl}/9/deeplink/wc`,
+        linkMode: true,
+      }
+    : {},
+});
+
+type Attestation = { hash?: string };
+
+/** Simulated sites are known to the simulators alone, and the maker's server must not hear of them. */
+const askSimulators = async ({ hash }: Attestation) => {
+  const answer = await fetch(`${settings.walletConnectSitesUrl}/${hash}`);
+  return answer.ok ? await answer.json() : undefined;
+};
+
+async function start(host: WalletConnectHost): Promise<IWalletKit> {
+  const [{ Core }, { WalletKit }] = await Promise.all([
+    import('@walletconnect/core'),
+    import('@reown/walletkit'),
+  ]);
+  const core = new Core({
+    projectId: PROJECT_ID,
+    relayUrl: settings.walletConnectRelayUrl,
+    telemetryEnabled: false,
+    logger: settings.buildKind === 'debug' ? 'warn' : 'silent',
+    storage: await openStorage(host),
+  });
+  // Each start would be told to the library's maker, telemetry or not.
+  core.eventClient.init = async () => {};
+  if (settings.walletConnectSitesUrl) core.verify.resolve = askSimulators as never;
+  const kit = await WalletKit.init({ core, metadata: createMetadata(host.isPhone) });
+  // The relay would read what is asked and signed.
+  const { engine } = kit.engine.signClient as unknown as { engine: { getTVFParams: () => object } };
+  engine.getTVFParams = () => ({});
+  return kit;
+}
+
+let kit: Promise<IWalletKit> | undefined;
+
+/** Starts the library once; a start that failed may be tried again. */
+export function startKit(host: WalletConnectHost): { kit: Promise<IWalletKit>; isNew: boolean } {
+  if (kit) return { kit, isNew: false };
+  const started = start(host);
+  kit = started;
+  started.catch(() => {
+    kit = undefined;
+  });
+  return { kit: started, isNew: true };
+}
+
+export function getKit(): Promise<IWalletKit> {
+  if (!kit) throw new Error('WalletConnect has not been started');
+  return kit;
+}
+
+/** A phone cuts the relay off while other apps are in front; until it is back, requests pile up there. */
+export async function reconnectWalletConnect(): Promise<void> {
+  const { core } = (await kit) ?? {};
+  await core?.relayer.restartTransport().catch(() => {});
+}
+
+/** For tests: ends what the library runs. */
+export async function stopKit(): Promise<void> {
+  const running = await kit;
+  kit = undefined;
+  if (!running) return;
+  await running.core.relayer.transportClose();
+  running.core.heartbeat.stop();
+}

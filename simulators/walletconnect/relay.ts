@@ -1,0 +1,119 @@
+// The relay that carries messages between sites and wallets. Nobody is checked, and nothing can be read.
+
+import { createSocketServer, type Request, type Simulator } from '@velto-simulators/loopback';
+import type { WebSocket } from 'ws';
+
+type Message = { topic: string; message: string; publishedAt: number; tag: number; ttl: number };
+type Call = { id: number | string; method?: string; params?: Record<string, never> };
+type Client = { name: string; topics: Set<string>; socket?: WebSocket };
+type Letter = Message & { id: number; from: string; readers: Set<string> };
+
+const PING_EVERY = 20_000;
+
+/** The client's name is in the token that it shows. */
+function readName({ query }: Request): string {
+  const [, body = ''] = (query.get('auth') ?? '').split('.');
+  const { iss } = JSON.parse(Buffer.from(body, 'base64url').toString() || '{}');
+  return iss ?? 'nobody';
+}
+
+export function createWalletConnectRelay() {
+  const clients = new Map<string, Client>();
+  const letters: Letter[] = [];
+  /** Everything that went through, as the relay could read it. */
+  const seen: string[] = [];
+  let count = 0;
+
+  const deliver = (client: Client, letter: Letter) => {
+    const { id, from, readers, topic, message, publishedAt, tag, ttl } = letter;
+    const isOver = publishedAt + ttl * 1000 < Date.now();
+    if (isOver || from === client.name || readers.has(client.name)) return;
+    if (!client.topics.has(topic)) return;
+    const data = { topic, message, publishedAt, tag };
+    const params = { id: topic, data };
+    const call = { id: String(id), jsonrpc: '2.0', method: 'irn_subscription', params };
+    client.socket?.send(JSON.stringify(call));
+  };
+  const publish = (from: Client, message: Omit<Message, 'publishedAt'>) => {
+    // Ids as the library makes them: its clients take larger ones than a script can count for one.
+    const letter: Letter = {
+      ...message,
+      id: Date.now() * 1000 + (count++ % 1000),
+      publishedAt: Date.now(),
+      from: from.name,
+      readers: new Set(),
+    };
+    letters.push(letter);
+    for (const client of clients.values()) deliver(client, letter);
+  };
+  const subscribe = (client: Client, topic: string): string => {
+    client.topics.add(topic);
+    // Answered first: the client has to know that it listens.
+    setTimeout(() => {
+      for (const letter of letters) if (letter.topic === topic) deliver(client, letter);
+    }, 10);
+    return topic;
+  };
+
+  type Fields = Record<string, string> & { topics: string[]; ttl: never; tag: never };
+  const methods: Record<string, (client: Client, fields: Fields) => unknown> = {
+    irn_subscribe: (client, { topic = '' }) => subscribe(client, topic),
+    irn_batchSubscribe: (client, { topics }) => topics.map((topic) => subscribe(client, topic)),
+    irn_unsubscribe: (client, { topic = '' }) => client.topics.delete(topic) || true,
+    irn_publish: (client, { topic = '', message = '', ttl, tag }) => {
+      publish(client, { topic, message, ttl, tag });
+      return true;
+    },
+    wc_proposeSession: (client, { pairingTopic = '', sessionProposal = '' }) => {
+      subscribe(client, pairingTopic);
+      publish(client, { topic: pairingTopic, message: sessionProposal, ttl: 300, tag: 1100 });
+      return true;
+    },
+    wc_approveSession: (client, fields) => {
+      const { pairingTopic = '', sessionTopic = '' } = fields;
+      const { sessionProposalResponse = '', sessionSettlementRequest = '' } = fields;
+      subscribe(client, sessionTopic);
+      publish(client, {
+        topic: pairingTopic,
+        message: sessionProposalResponse,
+        ttl: 300,
+        tag: 1101,
+      });
+      publish(client, {
+        topic: sessionTopic,
+        message: sessionSettlementRequest,
+        ttl: 300,
+        tag: 1102,
+      });
+      return true;
+    },
+  };
+
+  const server = createSocketServer(() => {});
+  const simulator: Simulator = {
+    socket(socket, request) {
+      server.socket(socket, request);
+      const name = readName(request);
+      const client = clients.get(name) ?? { name, topics: new Set() };
+      client.socket = socket;
+      clients.set(name, client);
+      const ping = setInterval(() => socket.ping(), PING_EVERY);
+      socket.on('close', () => {
+        clearInterval(ping);
+        if (client.socket === socket) client.socket = undefined;
+      });
+      socket.on('message', (data) => {
+        const text = String(data);
+        seen.push(text);
+        const { id, method, params } = JSON.parse(text) as Call;
+        if (!method) {
+          letters.find((letter) => String(letter.id) === String(id))?.readers.add(name);
+          return;
+        }
+        const result = methods[method]?.(client, (params ?? {}) as never) ?? true;
+        socket.send(JSON.stringify({ id, jsonrpc: '2.0', result }));
+      });
+    },
+  };
+  return { simulator, server, seen };
+}
