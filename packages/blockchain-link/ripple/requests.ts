@@ -86,7 +86,7 @@ async function readAccount(api: XrplApi, account: string, ledger_index: 'current
   }
 }
 
-/** Who has next to nothing is let in by everybody: a payment may be all that frees such an account. */
+/** An account with next to nothing is open to everybody: a payment may be all that frees it. */
 async function isRefused(
   api: XrplApi,
   sender: string,

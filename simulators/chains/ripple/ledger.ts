@@ -23,7 +23,7 @@ export type RippleAccount = {
   /** Trust lines, offers and the like: each costs a reserve. */
   ownerCount: number;
   flags: number;
-  /** Who may pay an account that lets in only a few. */
+  /** The only accounts that may pay one that chooses its senders. */
   admitted?: string[];
 };
 
