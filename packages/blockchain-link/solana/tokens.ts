@@ -13,10 +13,11 @@ import type { ParsedTokenAccount } from './parsed';
 /** By mint. */
 export type SolanaTokenMetadata = Record<string, { name: string; symbol: string }>;
 
-export async function getTokenMetadata(): Promise<SolanaTokenMetadata> {
+export async function getTokenMetadata(signal?: AbortSignal): Promise<SolanaTokenMetadata> {
   const channel = isCodesignBuild() ? 'stable' : 'develop';
   const response = await fetch(
     `${settings.dataHostUrl}/velto/definitions/${channel}/solana.advanced.coin.definitions.v1.json`,
+    { signal },
   );
   if (!response.ok) throw new Error(response.statusText);
   return { ...(await response.json()), [WSOL_MINT]: { symbol: 'wSOL', name: 'Wrapped SOL' } };
