@@ -1,5 +1,13 @@
 // The rows that the device shows before it signs, in its order.
-import { BigNumber, bytesToUtf8, hexToBytes } from '@korvel/utils';
+import {
+  BigNumber,
+  bytesToUtf8,
+  getFirmwareVersionArray,
+  hexToBytes,
+  isNewerOrEqual,
+  type Version,
+} from '@korvel/utils';
+import { YIELD_CLAIM_MIN_FIRMWARE, YIELD_MIN_FIRMWARE } from '@velto-common/wallet-constants';
 import type {
   Account,
   AccountToken,
@@ -95,7 +103,10 @@ function getCardanoToken(
       standard: 'BLOCKFROST',
       contract: output.address,
       balance: amount,
-      symbol: assetNameBytes ? bytesToUtf8(hexToBytes(assetNameBytes)) : shorten(owned.fingerprint),
+      // As the form has called it: the name on the chain may be another one, such as "DjedMicroUSD".
+      symbol:
+        owned.symbol ||
+        (assetNameBytes ? bytesToUtf8(hexToBytes(assetNameBytes)) : shorten(owned.fingerprint)),
       decimals: owned.decimals,
     }
   );
@@ -167,6 +178,12 @@ function getSwapRows(
   ];
 }
 
+/** The oldest model has no words for them, whatever its firmware. */
+function isVaultClear(device: KorvelDevice, since: Version): boolean {
+  const version = getFirmwareVersionArray(device);
+  return !!version && isNewerOrEqual(version, since);
+}
+
 function getContractRows(
   purpose: EvmTransactionPurpose,
   review: Review,
@@ -176,7 +193,6 @@ function getContractRows(
   const { account, device, precomposedForm, vaultName, availableRewards = [] } = review;
   const data = ensureHexPrefix(precomposedForm.transactionData);
   const address: Row = { type: 'address', value: output.address };
-  const call: Row = { type: 'data', value: data };
   switch (purpose) {
     case 'approve':
     case 'revoke': {
@@ -197,18 +213,46 @@ function getContractRows(
     case 'deposit':
     case 'withdraw':
     case 'redeem': {
-      const vault: Row[] = vaultName ? [{ type: 'recipient_name', value: vaultName }] : [];
-      // The device asks for the first two. What only the phone knows stands behind them.
-      return [address, call, ...vault, getAmountRow(output, tx.token)];
+      if (!isVaultClear(device, YIELD_MIN_FIRMWARE)) return getCallRows(output, data);
+      const isDeposit = purpose === 'deposit';
+      const { deposit, withdraw, redeem } = Calldata.evm.erc4626;
+      const amount =
+        (isDeposit ? deposit : withdraw).decode(data)?.assets ?? redeem.decode(data)?.shares;
+      // The name is the phone's: the device knows the contract.
+      const vault: Row[] = vaultName
+        ? [{ type: 'recipient_name', value: vaultName, isAskedAlong: true }]
+        : [];
+      return [
+        { ...address, question: isDeposit ? 'depositTo' : 'withdrawFrom' },
+        ...vault,
+        {
+          type: 'amount',
+          value: String(amount ?? 0n),
+          token: tx.token,
+          question: isDeposit ? 'deposited' : 'withdrawn',
+          isCounted: tx.isTokenKnown === false,
+        },
+      ];
     }
     case 'claim': {
-      const rewards = availableRewards.map(({ token }) => ({
-        tokenAddress: token.address,
-        tokenSymbol: token.symbol,
-      }));
-      const names = rewards.map(({ tokenSymbol }) => tokenSymbol).join(', ');
-      const paidOut: Row[] = rewards.length ? [{ type: 'rewards', value: names, rewards }] : [];
-      return [call, { type: 'contract', value: output.address }, ...paidOut];
+      if (!isVaultClear(device, YIELD_CLAIM_MIN_FIRMWARE)) return getCallRows(output, data);
+      const tokens = Calldata.evm.distributor.claim.decode(data)?.tokens ?? [];
+      const find = (contract: string) =>
+        availableRewards.find(
+          ({ token }) => token.address.toLowerCase() === contract.toLowerCase(),
+        );
+      return [
+        { type: 'contract', value: output.address, question: 'claimFrom' },
+        ...tokens.flatMap((contract): Row[] => {
+          const name = find(contract)?.token.symbol;
+          return [
+            { type: 'address', value: toChecksumAddress(contract), question: 'reward' },
+            ...(name
+              ? [{ type: 'recipient_name', value: name, isAskedAlong: true } as const]
+              : []),
+          ];
+        }),
+      ];
     }
     case 'wrap':
     case 'unwrap': {
@@ -218,12 +262,14 @@ function getContractRows(
         precomposedTx: tx,
         transactionData: data,
       });
-      if (!isClear) return getCallRows(output, data, tx.token);
+      if (!isClear) return getCallRows(output, data);
       const amount = Calldata.evm.weth.withdraw.decode(data)?.wad.toString() ?? output.amount;
       return [
-        { type: 'contract_intent', value: purpose },
-        address,
-        getAmountRow({ amount }, tx.token),
+        { ...address, question: 'wrapAt' },
+        {
+          ...getAmountRow({ amount }),
+          question: purpose === 'wrap' ? 'wrapped' : 'unwrapped',
+        },
       ];
     }
     default:

@@ -30,6 +30,8 @@ export type SendOutputsValidationContext = AmountContext & {
   tokenContract?: string;
   /** A payment link is about this network, where the wallet has no account. */
   mismatchedNetwork?: NetworkSymbol;
+  /** Why nothing of the balance can be sent at all, in the user's language. */
+  reserveError?: string;
   /** Why the chosen fee level can't be composed, in the user's language. */
   composeError?: string;
   /** The recipient takes no payment without a tag. */
@@ -107,6 +109,10 @@ const address = yup
 
 const amount = yup
   .string()
+  .test('is-not-reserved', (_, context) => {
+    const { reserveError: message } = contextOf(context);
+    return !message || context.createError({ message });
+  })
   .required(text('amountMissing'))
   .max(AMOUNT_MAX_LENGTH)
   .test(

@@ -4,7 +4,7 @@ import type { PrecomposedLevels, PrecomposedTransaction } from '@velto-common/wa
 import type { Translate, TranslationKey } from '@velto-native/intl';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 
-type Reason = { id: TranslationKey; values?: Record<string, string> };
+export type Reason = { id: TranslationKey; values?: Record<string, string> };
 
 const errors = 'moduleSend.outputs.errors';
 

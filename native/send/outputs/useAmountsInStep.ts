@@ -66,8 +66,10 @@ export function useAmountsInStep({
   // Composing finds out more about an amount than the field knows.
   // biome-ignore lint/correctness/useExhaustiveDependencies: what it found out is in the form's context
   useEffect(() => {
-    const typed = form.getValues('outputs').flatMap(({ amount }, index) => (amount ? [index] : []));
-    form.trigger(typed.map((index) => getOutputFieldName(index, 'amount')));
+    const maxIndex = form.getValues('setMaxOutputId');
+    form.getValues('outputs').forEach(({ amount }, index) => {
+      if (amount || index === maxIndex) form.trigger(getOutputFieldName(index, 'amount'));
+    });
   }, [form, composeError, chosen]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same

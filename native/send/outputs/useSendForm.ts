@@ -13,6 +13,7 @@ import { createSendAmountConversion } from '../form/amountConversion';
 import {
   constructFormDraft,
   createOutput,
+  getOutputFieldName,
   readFormDraft,
   type SendOutputsFormValues,
 } from '../form/formValues';
@@ -23,6 +24,7 @@ import {
   sendOutputsFormValidationSchema,
 } from '../form/schema';
 import { getComposeError, isTagNeeded, translateReason } from './composeErrors';
+import { getReserveReason } from './reserveReason';
 import { useAmountsInStep } from './useAmountsInStep';
 import { useMaxAmounts } from './useMaxAmounts';
 import { useSendComposition } from './useSendComposition';
@@ -82,15 +84,31 @@ export function useSendForm(options: Options) {
   const maxima = useMaxAmounts({ facts, tokenContract, selectedUtxos });
   // A fee of the user's own may leave more than any of the suggested ones: composing tells.
   const maxSendAmountByFeeLevel = feeLevel.label === 'custom' ? undefined : maxima;
+  const reserve = getReserveReason({
+    account,
+    tokenContract,
+    networkReserve: facts.context.networkReserve,
+    maxima,
+    locale,
+  });
+  const reserveError = translateReason(translate, reserve);
   const context = useMemo(
     () => ({
       ...facts.context,
+      reserveError,
       maxSendAmountByFeeLevel,
       composeError,
       isTagNeeded: isTagMissing,
       mismatchedNetwork: mismatchedNetwork ?? undefined,
     }),
-    [facts.context, maxSendAmountByFeeLevel, composeError, isTagMissing, mismatchedNetwork],
+    [
+      facts.context,
+      reserveError,
+      maxSendAmountByFeeLevel,
+      composeError,
+      isTagMissing,
+      mismatchedNetwork,
+    ],
   );
   const form = useForm<SendOutputsFormValues>({
     defaultValues,
@@ -121,6 +139,14 @@ export function useSendForm(options: Options) {
     else if (levels && symbol)
       setComposeError(translateReason(translate, getComposeError(levels, chosen, symbol, locale)));
   }, [hasFailed, levels, chosen, symbol, translate, locale]);
+
+  // The recipient was filled in before the form knew whose network the link is about.
+  useEffect(() => {
+    if (mismatchedNetwork === null) return;
+    form.getValues('outputs').forEach(({ address }, index) => {
+      if (address) form.trigger(getOutputFieldName(index, 'address'));
+    });
+  }, [form, mismatchedNetwork]);
 
   const conversion = useMemo(
     () => createSendAmountConversion({ getState, form }, accountKey),

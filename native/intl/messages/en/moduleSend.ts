@@ -39,6 +39,10 @@ export default {
       aboveBalance: 'You have less than that.',
       noCoinForFees: 'There is no coin in this account to pay the fee with.',
       networkReserve: 'This leaves too little for later fees. Send less, or all.',
+      lockedReserve:
+        'The network locks {amount} {symbol} in this account. You can only send what is above that.',
+      keptReserve:
+        '{amount} {symbol} stay in this account, to pay for what you do later. You can only send what is above that.',
       notEnough: 'You do not have enough for this amount and its fee.',
       notEnoughForFee: 'The fee is paid in {symbol}, and there is not enough of it.',
       notEnoughForFeeOf: 'The fee is {feeAmount} {symbol}, and there is not enough of it.',
