@@ -21,6 +21,10 @@ type Inputs = Omit<
   | 'onStorageEnsured'
 >;
 
+/** Its type alone: the rest of the database's record may hold what a label says. */
+export const nameDatabaseError = (record: string) =>
+  new Error(`labels database: ${/"type":"(\w+)"/.exec(record)?.[1] ?? 'unknown error'}`);
+
 /** Labels sync on this phone. The database itself is loaded with the first wallet that syncs. */
 export function createVeltoSyncNativeCompositionRoot(inputs: Inputs): VeltoSyncService {
   let onRelayError: Parameters<VeltoSyncInputs['subscribeError']>[0] = async () => {};
@@ -53,7 +57,9 @@ export function createVeltoSyncNativeCompositionRoot(inputs: Inputs): VeltoSyncS
     subscribeError: (handler) => {
       onRelayError = handler;
     },
-    veltoSyncUncontrolledErrorHandler: () => {},
+    veltoSyncUncontrolledErrorHandler: ({ error }) => {
+      if (error.type === 'RelayOther') captureException(nameDatabaseError(error.message));
+    },
     onStorageEnsured: async () => {},
   });
 }
