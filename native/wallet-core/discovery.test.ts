@@ -302,6 +302,8 @@ describe('a passphrase wallet', () => {
     await app.KorvelConnect.getFeatures({ device: selected() });
     app.KorvelConnect.off(app.UI_REQUEST, typeCode);
   }
+  // Each test meets its devices for the first time.
+  afterEach(() => void app.store.dispatch(app.removeAllCredentials()));
 
   it.each(['QE30', 'QF30'] as const)(
     'that a %s has forgotten stays closed when a stranger pays into it',
