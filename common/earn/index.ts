@@ -78,6 +78,42 @@ export {
 export { prepareEarnTransactionsMiddleware } from './tracking/earnTransactionsMiddleware';
 export { earnTransactionsReducer } from './tracking/earnTransactionsSlice';
 export { tronStakeReducer } from './tronStaking/pending';
+export { buildVaultCall, type VaultCall } from './vaultFlows/calls';
+export {
+  buildClaimCall,
+  type ClaimedReward,
+  findClaimableRewards,
+  getRewardsDistributor,
+} from './vaultFlows/claim';
+export { composeVaultCallThunk, WOULD_FAIL } from './vaultFlows/composeCall';
+export {
+  earnOnboardingActions,
+  earnOnboardingReducer,
+  getEarnOpportunityKey,
+  selectIsEarnOnboardingConfirmed,
+} from './vaultFlows/onboarding';
+export {
+  type DepositReadings,
+  readForDeposit,
+  readForWithdrawal,
+  readWrappedBalance,
+  type WithdrawReadings,
+} from './vaultFlows/readings';
+export {
+  selectYieldSessionByFlowKey,
+  type VaultPendingTransaction,
+  type VaultReview,
+  type YieldSession,
+  yieldActions,
+  yieldSessionsReducer,
+} from './vaultFlows/sessions';
+export {
+  getDepositSteps,
+  getWithdrawSteps,
+  getWrapAmount,
+  type VaultFlowType,
+  type VaultStep,
+} from './vaultFlows/steps';
 export { getWrapReserveStatus, getYieldDepositableBalance } from './vaults/amounts';
 export type { YieldFlowData, YieldFlowToken } from './vaults/flowData';
 export { buildYieldClaimRewardTokens, type ClaimableRewardToken } from './vaults/rewards';

@@ -15,6 +15,10 @@ export const ETH_ESTIMATED_GAS_LIMIT_MULTIPLIER = '1.2';
 /** The selector of an ERC-20 transfer. */
 export const ERC20_TRANSFER = 'a9059cbb';
 
+/** From this firmware on a device shows what a deposit into a vault does, and the way back. */
+export const YIELD_MIN_FIRMWARE = [2, 12, 0] as const;
+/** The same for rewards of vaults. */
+export const YIELD_CLAIM_MIN_FIRMWARE = [2, 12, 1] as const;
 /** From this firmware on a device shows what wrapping and unwrapping the native coin does. */
 export const WRAPPED_NATIVE_MIN_FIRMWARE = [2, 12, 1] as const;
 

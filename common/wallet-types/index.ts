@@ -23,7 +23,6 @@ export type { FiatRate, FiatRateKey, FiatRates, HistoricFiatRates, Ticker } from
 export type {
   ReviewOutputState,
   ReviewQuestion,
-  RewardToken,
   TransactionReviewOutput,
 } from './review';
 export type {

@@ -45,6 +45,8 @@ export type DeviceRequest = {
   path: string;
   coin: NetworkSymbol;
   showOnKorvel?: boolean;
+  /** By it this call alone can be cancelled. */
+  callId?: string;
 };
 
 type PublicKeyPayload = { xpub?: string; xpubSegwit?: string; publicKey?: string };

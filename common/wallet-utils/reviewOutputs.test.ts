@@ -101,16 +101,16 @@ describe('the rows that a device shows', () => {
     [
       'a deposit into a vault',
       'eth',
-      { outputs: [{ address: VAULT, amount: '7' }], token: usdc },
+      { outputs: [{ address: VAULT, amount: '0' }], token: usdc },
       { transactionData: deposit },
-      [`address ${VAULT}`, `data ${deposit}`, 'recipient_name Safe Vault', 'amount 7 USDC'],
+      [`address ${VAULT}`, 'recipient_name Safe Vault', 'amount 7 USDC'],
     ],
     [
       'unwrapping',
       'eth',
       { outputs: [{ address: WETH, amount: '0' }] },
       { transactionData: unwrap },
-      ['contract_intent unwrap', `address ${WETH}`, 'amount 9'],
+      [`address ${WETH}`, 'amount 9'],
     ],
     [
       'a call that it has no words for',

@@ -228,9 +228,17 @@ function getContractRows(
         {
           type: 'amount',
           value: String(amount ?? 0n),
-          token: tx.token,
+          // A vault that the account knows nothing of: its units can only be counted.
+          token:
+            tx.token ??
+            ({
+              standard: 'ERC20',
+              contract: output.address,
+              decimals: 0,
+              symbol: '',
+            } as AccountToken),
           question: isDeposit ? 'deposited' : 'withdrawn',
-          isCounted: tx.isTokenKnown === false,
+          isCounted: !tx.token || tx.isTokenKnown === false,
         },
       ];
     }
@@ -247,9 +255,7 @@ function getContractRows(
           const name = find(contract)?.token.symbol;
           return [
             { type: 'address', value: toChecksumAddress(contract), question: 'reward' },
-            ...(name
-              ? [{ type: 'recipient_name', value: name, isAskedAlong: true } as const]
-              : []),
+            ...(name ? [{ type: 'recipient_name', value: name, isAskedAlong: true } as const] : []),
           ];
         }),
       ];

@@ -47,11 +47,20 @@ export const EVM_ABI = {
       ],
       [{ name: 'remaining', type: 'uint256' }],
     ),
+    balanceOf: call(
+      'balanceOf',
+      'view',
+      [{ name: 'owner', type: 'address' }],
+      [{ name: 'balance', type: 'uint256' }],
+    ),
   },
   erc4626: {
     deposit: call('deposit', 'nonpayable', [...assets, ...receiver], shares),
     withdraw: call('withdraw', 'nonpayable', [...assets, ...receiverAndOwner], shares),
     redeem: call('redeem', 'nonpayable', [...shares, ...receiverAndOwner], assets),
+    previewDeposit: call('previewDeposit', 'view', assets, shares),
+    previewRedeem: call('previewRedeem', 'view', shares, assets),
+    maxWithdraw: call('maxWithdraw', 'view', [{ name: 'owner', type: 'address' }], assets),
   },
   weth: {
     deposit: call('deposit', 'payable', [], []),

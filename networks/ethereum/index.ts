@@ -1,4 +1,10 @@
-export { type AbiFunction, type AbiInputs, type AbiValues, decodeResult } from './abi';
+export {
+  type AbiFunction,
+  type AbiInputs,
+  type AbiValues,
+  decodeResult,
+  encodeCall,
+} from './abi';
 export {
   asEvmAddress,
   type EvmAddress,

@@ -3,16 +3,17 @@ import { DeviceModelInternal } from '@korvel/device-models';
 import { getFirmwareVersionArray, isNewerOrEqual, type Version } from '@korvel/utils';
 import { selectSelectedDevice } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
-import { WRAPPED_NATIVE_MIN_FIRMWARE } from '@velto-common/wallet-constants';
+import {
+  WRAPPED_NATIVE_MIN_FIRMWARE,
+  YIELD_CLAIM_MIN_FIRMWARE,
+  YIELD_MIN_FIRMWARE,
+} from '@velto-common/wallet-constants';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { isWrappedNativeToken } from '@velto-networks/ethereum';
 
 export type YieldFlowType = 'deposit' | 'withdraw' | 'redeem' | 'claim';
 export type VaultToken = { networkSymbol: NetworkSymbol; contractAddress: string };
-
-const CLAIM_MIN_FIRMWARE = [2, 12, 1] as const;
-const YIELD_MIN_FIRMWARE = [2, 12, 0] as const;
 
 function hasFirmware(device: KorvelDevice | undefined, wanted: Version): boolean {
   // The oldest model shows contract calls as they are, whatever its firmware.
@@ -27,7 +28,7 @@ export function isYieldSupported(
 ): boolean {
   if (vaultToken && isWrappedNativeToken(vaultToken.networkSymbol, vaultToken.contractAddress))
     return hasFirmware(device, WRAPPED_NATIVE_MIN_FIRMWARE);
-  return hasFirmware(device, flowType === 'claim' ? CLAIM_MIN_FIRMWARE : YIELD_MIN_FIRMWARE);
+  return hasFirmware(device, flowType === 'claim' ? YIELD_CLAIM_MIN_FIRMWARE : YIELD_MIN_FIRMWARE);
 }
 
 export const isWrappedNativeFlowSupported = (device: KorvelDevice | undefined): boolean =>

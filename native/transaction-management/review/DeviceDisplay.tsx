@@ -68,6 +68,15 @@ const questions: Record<ReviewQuestion, string> = {
   sent: 'You send',
   received: 'You get at least',
   paidTo: 'Paid out to',
+  depositTo: 'Deposit to',
+  deposited: 'You deposit',
+  withdrawFrom: 'Withdraw from',
+  withdrawn: 'You withdraw',
+  claimFrom: 'Claim from',
+  reward: 'Reward',
+  wrapAt: 'Contract',
+  wrapped: 'Wrap',
+  unwrapped: 'Unwrap',
 };
 
 function describeAllowance(data: string, token?: AccountToken, isCounted?: boolean): string[] {

@@ -45,8 +45,8 @@ const strip = (text: string) => text.replace(/\s|^0x/g, '').toLowerCase();
 const readPhone = (symbol: NetworkSymbol) =>
   selectReviewOutputs(wallet.getState())
     .filter(({ state }) => state === 'active')
-    .map(({ type, value }) =>
-      strip(type === 'amount' ? formatNetworkAmount(value, symbol) : value),
+    .map(({ type, value, token }) =>
+      strip(type === 'amount' && !token ? formatNetworkAmount(value, symbol) : value),
     );
 
 /** What both show at each question but the last. */
@@ -88,6 +88,7 @@ async function follow(symbol: NetworkSymbol, formState: FormState) {
 }
 
 const FRIEND = '0xFA22515E43658ce56A7682B801e9B5456f511420';
+const WETH = '0xC02aaA39b223FE8D0A0e5C4F27eAD9083C756Cc2';
 const DEPOSIT = `0x6e553f65${'7'.padStart(64, '0')}${FRIEND.slice(2).padStart(64, '0')}`;
 
 it.each<[string, string, Parameters<typeof createForm>, number]>([
@@ -132,6 +133,12 @@ it.each<[string, string, Parameters<typeof createForm>, number]>([
     'a deposit into a vault',
     'eth',
     [[{ address: FRIEND, amount: '0' }], { transactionData: DEPOSIT }],
+    2,
+  ],
+  [
+    'wrapped coins',
+    'eth',
+    [[{ address: WETH, amount: '0.1' }], { transactionData: '0xd0e30db0' }],
     2,
   ],
 ])('follows %s on %s', async (_, symbol, form, count) => {

@@ -46,6 +46,15 @@ const questions: Partial<Record<ReviewQuestion, TranslationKey>> = {
   sent: `${labels}.sentLabel`,
   received: `${labels}.receivedLabel`,
   paidTo: `${labels}.paidToLabel`,
+  depositTo: `${labels}.depositToLabel`,
+  deposited: `${labels}.depositedLabel`,
+  withdrawFrom: `${labels}.withdrawFromLabel`,
+  withdrawn: `${labels}.withdrawnLabel`,
+  claimFrom: `${labels}.claimFromLabel`,
+  reward: `${labels}.rewardLabel`,
+  wrapAt: `${labels}.wrapAtLabel`,
+  wrapped: `${labels}.wrappedLabel`,
+  unwrapped: `${labels}.unwrappedLabel`,
 };
 
 function getLabel(
@@ -69,12 +78,8 @@ function getLabel(
     case 'opreturn':
     case 'data':
       return `${labels}.dataLabel`;
-    case 'rewards':
-      return `${labels}.rewardsLabel`;
     case 'recipient_name':
       return `${labels}.recipientLabel`;
-    case 'contract_intent':
-      return `${labels}.intentLabel`;
     default:
       return exhaustive(type);
   }

@@ -9,12 +9,8 @@ export function transactionReviewOutputsToTokenMetadataSources(
   outputs: readonly TransactionReviewOutput[] = [],
 ): TokenMetadataSource[] {
   if (!networkSymbol) return [];
-  const tokens = outputs.flatMap(({ token, rewards = [] }) => [
-    ...rewards.map(({ tokenAddress, tokenSymbol }) => ({
-      contract: toTokenAddress(tokenAddress),
-      symbol: tokenSymbol,
-    })),
-    ...(token ? [{ ...token, contract: toTokenAddress(token.contract) }] : []),
-  ]);
+  const tokens = outputs.flatMap(({ token }) =>
+    token ? [{ ...token, contract: toTokenAddress(token.contract) }] : [],
+  );
   return [{ networkSymbol, tokens }];
 }

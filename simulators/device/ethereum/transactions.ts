@@ -11,6 +11,7 @@ import { encodeRlp, numberBytes, type Rlp } from './rlp';
 import { signHash } from './signatures';
 import { readStaking } from './staking';
 import { readSwap, type Swap, type SwapLeg } from './swaps';
+import { readVaultCall, type VaultCall } from './vaults';
 
 const CHUNK_SIZE = 1024;
 const MAX_DATA = 16 * 1024 * 1024;
@@ -36,6 +37,7 @@ type Common = {
   definitions: Definitions;
   delegate?: string;
   swap?: ShownSwap;
+  vault?: { call: VaultCall; moved?: ShownLeg };
 };
 
 function readNumber(hex = ''): bigint {
@@ -75,25 +77,33 @@ async function readData(call: Call, initial = '', length = 0): Promise<Uint8Arra
 type ShownLeg = { amount: string; contract?: string };
 type ShownSwap = { send: ShownLeg; receive?: ShownLeg; receiver?: string };
 
-/** Both sides of a swap in the tokens' own units, for which the host is asked. */
+type Chain = { chainId: bigint; network: Network | undefined };
+
+/** An amount in its token's own units, for which the host is asked. */
+async function describeLeg(
+  call: Call,
+  { chainId, network }: Chain,
+  { token: address, amount }: SwapLeg,
+): Promise<ShownLeg> {
+  if (!address) return { amount: inUnits(amount, ETHER_DECIMALS, network?.symbol ?? 'ETH') };
+  const question = { chain_id: Number(chainId), token_address: address };
+  const { definitions } = await call.exchange(
+    'EthereumDefinitionRequest',
+    question,
+    'EthereumDefinitionAck',
+  );
+  const token = findToken(chainId, address, definitions);
+  return token
+    ? { amount: inUnits(amount, token.decimals, token.symbol) }
+    : { amount: `${amount} units`, contract: checksumAddress(hexToBytes(address)) };
+}
+
 async function describeSwap(
   call: Call,
-  { chainId, network }: { chainId: bigint; network: Network | undefined },
+  chain: Chain,
   { send, receive, receiver }: Swap,
 ): Promise<ShownSwap> {
-  const describe = async ({ token: address, amount }: SwapLeg): Promise<ShownLeg> => {
-    if (!address) return { amount: inUnits(amount, ETHER_DECIMALS, network?.symbol ?? 'ETH') };
-    const question = { chain_id: Number(chainId), token_address: address };
-    const { definitions } = await call.exchange(
-      'EthereumDefinitionRequest',
-      question,
-      'EthereumDefinitionAck',
-    );
-    const token = findToken(chainId, address, definitions);
-    return token
-      ? { amount: inUnits(amount, token.decimals, token.symbol) }
-      : { amount: `${amount} units`, contract: checksumAddress(hexToBytes(address)) };
-  };
+  const describe = (leg: SwapLeg) => describeLeg(call, chain, leg);
   return {
     send: await describe(send),
     receive: receive && (await describe(receive)),
@@ -193,6 +203,11 @@ async function review(call: Call, network: Network, tx: Common) {
     await showLeg('You send', send);
     if (receive) await showLeg('You get at least', receive);
     if (receiver) await show('Paid out to', written(receiver));
+  } else if (tx.vault) {
+    const { call: meant, moved } = tx.vault;
+    await show(meant.place, written(checksumAddress(tx.to)));
+    if (moved) await showLeg(meant.title, moved);
+    for (const reward of meant.rewards ?? []) await show('Reward', written(reward));
   } else if (token) {
     if (token.contract)
       await show(token.isApproval ? 'Token' : 'Unknown token', written(token.contract));
@@ -231,7 +246,10 @@ async function prepare(call: Call, tx: Common) {
   const own = bytesToHex(keccakAddress(publicKey!));
   const swap = isClear ? readSwap({ ...tx, own }) : undefined;
   const shown = swap && (await describeSwap(call, { chainId: tx.chainId, network }, swap));
-  await review(call, network, { ...tx, swap: shown });
+  const vault = readVaultCall(tx, call.state.firmware?.version);
+  const moved =
+    vault?.moved && (await describeLeg(call, { chainId: tx.chainId, network }, vault.moved));
+  await review(call, network, { ...tx, swap: shown, vault: vault && { call: vault, moved } });
   return privateKey!;
 }
 

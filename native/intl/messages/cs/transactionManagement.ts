@@ -104,8 +104,6 @@ export default {
       destinationTagLabel: 'Cílový tag',
       memoLabel: 'Memo',
       recipientLabel: 'Příjemce',
-      intentLabel: 'Co to udělá',
-      rewardsLabel: 'Odměny',
       cardanoFingerprintLabel: 'Otisk',
       cardanoKorvelAmountLabel: 'Částka na zařízení',
       summary: {

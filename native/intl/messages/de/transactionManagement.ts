@@ -103,8 +103,6 @@ export default {
       destinationTagLabel: 'Ziel-Tag',
       memoLabel: 'Memo',
       recipientLabel: 'Empfänger',
-      intentLabel: 'Was es tut',
-      rewardsLabel: 'Belohnungen',
       cardanoFingerprintLabel: 'Fingerabdruck',
       cardanoKorvelAmountLabel: 'Betrag auf dem Gerät',
       summary: {

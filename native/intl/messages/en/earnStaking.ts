@@ -10,6 +10,7 @@ export default {
       claim: 'Your payout is on its way. The network has to confirm it.',
     },
     parts: {
+      none: 'Nothing of this account is staked.',
       earning: 'Earning',
       joining: 'Joining',
       comingBack: 'Coming back',

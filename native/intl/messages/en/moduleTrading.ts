@@ -29,6 +29,7 @@ export default {
     account: 'Gets the coins',
     chooseAccount: 'Choose an account',
     addAccount: 'Add your {coin} account',
+    searchingAccounts: 'Looking for your accounts …',
     paymentMethod: 'Pays for them',
     offer: 'Offer',
     allOffers: 'All {count}',
@@ -48,6 +49,28 @@ export default {
       unknownDescription: 'The rules allow trading in some countries only.',
     },
     checkPurchase: 'Check the purchase',
+  },
+  footer: {
+    text: 'Offers come from independent companies. You trade with them, not with Velto.',
+    howItWorks: 'How trading works',
+    compare: {
+      title: 'You compare',
+      description:
+        'Velto asks several companies about the same trade and puts the best offer first.',
+    },
+    provider: {
+      title: 'The provider trades with you',
+      description: 'Its terms hold, and it may want to see your ID.',
+    },
+    device: {
+      title: 'Your coins stay yours',
+      description:
+        'Coins that you buy go straight to your own address. Coins that you sell leave only once your device has confirmed it.',
+    },
+    help: {
+      title: 'The provider helps',
+      description: 'Each trade in your list leads to its provider’s own help.',
+    },
   },
   pickers: {
     coin: 'Which coin?',
@@ -99,8 +122,11 @@ export default {
     renewed: 'The offer has changed. This is the new one: look at it before you go on.',
     blocked: 'Your browser kept {companyName}’s page from opening. Press the button again.',
     refused: '{companyName} named a page that isn’t secure. Nothing was opened.',
+    notOrdered:
+      'The order didn’t go through. Nothing was paid: try again, or go back for another offer.',
     confirmOnDevice: 'Compare the address with the one that your device shows.',
     obstacles: {
+      noReceiver: 'Another wallet is selected now. Go back and choose where the coins go.',
       compromised:
         'Your device didn’t pass a check, so no address of it is given to anybody. Nothing was ordered.',
       foreign:
@@ -246,6 +272,11 @@ export default {
           completed: 'The new coins are in your wallet',
         },
         statusLink: 'Status at {provider}',
+      },
+      notHere: {
+        title: 'This trade isn’t in this wallet',
+        description: 'Choose the wallet that made it, or look at the trades of this one.',
+        button: 'See this wallet’s trades',
       },
       backToProvider: 'Back to the provider’s page',
       paymentInterruptionBanner: {

@@ -38,7 +38,7 @@ export default {
     silent: 'The trading service doesn’t answer. Nothing was sent.',
     offline: 'You are offline. Nothing was sent.',
     paid: 'This order is paid already.',
-    expired: 'The offer has ended. Nothing was sent: go back for a new one.',
+    expired: 'The offer has ended. Nothing was sent: you need a new one.',
   },
   compose: {
     fee: 'The fee is missing: you need {amount} more in this account.',

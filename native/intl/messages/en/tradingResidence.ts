@@ -7,7 +7,7 @@ export default {
     searchCountry: 'Search for a country',
     noCountryFound: 'No country of that name',
     selectCountrySubdivisionLabel: 'State or province',
-    selectCountrySubdivisionButton: 'Choose',
+    selectCountrySubdivisionButton: 'Say where exactly',
     confirm: 'Confirm',
     skip: 'Skip for now',
   },

@@ -102,8 +102,6 @@ export default {
       destinationTagLabel: 'Tag de destino',
       memoLabel: 'Memo',
       recipientLabel: 'Destinatario',
-      intentLabel: 'Lo que hace',
-      rewardsLabel: 'Recompensas',
       cardanoFingerprintLabel: 'Huella digital',
       cardanoKorvelAmountLabel: 'Importe en el dispositivo',
       summary: {

@@ -104,8 +104,6 @@ export default {
       destinationTagLabel: 'Tag de destination',
       memoLabel: 'Mémo',
       recipientLabel: 'Destinataire',
-      intentLabel: 'Ce que cela fait',
-      rewardsLabel: 'Récompenses',
       cardanoFingerprintLabel: 'Empreinte',
       cardanoKorvelAmountLabel: 'Montant sur l’appareil',
       summary: {

@@ -102,8 +102,6 @@ export default {
       destinationTagLabel: 'Tag tujuan',
       memoLabel: 'Memo',
       recipientLabel: 'Penerima',
-      intentLabel: 'Yang dilakukan',
-      rewardsLabel: 'Imbalan',
       cardanoFingerprintLabel: 'Sidik jari token',
       cardanoKorvelAmountLabel: 'Jumlah di perangkat',
       summary: {

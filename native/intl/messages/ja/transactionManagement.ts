@@ -95,8 +95,6 @@ export default {
       destinationTagLabel: '宛先タグ',
       memoLabel: 'メモ',
       recipientLabel: '宛先',
-      intentLabel: '行う内容',
-      rewardsLabel: '報酬',
       cardanoFingerprintLabel: 'トークンのフィンガープリント',
       cardanoKorvelAmountLabel: 'デバイスに表示される金額',
       summary: {

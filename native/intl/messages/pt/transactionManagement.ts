@@ -102,8 +102,6 @@ export default {
       destinationTagLabel: 'Tag de destino',
       memoLabel: 'Memo',
       recipientLabel: 'Destinatário',
-      intentLabel: 'O que faz',
-      rewardsLabel: 'Recompensas',
       cardanoFingerprintLabel: 'Impressão digital do token',
       cardanoKorvelAmountLabel: 'Valor no dispositivo',
       summary: { label: 'Total com taxa', total: 'Total', fee: 'Taxa', maxFee: 'Taxa, no máximo' },

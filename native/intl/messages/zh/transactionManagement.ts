@@ -90,8 +90,6 @@ export default {
       destinationTagLabel: '目标标签 (Tag)',
       memoLabel: '备注 (Memo)',
       recipientLabel: '收款方',
-      intentLabel: '操作内容',
-      rewardsLabel: '奖励',
       cardanoFingerprintLabel: '代币指纹',
       cardanoKorvelAmountLabel: '设备上的金额',
       summary: { label: '总计（含手续费）', total: '总计', fee: '手续费', maxFee: '手续费上限' },

@@ -1,0 +1,93 @@
+// The contract calls behind the steps.
+import { getNetwork } from '@velto-common/wallet-config';
+import {
+  type AllowanceLimitType,
+  buildApprovalTransactionData,
+  getAllowanceAmountForLimit,
+} from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { getWrappedNativeToken } from '@velto-networks/ethereum';
+import type { YieldFlowToken } from '../vaults/flowData';
+import {
+  buildYieldDepositCalldata,
+  buildYieldUnwrapTransactionData,
+  buildYieldWithdrawCalldata,
+  buildYieldWrapTransactionData,
+} from '../vaults/transactions';
+import type { VaultStep } from './steps';
+
+export type VaultCall = {
+  to: string;
+  data: string;
+  /** Of the network's coin, in whole units. */
+  value: string;
+  /** What the call is about, where that isn't the coin. */
+  token?: YieldFlowToken;
+};
+
+type VaultTokens = {
+  /** What is lent. */
+  token: YieldFlowToken;
+  /** The shares; their contract is the vault itself. */
+  receiptToken: YieldFlowToken;
+};
+
+type Wish = {
+  step: Exclude<VaultStep, 'claim'>;
+  /** In whole units: of shares to redeem, else of the token or coin. */
+  amount: string;
+  owner: string;
+  networkSymbol: NetworkSymbol;
+  vault?: VaultTokens;
+  limitType?: AllowanceLimitType;
+};
+
+const requireThat = <Value>(value: Value | undefined | null, what: string): Value => {
+  if (!value) throw new Error(`There is no ${what}`);
+  return value;
+};
+
+export function buildVaultCall(wish: Wish): VaultCall {
+  const { step, amount, owner, networkSymbol, limitType = 'minimal' } = wish;
+  if (step === 'wrap' || step === 'unwrap') {
+    const { decimals } = getNetwork(networkSymbol);
+    const wrapped = requireThat(getWrappedNativeToken(networkSymbol), 'wrapped coin');
+    const token = { contractAddress: wrapped.address, symbol: wrapped.symbol, decimals };
+    if (step === 'wrap') {
+      const { data } = buildYieldWrapTransactionData({ wrapAmount: amount, decimals });
+      return { to: wrapped.address, data, value: amount };
+    }
+    const { data } = buildYieldUnwrapTransactionData({ unwrapAmount: amount, decimals });
+    return { to: wrapped.address, data, value: '0', token };
+  }
+
+  const flowData = requireThat(wish.vault, 'vault');
+  const { token, receiptToken } = flowData;
+  const vault = receiptToken.contractAddress;
+  const parties = { ownerAddress: owner, receiverAddress: owner };
+  switch (step) {
+    case 'revoke':
+    case 'approve': {
+      const { allowanceAmount } = getAllowanceAmountForLimit({ amount, limitType, token });
+      const data = buildApprovalTransactionData({
+        spender: vault,
+        amount: step === 'revoke' ? '0' : allowanceAmount,
+      });
+      return { to: token.contractAddress, data, value: '0', token };
+    }
+    case 'deposit':
+      return {
+        to: vault,
+        data: buildYieldDepositCalldata({ amount, flowData, ...parties }),
+        value: '0',
+        token,
+      };
+    default:
+      return {
+        to: vault,
+        data: buildYieldWithdrawCalldata({ amount, flowData, ...parties, flowType: step }),
+        value: '0',
+        token: step === 'redeem' ? receiptToken : token,
+      };
+  }
+}

@@ -1,0 +1,87 @@
+// What the chain says of an account and a vault, read where it stands: neither the catalogue nor the account's
+// own list of tokens knows it by the next block.
+import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
+import { scheduleAction } from '@korvel/utils';
+import { fetchAllowance } from '@velto-common/allowances';
+import type { Account } from '@velto-common/wallet-types';
+import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
+import { type AbiFunction, decodeResult, EVM_ABI, encodeCall } from '@velto-networks/ethereum';
+import type { YieldFlowToken } from '../vaults/flowData';
+
+const PATIENCE_MILLISECONDS = 15_000;
+const { erc20, erc4626 } = EVM_ABI;
+
+async function read(
+  { symbol, descriptor: from }: Account,
+  to: string,
+  fragment: AbiFunction,
+  argument: string,
+): Promise<string> {
+  const [input] = fragment.inputs;
+  const data = encodeCall(fragment, { [input?.name ?? '']: argument } as never);
+  const answer = await scheduleAction(
+    () => getKorvelConnect().blockchainEvmRpcCall({ coin: asCoinSymbol(symbol), from, to, data }),
+    { timeout: PATIENCE_MILLISECONDS },
+  );
+  if (!answer.success) throw new Error(answer.error.message);
+  const [value] = decodeResult(fragment, answer.payload.data);
+  return String(value);
+}
+
+const readBalance = async (account: Account, token: YieldFlowToken) =>
+  convertAmountSubunitsToUnits(
+    await read(account, token.contractAddress, erc20.balanceOf, account.descriptor),
+    token.decimals,
+  );
+
+type Tokens = { token: YieldFlowToken; receiptToken: YieldFlowToken };
+
+/** In whole tokens. */
+export type DepositReadings = { allowance: string; tokenBalance: string };
+
+export async function readForDeposit(
+  account: Account,
+  { token, receiptToken }: Tokens,
+): Promise<DepositReadings> {
+  const [allowance, tokenBalance] = await Promise.all([
+    fetchAllowance({
+      owner: account.descriptor,
+      spender: receiptToken.contractAddress,
+      tokenContractAddress: token.contractAddress,
+      coin: account.symbol,
+    }),
+    readBalance(account, token),
+  ]);
+  return { allowance: convertAmountSubunitsToUnits(allowance, token.decimals), tokenBalance };
+}
+
+export type WithdrawReadings = {
+  shares: string;
+  /** What all shares are worth, in whole tokens. */
+  worth: string;
+  /** A vault lends its tokens out: less may be there than the shares are worth. */
+  available: string;
+  tokenBalance: string;
+};
+
+export async function readForWithdrawal(
+  account: Account,
+  { token, receiptToken }: Tokens,
+): Promise<WithdrawReadings> {
+  const vault = receiptToken.contractAddress;
+  const [shares, available, tokenBalance] = await Promise.all([
+    read(account, vault, erc20.balanceOf, account.descriptor),
+    read(account, vault, erc4626.maxWithdraw, account.descriptor),
+    readBalance(account, token),
+  ]);
+  const worth = await read(account, vault, erc4626.previewRedeem, shares);
+  const inTokens = (amount: string) => convertAmountSubunitsToUnits(amount, token.decimals);
+  return {
+    shares: convertAmountSubunitsToUnits(shares, receiptToken.decimals),
+    worth: inTokens(worth),
+    available: inTokens(available),
+    tokenBalance,
+  };
+}
+
+export const readWrappedBalance = readBalance;

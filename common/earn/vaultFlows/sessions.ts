@@ -1,0 +1,141 @@
+// Where the user stands in each flow of a vault. It lasts as long as the app runs: what is done is on the chain.
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { YieldOpportunity } from '@velto-common/earn-staking-api';
+import type { RootState } from '@velto-common/redux-utils';
+import type { SignedReward } from '@velto-common/send';
+import { transactionsActions } from '@velto-common/transactions';
+import type { AccountKey, FinalTransaction, FormState } from '@velto-common/wallet-types';
+import { YIELD_PREFIX } from './composeCall';
+import type { VaultFlowType, VaultStep } from './steps';
+
+/** What was composed for a step, and goes to the device. */
+export type VaultReview = {
+  step: VaultStep;
+  /** In whole units of what the step is about; of a claim there is none. */
+  amount: string;
+  feeLevel: FinalTransaction;
+  formState: FormState;
+  rewards?: (SignedReward & { amount: string })[];
+  /** The flow is over with it. */
+  isLast: boolean;
+};
+
+export type VaultPendingTransaction = Pick<
+  VaultReview,
+  'step' | 'amount' | 'isLast' | 'rewards'
+> & {
+  txid: string;
+  fee: string;
+  /** Milliseconds. */
+  submittedAt: number;
+  /** A raised fee gives the transaction another id, and leaves this. */
+  nonce?: number;
+};
+
+export type YieldSession = {
+  flowType: VaultFlowType;
+  accountKey: AccountKey;
+  /** As it was when the flow began: nobody approves one vault and pays into another. */
+  vault?: YieldOpportunity;
+  /** Has been typed, in whole tokens. */
+  amount: string;
+  done: { step: VaultStep; amount: string }[];
+  review?: VaultReview;
+  pending?: VaultPendingTransaction;
+  /** The last transaction came to nothing. */
+  hasFailed: boolean;
+  isComplete: boolean;
+  rewards: NonNullable<VaultReview['rewards']>;
+};
+
+export type YieldSessionsState = Record<string, YieldSession>;
+
+declare module '@velto-common/redux-utils' {
+  interface WalletState {
+    yieldSessions: YieldSessionsState;
+  }
+}
+
+type Key = { flowKey: string };
+type Begin = Key & Pick<YieldSession, 'flowType' | 'accountKey' | 'vault'>;
+
+const begin = ({ flowType, accountKey, vault }: Begin): YieldSession => ({
+  ...{ flowType, accountKey, vault },
+  amount: '',
+  done: [],
+  hasFailed: false,
+  isComplete: false,
+  rewards: [],
+});
+
+const slice = createSlice({
+  name: YIELD_PREFIX,
+  initialState: {} as YieldSessionsState,
+  reducers: {
+    /** A flow that is under way goes on; one that is over begins anew. */
+    enterSession(state, { payload }: PayloadAction<Begin>) {
+      const session = state[payload.flowKey];
+      if (!session || session.isComplete) state[payload.flowKey] = begin(payload) as never;
+    },
+    /** What was signed and sent stays to be followed, unless the user gives it up. */
+    disposeSession(state, { payload }: PayloadAction<Key & { isGivenUp?: boolean }>) {
+      if (payload.isGivenUp || !state[payload.flowKey]?.pending) delete state[payload.flowKey];
+    },
+    storeActionReviewData(state, { payload }: PayloadAction<Key & { review: VaultReview }>) {
+      const session = state[payload.flowKey];
+      if (session) Object.assign(session, { review: payload.review, hasFailed: false });
+    },
+    setAmount(state, { payload }: PayloadAction<Key & { amount: string }>) {
+      const session = state[payload.flowKey];
+      if (session) session.amount = payload.amount;
+    },
+    setPendingTx(
+      state,
+      { payload }: PayloadAction<Key & Pick<VaultPendingTransaction, 'txid' | 'nonce' | 'fee'>>,
+    ) {
+      const session = state[payload.flowKey];
+      if (!session?.review) return;
+      const { step, amount, isLast, rewards } = session.review;
+      const { txid, nonce, fee } = payload;
+      session.pending = {
+        ...{ step, amount, isLast, rewards, txid, nonce, fee },
+        submittedAt: Date.now(),
+      };
+      delete session.review;
+    },
+    /** The chain has decided about the transaction that was waited for. */
+    settlePendingTx(
+      state,
+      { payload }: PayloadAction<Key & { txid: string; isConfirmed: boolean }>,
+    ) {
+      const session = state[payload.flowKey];
+      const pending = session?.pending;
+      if (!session || pending?.txid !== payload.txid) return;
+      delete session.pending;
+      session.hasFailed = !payload.isConfirmed;
+      if (!payload.isConfirmed) return;
+      const { step, amount, isLast, rewards = [] } = pending;
+      session.done.push({ step, amount });
+      session.isComplete = isLast;
+      session.rewards = rewards;
+    },
+    /** Leaves out what would have come last, such as turning wrapped coins back. */
+    completeSession(state, { payload }: PayloadAction<Key>) {
+      const session = state[payload.flowKey];
+      if (session) session.isComplete = true;
+    },
+  },
+  extraReducers: (builder) =>
+    builder.addCase(transactionsActions.replaceTransaction, (state, { payload }) => {
+      for (const { pending } of Object.values(state))
+        if (pending?.txid === payload.txid) pending.txid = payload.tx.txid;
+    }),
+});
+
+export const yieldSessionsReducer = slice.reducer;
+export const yieldActions = slice.actions;
+
+export const selectYieldSessionByFlowKey = (
+  { wallet }: RootState,
+  flowKey: string,
+): YieldSession | undefined => wallet.yieldSessions[flowKey];

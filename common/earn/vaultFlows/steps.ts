@@ -1,0 +1,61 @@
+// What a deposit, a withdrawal and the like consist of. The steps follow from what the chain says, so that a
+// flow that was left, or whose amount has changed, goes on where it has to.
+import { BigNumber } from '@korvel/utils';
+import { getAllowanceAction } from '@velto-common/wallet-utils';
+
+export type VaultFlowType = 'deposit' | 'withdraw' | 'claim' | 'wrap' | 'unwrap';
+
+/** A transaction of a flow; each is signed by itself. */
+export type VaultStep =
+  'wrap' | 'revoke' | 'approve' | 'deposit' | 'withdraw' | 'redeem' | 'unwrap' | 'claim';
+
+type DepositFacts = {
+  /** In whole tokens, as all amounts here. */
+  amount: string;
+  /** What the vault may take now. */
+  allowance: string;
+  /** Of the token that the vault takes. */
+  tokenBalance: string;
+  tokenContract: string;
+  isWrappedNative: boolean;
+};
+
+export function getDepositSteps({
+  amount,
+  allowance,
+  tokenBalance,
+  tokenContract,
+  isWrappedNative,
+}: DepositFacts): VaultStep[] {
+  const action = getAllowanceAction({
+    requestedAmount: amount,
+    currentAllowanceAmount: allowance,
+    shouldConsiderAllowance: true,
+    isRevokeRequired: false,
+    tokenContractAddress: tokenContract,
+  });
+  const permission: Record<typeof action, VaultStep[]> = {
+    continue: [],
+    revoke: ['revoke', 'approve'],
+    approve: ['approve'],
+    increase: ['approve'],
+  };
+  const isWrapNeeded = isWrappedNative && new BigNumber(amount).gt(tokenBalance);
+  return [...(isWrapNeeded ? (['wrap'] as const) : []), ...permission[action], 'deposit'];
+}
+
+/** What has to be wrapped besides the wrapped coins that are there. */
+export const getWrapAmount = (amount: string, tokenBalance: string): string =>
+  BigNumber.max(new BigNumber(amount).minus(tokenBalance), 0).toFixed();
+
+export const getWithdrawSteps = ({
+  isAll,
+  isWrappedNative,
+}: {
+  /** All shares go: an amount would leave a crumb of them. */
+  isAll: boolean;
+  isWrappedNative: boolean;
+}): VaultStep[] => [
+  isAll ? 'redeem' : 'withdraw',
+  ...(isWrappedNative ? (['unwrap'] as const) : []),
+];
