@@ -75,6 +75,7 @@ export {
   useExchangeIssue,
 } from './issues/swapSimulation';
 // payment
+export { isExpired } from './payment/expiry';
 export { isSilentSendRejection, type TradeFailure } from './payment/failures';
 export { getPaidSide, type TradeFault } from './payment/faults';
 export { type AddressRefusal, getOwnAddressThunk } from './payment/ownAddress';
@@ -139,6 +140,7 @@ export {
   selectIsTradingCountryRefused,
   selectIsTradingResidenceSelectionAvailable,
   selectIsTradingResidenceWhitelistRequired,
+  selectIsTradingSubdivisionMissing,
   selectIsTradingTypeEnabled,
   selectTradingCountry,
 } from './residence/availability';
@@ -191,7 +193,7 @@ export {
   type TradingHistoryCsvColumn,
   writeTradingHistoryCsv,
 } from './trades/historyCsv';
-export { isFinalStatus } from './trades/status';
+export { isFinalStatus, UNPAID_PURCHASE_STATUSES } from './trades/status';
 export {
   selectDeviceTradingTrades,
   selectDeviceTradingTradesOrderedByDate,

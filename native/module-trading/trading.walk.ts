@@ -100,14 +100,16 @@ it('trades nowhere where the law forbids it, and says so in the maker’s words'
 it('lets only people of listed countries trade, and the others change their country', async () => {
   const domain = 'trading.restrictions.residenceWhitelistRequired';
   const app = await openTrading({
-    before: told({ domain, flag: true, payload: { allowedCountries: ['DE'] } }),
+    before: told({ domain, flag: true, payload: { allowedCountries: ['US'] } }),
   });
   await app.press('@tabs/Trading');
   await expect.poll(() => app.text('@trading/warning')).toMatch(/Czech/);
   await app.press('@trading/country');
-  await app.id('@residence/search').fill('germany');
-  await app.page.getByRole('option', { name: 'Germany' }).click();
-  await app.id('@trading/fiat-amount').waitFor();
+  await app.id('@residence/search').fill('united states');
+  await app.page.getByRole('option', { name: 'United States of America' }).click();
+  // The list counts whole countries: nobody is asked for a state, and offers come without one.
+  await app.id('@trading/fiat-amount').fill('100');
+  await app.id('@trading/chosen-offer').waitFor();
   await app.finish();
 });
 

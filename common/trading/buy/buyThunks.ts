@@ -8,6 +8,7 @@ import { createRequestQuotesThunk } from '../quotes/requestQuotes';
 import { type BuyQuote, isBuyTrade } from '../records/quotes';
 import { getTradingApiKeyThunk } from '../service/apiKeys';
 import { tradeApi } from '../service/tradeApi';
+import { UNPAID_PURCHASE_STATUSES } from '../trades/status';
 import { selectTradingTradeByOrderId, tradingTradesActions } from '../trades/tradesSlice';
 import { selectTradingBuy, selectTradingBuySelectedQuote, tradingBuyActions } from './buySlice';
 
@@ -33,6 +34,12 @@ const renewOfferThunk = createThunk(
     return true;
   },
 );
+
+/** Left at the provider's page, an order can be paid later: but only once, and for the same address. */
+function canBePaid({ status, receiveAddress }: BuyQuote, address: string): boolean {
+  const isUnpaid = status === undefined || UNPAID_PURCHASE_STATUSES.includes(status);
+  return isUnpaid && receiveAddress === address;
+}
 
 const areSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
 
@@ -91,10 +98,10 @@ const confirmTradeThunk = createThunk(
       return undefined;
     };
     dispatch(tradingBuyActions.setIsLoading(true));
+    dispatch(tradingBuyActions.setLastErrorMessage(undefined));
     try {
       const earlier = selectTradingTradeByOrderId(getState(), shown.orderId)?.data;
-      // Left at the provider's page, then another account was chosen: that is another order.
-      const isForAnother = !!earlier && isBuyTrade(earlier) && earlier.receiveAddress !== address;
+      const isForAnother = !!earlier && isBuyTrade(earlier) && !canBePaid(earlier, address);
       if (isForAnother || (!isOrdered(shown) && isExpired(shown))) {
         const isRenewed = await dispatch(renewOfferThunk(shown)).unwrap();
         return isRenewed || signal.aborted ? undefined : fail(NO_RESPONSE);

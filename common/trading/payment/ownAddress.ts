@@ -1,5 +1,7 @@
 // Addresses of the user's that a provider gets. An indexer's word isn't enough for them: it could name its own.
 
+import { getKorvelConnect } from '@korvel/connect';
+import { getRandomUuid } from '@korvel/utils';
 import { isAddressOfAccount, selectIsReceivingBlocked } from '@velto-common/receive';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import { selectAccountDevice } from '@velto-common/send';
@@ -27,6 +29,7 @@ const confirmed = new Set<string>();
 
 async function confirmOnDevice(
   state: RootState,
+  signal: AbortSignal,
   requestAccess: <T>(operation: () => Promise<T>) => Promise<{ success: boolean; payload?: T }>,
   account: Account,
   { path, address }: TradingReceiveAddress,
@@ -35,8 +38,13 @@ async function confirmOnDevice(
   if (confirmed.has(id)) return true;
   const device = selectAccountDevice(state, account);
   if (!device?.connected) return false;
-  const access = await requestAccess(() =>
-    getAddressForNetworkType({
+  const callId = getRandomUuid();
+  // An address that the user has left isn't compared any more, and would keep the device busy.
+  signal.addEventListener('abort', () => getKorvelConnect().cancel({ callId }));
+  const access = await requestAccess(async () => {
+    if (signal.aborted) return undefined;
+    return getAddressForNetworkType({
+      callId,
       device,
       networkType: account.networkType,
       path,
@@ -49,8 +57,8 @@ async function confirmOnDevice(
         networkId: getNetworkId(),
         derivationType: getDerivationType(account.accountType),
       },
-    }),
-  );
+    });
+  });
   const isConfirmed = access.success && access.payload?.success === true;
   if (isConfirmed) confirmed.add(id);
   return isConfirmed;
@@ -64,18 +72,21 @@ export const getOwnAddressThunk = createThunk<
   string,
   TradingReceiveAccount,
   { rejectValue: AddressRefusal }
->('@trading/getOwnAddress', async ({ account, address }, { getState, extra, rejectWithValue }) => {
-  if (selectIsReceivingBlocked(getState(), account.key))
-    return rejectWithValue('device-compromised');
-  if (isAccountBasedNetwork(account.symbol)) return account.descriptor;
-  const chosen = address ?? account.addresses?.unused[0];
-  if (!chosen) return rejectWithValue('foreign-address');
-  if (account.networkType !== 'cardano')
-    return isAddressOfAccount(account, chosen)
+>(
+  '@trading/getOwnAddress',
+  async ({ account, address }, { getState, extra, signal, rejectWithValue }) => {
+    if (selectIsReceivingBlocked(getState(), account.key))
+      return rejectWithValue('device-compromised');
+    if (isAccountBasedNetwork(account.symbol)) return account.descriptor;
+    const chosen = address ?? account.addresses?.unused[0];
+    if (!chosen) return rejectWithValue('foreign-address');
+    if (account.networkType !== 'cardano')
+      return isAddressOfAccount(account, chosen)
+        ? chosen.address
+        : rejectWithValue('foreign-address');
+    const { requestDeviceAccess } = extra.services;
+    return (await confirmOnDevice(getState(), signal, requestDeviceAccess, account, chosen))
       ? chosen.address
-      : rejectWithValue('foreign-address');
-  const { requestDeviceAccess } = extra.services;
-  return (await confirmOnDevice(getState(), requestDeviceAccess, account, chosen))
-    ? chosen.address
-    : rejectWithValue('not-confirmed');
-});
+      : rejectWithValue('not-confirmed');
+  },
+);

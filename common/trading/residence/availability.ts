@@ -8,7 +8,7 @@ import {
 } from '@velto-common/message-system';
 import type { RootState } from '@velto-common/redux-utils';
 import type { TradingType } from '../records/quotes';
-import { selectTradingResidence } from './residenceSlice';
+import { isCountrySubdivisionEmpty, selectTradingResidence } from './residenceSlice';
 
 /** "US" of "en-US": a language alone tells of no country. */
 function selectLocaleCountry({ locale }: RootState): string | undefined {
@@ -37,6 +37,15 @@ export const selectIsTradingResidenceSelectionAvailable = (state: RootState): bo
 
 export const selectIsTradingResidenceWhitelistRequired = (state: RootState): boolean =>
   selectIsFeatureEnabled(state, Feature.trading.restrictions.residenceWhitelistRequired, false);
+
+/** A list of allowed countries counts whole countries: there nobody is asked for a part of one. */
+export const selectIsTradingSubdivisionMissing = (
+  state: RootState,
+  country: string | undefined,
+  subdivision: string | undefined,
+): boolean =>
+  !selectIsTradingResidenceWhitelistRequired(state) &&
+  isCountrySubdivisionEmpty(country, subdivision);
 
 /** The user's own word, else where the phone seems to be. */
 export function selectTradingCountry(state: RootState): string | undefined {

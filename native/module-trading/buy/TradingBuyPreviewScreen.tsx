@@ -4,6 +4,7 @@ import {
   getChange,
   selectBuySelectedReceiveAccount,
   selectIsTradingBuyOfferRenewed,
+  selectTradingBuy,
   selectTradingBuySelectedQuote,
   selectTradingCoinSymbolByCryptoId,
   selectTradingProviderCompanyName,
@@ -70,8 +71,10 @@ const problemTexts = {
   'device-compromised': 'obstacles.compromised',
   'foreign-address': 'obstacles.foreign',
   'not-confirmed': 'obstacles.notConfirmed',
+  noReceiver: 'obstacles.noReceiver',
   blocked: 'blocked',
   refused: 'refused',
+  notOrdered: 'notOrdered',
 } as const;
 
 type ProblemProps = OfQuote & { companyName: string; flow: Flow };
@@ -81,7 +84,11 @@ function Problem({ quote, companyName, flow: { problem, obstacle } }: ProblemPro
   const coin = useSelector((state) =>
     selectTradingCoinSymbolByCryptoId(state, quote.receiveCurrency),
   );
-  const type = obstacle?.type ?? problem;
+  const isReceiverKnown = useSelector(selectBuySelectedReceiveAccount) !== undefined;
+  const hasFailed = useSelector((state) => !!selectTradingBuy(state).lastErrorMessage);
+  const type = isReceiverKnown
+    ? (obstacle?.type ?? problem ?? (hasFailed ? 'notOrdered' : undefined))
+    : 'noReceiver';
   if (!type) return null;
   const amount =
     obstacle?.type === 'reserve' ? writeCoins(quote.receiveCurrency, obstacle.amount) : '';

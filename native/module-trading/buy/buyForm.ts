@@ -2,7 +2,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { useFormDraft } from '@velto-common/send';
 import {
   type BuyRequest,
-  isCountrySubdivisionEmpty,
+  selectIsTradingSubdivisionMissing,
   selectTradingFiatCurrencies,
   selectTradingReceiveCoin,
 } from '@velto-common/trading';
@@ -96,8 +96,11 @@ export function useBuyRequest({ control }: FormHandle<BuyFormValues>): BuyReques
   const { typed, fiatCurrency, country, countrySubdivision } = values;
   const wantCrypto = typed === 'crypto';
   const amount = wantCrypto ? values.cryptoValue : values.fiatValue;
+  const isSubdivisionMissing = useSelector((state) =>
+    selectIsTradingSubdivisionMissing(state, country?.value, countrySubdivision?.value),
+  );
   if (!receiveCurrency || !fiatCurrency || !(Number(amount) > 0)) return undefined;
-  if (isCountrySubdivisionEmpty(country?.value, countrySubdivision?.value)) return undefined;
+  if (isSubdivisionMissing) return undefined;
   return {
     receiveCurrency,
     fiatCurrency,

@@ -60,7 +60,9 @@ export function useBuyPreviewFlow() {
     const isShownFirst = account.networkType === 'cardano';
     const early = isShownFirst ? undefined : prepareWindow();
     setIsComparing(isShownFirst);
-    const own = await dispatch(getOwnAddressThunk(receive));
+    const checking = dispatch(getOwnAddressThunk(receive));
+    running.current = checking;
+    const own = await checking;
     setIsComparing(false);
     if (!getOwnAddressThunk.fulfilled.match(own)) {
       early?.dismiss();

@@ -1,6 +1,9 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useSelector } from '@velto-common/redux-utils';
-import { selectTradingAccountKeyByOrderId } from '@velto-common/trading';
+import {
+  selectTradingAccountKeyByOrderId,
+  selectTradingTradeByOrderId,
+} from '@velto-common/trading';
 import { VStack } from '@velto-native/atoms';
 import {
   DynamicScreenHeader,
@@ -8,7 +11,9 @@ import {
   type TradingStackParamList,
   type TradingStackRoutes,
 } from '@velto-native/navigation';
+import { Footer } from '../sheets/Footer';
 import { useWatchTrade } from '../watching';
+import { TradeNotHere } from './TradeNotHere';
 import { TradingHistoryDetail } from './TradingHistoryDetail';
 import {
   TradingHistoryDetailCompactHeader,
@@ -35,6 +40,9 @@ export function TradingHistoryDetailScreen() {
   const { params } =
     useRoute<RouteProp<TradingStackParamList, TradingStackRoutes.TradingHistoryDetail>>();
   const { orderId } = params;
+  const isHere = useSelector((state) => selectTradingTradeByOrderId(state, orderId) !== undefined);
+  // Another wallet was selected meanwhile, or the one that made the trade is forgotten.
+  if (!isHere) return <TradeNotHere />;
   return (
     <Screen
       testID="@trading-history/detail"
@@ -51,6 +59,7 @@ export function TradingHistoryDetailScreen() {
     >
       <VStack spacing="sp24">
         <TradingHistoryDetail orderId={orderId} />
+        <Footer />
         <TradingHistoryDetailWatcher orderId={orderId} />
       </VStack>
     </Screen>

@@ -1,5 +1,5 @@
 import { toTokenAddress } from '@velto-common/wallet-utils';
-import { Box, HStack, IconCircle, Text, VStack } from '@velto-native/atoms';
+import { Box, HStack, IconCircle, Text, useFittingHeadline, VStack } from '@velto-native/atoms';
 import { DiscreetAmountText } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import { TokenIcon, type TokenMetadataSource } from '@velto-native/tokens';
@@ -43,6 +43,16 @@ export const tradingHistoryAssetsToTokenMetadataSources = (
 
 type ContentProps = { asset: TradingHistoryAsset; testID: string };
 
+/** Margins, and the coin's picture. */
+const BESIDE_AMOUNT = 116;
+
+const Amount = ({ value }: { value: string }) => (
+  <DiscreetAmountText
+    {...useFittingHeadline(value.length, 'headline-sm', BESIDE_AMOUNT)}
+    value={value}
+  />
+);
+
 export const TradingHistoryDetailAssetContent = ({ asset, testID }: ContentProps) => (
   <HStack alignItems="center" spacing="sp12" testID={testID}>
     {asset.type === 'crypto' && asset.networkSymbol ? (
@@ -58,7 +68,7 @@ export const TradingHistoryDetailAssetContent = ({ asset, testID }: ContentProps
       <Text variant="body-md-strong" style={{ flexGrow: 1 }}>
         {asset.name}
       </Text>
-      {asset.amount && <DiscreetAmountText variant="headline-sm" value={asset.amount} />}
+      {asset.amount && <Amount value={asset.amount} />}
     </HStack>
   </HStack>
 );

@@ -1,5 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { selectVisibleDeviceAccountsByNetworkSymbol } from '@velto-common/accounts';
+import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   type CryptoId,
@@ -8,9 +9,10 @@ import {
   type TradingReceiveAccount,
 } from '@velto-common/trading';
 import { getNetworkDisplaySymbolName } from '@velto-common/wallet-config';
+import { selectEnabledNetworks } from '@velto-common/wallet-settings';
 import { isAccountFailed } from '@velto-common/wallet-utils';
 import { AccountLabel } from '@velto-native/accounts';
-import { LinkRow } from '@velto-native/atoms';
+import { LinkRow, ListRow, Text } from '@velto-native/atoms';
 import { Icon, NetworkIcon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
@@ -37,12 +39,33 @@ export function ReceiveAccountRow({ type, cryptoId, selected }: ReceiveAccountRo
         )?.key
       : undefined,
   );
+  /** The account may well be there: adding it now would only get in the way. */
+  const isSearched = useSelector(
+    (state) =>
+      !!symbol && selectHasRunningDiscovery(state) && selectEnabledNetworks(state).includes(symbol),
+  );
   const isFitting = !!symbol && selected?.account.symbol === symbol;
+  // Below a preview the form chooses nothing: with another wallet the coins would go to another place unseen.
+  const isInFront = useIsFocused();
   useEffect(() => {
-    if (!isFitting && firstKey) dispatch(chooseReceiveAccountThunk({ accountKey: firstKey, type }));
-  }, [isFitting, firstKey, type, dispatch]);
+    if (isInFront && !isFitting && firstKey)
+      dispatch(chooseReceiveAccountThunk({ accountKey: firstKey, type }));
+  }, [isInFront, isFitting, firstKey, type, dispatch]);
 
   if (!symbol) return null;
+  if (!firstKey && isSearched)
+    return (
+      <ListRow
+        paddingHorizontal="sp16"
+        paddingVertical="sp12"
+        icon={<NetworkIcon symbol={symbol} size={24} />}
+        testID="@trading/searching-accounts"
+      >
+        <Text variant="body-sm" color="contentSecondary">
+          <Translation id="moduleTrading.form.searchingAccounts" />
+        </Text>
+      </ListRow>
+    );
   if (!firstKey)
     return (
       <LinkRow

@@ -1,9 +1,8 @@
 import type { CountryCode } from '@velto-common/geolocation';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import {
-  isCountrySubdivisionEmpty,
   residenceActions,
-  selectIsTradingResidenceWhitelistRequired,
+  selectIsTradingSubdivisionMissing,
   selectTradingCountry,
   selectTradingResidence,
   type TradeType,
@@ -27,10 +26,12 @@ type Option = { value?: string };
 /** Asks for the part of the country where providers need it. Inside a form with a country. */
 export function TradingCountrySubdivisionPickerButton({ testID }: { testID?: string }) {
   const { showSheet } = useCountrySubdivisionPickerControls();
-  const isWhitelisted = useSelector(selectIsTradingResidenceWhitelistRequired);
   const country = useWatch({ name: 'country' }) as Option | undefined;
   const subdivision = useWatch({ name: 'countrySubdivision' }) as Option | undefined;
-  if (isWhitelisted || !isCountrySubdivisionEmpty(country?.value, subdivision?.value)) return null;
+  const isMissing = useSelector((state) =>
+    selectIsTradingSubdivisionMissing(state, country?.value, subdivision?.value),
+  );
+  if (!isMissing) return null;
   return (
     <VStack spacing="sp8">
       <Button isFullWidth priority="secondary" onPress={showSheet} testID={testID}>

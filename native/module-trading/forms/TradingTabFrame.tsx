@@ -17,6 +17,7 @@ import { RootStackRoutes, Screen, TradingStackRoutes } from '@velto-native/navig
 import { useCountryName } from '@velto-native/trading-residence';
 import { type ReactNode, useEffect } from 'react';
 import { WarningCard } from '../atoms';
+import { Footer } from '../sheets/Footer';
 import { RestrictionCard } from '../stack/guards';
 import { TradingTypeDisabled } from './TradingTypeDisabled';
 import { TABS, useTradingTabs } from './tabs';
@@ -133,6 +134,11 @@ export function TradingTabFrame({ type, children, footer, countryPicker }: Tradi
           </VStack>
         )}
         {isOpen && children}
+        {isOpen && (
+          <VStack flex={1} justifyContent="flex-end">
+            <Footer />
+          </VStack>
+        )}
       </VStack>
     </Screen>
   );

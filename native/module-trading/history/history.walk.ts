@@ -57,6 +57,13 @@ it('follows a trade that moves on at its provider, whatever the provider says', 
   await page.getByText('Sold').last().waitFor({ timeout: 20_000 });
 });
 
+it('says of another wallet’s trade that it isn’t here, and leads to those that are', async () => {
+  await open('TradingHistoryDetail', { orderId: 'somebody-elses' });
+  await see('This trade isn’t in this wallet');
+  await app.page.getByTestId('@trading-history/detail/other-trades').click();
+  await see('Under way');
+});
+
 it('sends what somebody says of a trade, and keeps it when nobody takes it', async () => {
   const { page, stage } = app;
   await open('TradingHistoryDetail', { orderId: 'buy-SUCCESS' });

@@ -108,7 +108,14 @@ export function OfferRow({ quote, tradingType, best, isChosen, onPress }: OfferR
           </HStack>
         </VStack>
         {isChosen !== undefined && (
-          <Radio value={quote.orderId} isChecked={isChosen} onPress={() => onPress?.()} />
+          // The row itself is what can be chosen.
+          <Radio
+            value={quote.orderId}
+            isChecked={isChosen}
+            onPress={() => onPress?.()}
+            aria-hidden
+            tabIndex={-1}
+          />
         )}
       </HStack>
     </PressableOpacity>

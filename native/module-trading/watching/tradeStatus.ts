@@ -1,14 +1,19 @@
 // What the providers' words for the state of a trade mean. Each kind of trade has its own words, and a
 // provider may say one that this version has never heard: it tells nothing then.
 import { safeParseUrl } from '@korvel/utils';
-import { isFinalStatus, type TradeType, type TradingTrade } from '@velto-common/trading';
+import {
+  isFinalStatus,
+  type TradeType,
+  type TradingTrade,
+  UNPAID_PURCHASE_STATUSES,
+} from '@velto-common/trading';
 
 export type TradeProgressStage = 'customerAction' | 'providerProcessing' | 'completed';
 export type TradeStepState = 'completed' | 'active' | 'pending';
 
 const STAGES: Record<TradeType, Record<TradeProgressStage, readonly string[]>> = {
   buy: {
-    customerAction: ['LOGIN_REQUEST', 'REQUESTING', 'SUBMITTED', 'WAITING_FOR_USER'],
+    customerAction: UNPAID_PURCHASE_STATUSES,
     providerProcessing: ['APPROVAL_PENDING'],
     completed: ['SUCCESS'],
   },
