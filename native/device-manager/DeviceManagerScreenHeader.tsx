@@ -21,7 +21,7 @@ export function DeviceManagerScreenHeader({ noBottomPadding, children }: Props) 
   const hasUnseenNotifications = useSelector(selectHasUnseenNonPhishingTransactionNotifications);
   return (
     <>
-      <ScreenHeaderWrapper noBottomPadding={noBottomPadding} style={{ gap: 12 }}>
+      <ScreenHeaderWrapper noBottomPadding={noBottomPadding} style={{ gap: 8 }}>
         <DeviceManager />
         {children}
         {isActivityOffered && (
