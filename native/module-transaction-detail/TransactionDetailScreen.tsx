@@ -177,16 +177,21 @@ function Facts({ account, transaction, tokenContract, canCopy }: FactsProps) {
 
 function ExplorerButton({ transaction: { symbol, txid } }: { transaction: AccountTransaction }) {
   const openLink = useOpenLink();
+  const { analytics } = useServices(injectNativeAnalytics);
   const explorer = useSelector((state) => selectExplorer(state, symbol));
   const url = explorer && getExplorerPageUrl(explorer, 'tx', txid);
   if (!url) return null;
+  const open = () => {
+    analytics.report({ type: events.transactionDetailExploreInBlockchainEvent.name });
+    openLink(url);
+  };
   return (
     <Button
       isFullWidth
       intent="neutral"
       priority="secondary"
       iconRight="arrowSquareOut"
-      onPress={() => openLink(url)}
+      onPress={open}
       testID="@transaction-detail/explorer"
     >
       <Translation id="transactions.detail.explorer" />

@@ -1,4 +1,5 @@
 import type { AccountTransaction } from '@velto-common/wallet-types';
+import { events } from '@velto-native/analytics';
 import { Box, Card, HStack, Text, VStack } from '@velto-native/atoms';
 import {
   asDecimalTokenAmount,
@@ -124,6 +125,7 @@ export function TransactionDetailInputsSheet({
     <TransactionDetailSheet
       icon="treeStructure"
       title={<Translation id={`${TEXTS}.title`} />}
+      eventName={events.transactionDetailInputOutputEvent.name}
       testID="@transaction-detail/inputs"
     >
       <VStack spacing="sp12">

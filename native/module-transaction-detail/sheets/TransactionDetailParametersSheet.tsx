@@ -2,6 +2,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { selectTransactionConfirmations } from '@velto-common/transactions';
 import { getNetworkType } from '@velto-common/wallet-config';
 import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
+import { events } from '@velto-native/analytics';
 import { Card, RowsCard, Text, VStack } from '@velto-native/atoms';
 import { FeeFormatter } from '@velto-native/formatters';
 import { ClipboardCopyMenu, CopyButton } from '@velto-native/forms';
@@ -94,6 +95,7 @@ export const TransactionDetailParametersSheet = ({
   <TransactionDetailSheet
     icon="sliders"
     title={<Translation id={`${TEXTS}.title`} />}
+    eventName={events.transactionDetailParametersEvent.name}
     testID="@transaction-detail/parameters"
   >
     <VStack spacing="sp12">

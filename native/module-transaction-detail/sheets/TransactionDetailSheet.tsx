@@ -1,3 +1,5 @@
+import { useServices } from '@velto-common/redux-utils';
+import { injectNativeAnalytics } from '@velto-native/analytics';
 import {
   BottomSheetModal,
   HStack,
@@ -12,6 +14,8 @@ import type { ReactNode } from 'react';
 type TransactionDetailSheetProps = {
   icon: IconName;
   title: ReactNode;
+  /** Reported when the sheet opens. */
+  eventName: string;
   children: ReactNode;
   testID: string;
 };
@@ -20,13 +24,19 @@ type TransactionDetailSheetProps = {
 export function TransactionDetailSheet({
   icon,
   title,
+  eventName,
   children,
   testID,
 }: TransactionDetailSheetProps) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const open = () => {
+    openModal();
+    analytics.report({ type: eventName });
+  };
   return (
     <>
-      <PressableOpacity accessibilityRole="button" onPress={openModal} testID={testID}>
+      <PressableOpacity accessibilityRole="button" onPress={open} testID={testID}>
         <HStack alignItems="center" spacing="sp12" padding="sp12">
           <IconCircle name={icon} size={36} />
           <Text variant="body-md-strong" style={{ flex: 1 }}>

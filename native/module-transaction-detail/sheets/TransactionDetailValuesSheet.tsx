@@ -3,6 +3,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { getFiatRateKey } from '@velto-common/wallet-utils';
+import { events } from '@velto-native/analytics';
 import { RowsCard, Text } from '@velto-native/atoms';
 import {
   CryptoToFiatAmountFormatter,
@@ -72,6 +73,7 @@ export function TransactionDetailValuesSheet({
     <TransactionDetailSheet
       icon="trendUp"
       title={<Translation id={`${TEXTS}.title`} />}
+      eventName={events.transactionDetailCompareValuesEvent.name}
       testID="@transaction-detail/values"
     >
       <RowsCard>
