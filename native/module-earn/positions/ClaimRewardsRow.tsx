@@ -114,7 +114,7 @@ export function ClaimRewardsRow({ rewards }: { rewards: readonly ClaimItem[] }) 
   const claim = ({ account }: ClaimItem) => {
     closeModal();
     navigation.navigate(RootStackRoutes.YieldNavigator, {
-      screen: YieldStackRoutes.YieldClaimReview,
+      screen: YieldStackRoutes.YieldClaim,
       params: { accountKey: account.key },
     });
   };

@@ -1,5 +1,6 @@
 // The ways into staking, and back to the form that a transaction came from.
 import { exhaustive } from '@korvel/utils';
+import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
 import { isCardanoStakingActive } from '@velto-common/accounts';
 import type { Account, AccountKey, StakeType } from '@velto-common/wallet-types';
 import { getAccountTotalStakingBalance } from '@velto-common/wallet-utils';
@@ -41,3 +42,15 @@ export function resolveStakingFormRoute({
       return exhaustive(stakeType);
   }
 }
+
+/** Shows the stake right above the tabs: the pages that led to it are of no use any more. */
+export const showStake =
+  (accountKey: AccountKey) =>
+  ({ routes }: Pick<NavigationState, 'routes'>) =>
+    CommonActions.reset({
+      index: 1,
+      routes: [
+        ...routes.slice(0, 1),
+        { name: RootStackRoutes.StakingManagement, params: { accountKey } },
+      ],
+    } as PartialState<NavigationState>);

@@ -1,8 +1,8 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { Button } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import { RootStackRoutes } from '@velto-native/navigation';
+import { showStake } from '../stakingRoutes';
 
 /** After a payment, until the next one is typed: the way to what has come of it. */
 export function SentFooter({ accountKey }: { accountKey: AccountKey }) {
@@ -10,9 +10,7 @@ export function SentFooter({ accountKey }: { accountKey: AccountKey }) {
   return (
     <Button
       testID="@staking/form/see-stake"
-      onPress={() =>
-        navigation.dispatch(StackActions.popTo(RootStackRoutes.StakingManagement, { accountKey }))
-      }
+      onPress={() => navigation.dispatch(showStake(accountKey))}
     >
       <Translation id="earn.earnFormScreen.seeStake" />
     </Button>

@@ -127,7 +127,12 @@ export function StakeParts({ account }: { account: Account }) {
     },
   ];
   const parts = all.filter(({ amount }) => Number(amount) > 0);
-  if (!parts.length) return null;
+  if (!parts.length)
+    return (
+      <Text color="contentSecondary" textAlign="center">
+        <Translation id={`${texts}.none`} />
+      </Text>
+    );
   const getShare = (...ids: Part['id'][]) =>
     parts.reduce((sum, { id, amount }) => sum + (ids.includes(id) ? Number(amount) : 0), 0);
   const shares: Share[] = [

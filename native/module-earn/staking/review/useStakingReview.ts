@@ -25,7 +25,6 @@ import type {
 } from '@velto-common/wallet-types';
 import { getFormDraftKey } from '@velto-common/wallet-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
-import { RootStackRoutes } from '@velto-native/navigation';
 import { selectFeeLevels } from '@velto-native/transaction-management';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
@@ -34,7 +33,7 @@ import { getEarnReviewErrorReaction } from '../../components/reviewErrors';
 import { useEarnReviewCancellationAnalytics } from '../../components/reviewProgress';
 import { useEarnReviewAutoStart } from '../../components/reviewStart';
 import { getAmountInBaseUnits, getEarnPendingAmountInBaseUnits } from '../stakingAmounts';
-import { resolveStakingFormRoute } from '../stakingRoutes';
+import { resolveStakingFormRoute, showStake } from '../stakingRoutes';
 import { signStakeTransactionThunk } from './signStakeTransaction';
 
 type Review = { accountKey: AccountKey; stakeType: StakeType; amount: string };
@@ -205,7 +204,7 @@ export function useStakingReview(review: Review) {
     }
     // A server has had it: nothing is to be typed again before its fate is known.
     dispatch(formDraftActions.removeDraft({ key: getFormDraftKey(stakeType, accountKey) }));
-    navigation.dispatch(StackActions.popTo(RootStackRoutes.StakingManagement, { accountKey }));
+    navigation.dispatch(showStake(accountKey));
   };
   return { account, isSigned, isSending, send, cancel, returnToForm };
 }
