@@ -150,6 +150,11 @@ it('stops checking a device only after a second screen', async () => {
 it('saves a log that names no account, and wipes all data for good', async () => {
   const { page, open, press, back, restart, close } = await openSettings();
   await open('SettingsSupport');
+  await press('@settings/contact-support');
+  // An alert belongs to the screen that the browser leaves.
+  await page.goBack();
+  await page.getByText('Open the chat').waitFor({ state: 'detached' });
+  await open('SettingsSupport');
   await press('@settings/app-log');
   const [download] = await Promise.all([
     page.waitForEvent('download'),

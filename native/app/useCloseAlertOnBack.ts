@@ -1,0 +1,2 @@
+/** On a phone the alert itself answers the back button. */
+export function useCloseAlertOnBack(): void {}
