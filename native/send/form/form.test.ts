@@ -85,6 +85,12 @@ describe('a recipient', () => {
       { symbol: 'eth', mismatchedNetwork: 'pol' },
       'otherNetwork',
     ],
+    [
+      'somebody who takes nothing',
+      { address: mine },
+      { symbol: 'eth', recipientError: 'Not from you' },
+      'Not from you',
+    ],
   ])('may or may not be %s', async (_, output, context, message) => {
     expect((await judge(output, context)).address).toBe(message);
   });

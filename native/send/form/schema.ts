@@ -34,6 +34,8 @@ export type SendOutputsValidationContext = AmountContext & {
   reserveError?: string;
   /** Why the chosen fee level can't be composed, in the user's language. */
   composeError?: string;
+  /** Why this recipient can't be paid, in the user's language. */
+  recipientError?: string;
   /** The recipient takes no payment without a tag. */
   isTagNeeded?: boolean;
 };
@@ -105,7 +107,11 @@ const address = yup
     text('otherToken'),
     (_, context) =>
       (context.parent.token ?? undefined) === (contextOf(context).tokenContract ?? undefined),
-  );
+  )
+  .test('is-payable', (_, context) => {
+    const { recipientError: message } = contextOf(context);
+    return !message || context.createError({ message });
+  });
 
 const amount = yup
   .string()

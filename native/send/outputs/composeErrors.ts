@@ -4,7 +4,12 @@ import type { PrecomposedLevels, PrecomposedTransaction } from '@velto-common/wa
 import type { Translate, TranslationKey } from '@velto-native/intl';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 
-export type Reason = { id: TranslationKey; values?: Record<string, string> };
+export type Reason = {
+  id: TranslationKey;
+  values?: Record<string, string>;
+  /** Said beside the recipient: no other amount would help. */
+  isOfRecipient?: boolean;
+};
 
 const errors = 'moduleSend.outputs.errors';
 
@@ -42,6 +47,8 @@ const ALWAYS = [
   'RECIPIENT_REFUSES',
 ];
 
+const OF_RECIPIENT = ['KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE', 'RECIPIENT_REFUSES'];
+
 const isError = (level?: PrecomposedTransaction) => level?.type === 'error';
 
 /** What is said beside the tag, and not beside the amount. */
@@ -64,6 +71,7 @@ export function getComposeError(
   const write = (amount = '') => writeDecimal(amount, { locale });
   return {
     id: REASONS[error.error] ?? `${errors}.impossible`,
+    isOfRecipient: OF_RECIPIENT.includes(error.error),
     values: {
       symbol: getDisplaySymbol(symbol),
       amount: write(amount ?? FIRST_PAYMENTS[getNetworkType(symbol)]),

@@ -71,6 +71,7 @@ export function useSendForm(options: Options) {
   const [feeLevel, setFeeLevel] = useState(NORMAL_FEE);
   const [mismatchedNetwork, setMismatchedNetwork] = useState<NetworkSymbol | null>(null);
   const [composeError, setComposeError] = useState<string>();
+  const [recipientError, setRecipientError] = useState<string>();
   const [isTagMissing, setIsTagMissing] = useState(false);
 
   // A link brings its own recipient and amount; otherwise what was typed last is there again.
@@ -98,6 +99,7 @@ export function useSendForm(options: Options) {
       reserveError,
       maxSendAmountByFeeLevel,
       composeError,
+      recipientError,
       isTagNeeded: isTagMissing,
       mismatchedNetwork: mismatchedNetwork ?? undefined,
     }),
@@ -106,6 +108,7 @@ export function useSendForm(options: Options) {
       reserveError,
       maxSendAmountByFeeLevel,
       composeError,
+      recipientError,
       isTagMissing,
       mismatchedNetwork,
     ],
@@ -135,18 +138,24 @@ export function useSendForm(options: Options) {
 
   useEffect(() => {
     if (levels) setIsTagMissing(isTagNeeded(levels));
-    if (hasFailed) setComposeError(translate('moduleSend.outputs.errors.unreachable'));
-    else if (levels && symbol)
-      setComposeError(translateReason(translate, getComposeError(levels, chosen, symbol, locale)));
+    if (hasFailed) {
+      setComposeError(translate('moduleSend.outputs.errors.unreachable'));
+      setRecipientError(undefined);
+    } else if (levels && symbol) {
+      const reason = getComposeError(levels, chosen, symbol, locale);
+      const message = translateReason(translate, reason);
+      setComposeError(reason?.isOfRecipient ? undefined : message);
+      setRecipientError(reason?.isOfRecipient ? message : undefined);
+    }
   }, [hasFailed, levels, chosen, symbol, translate, locale]);
 
-  // The recipient was filled in before the form knew whose network the link is about.
+  // Only after an address is there does the form learn of its network, and what it takes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both are in the form's context
   useEffect(() => {
-    if (mismatchedNetwork === null) return;
     form.getValues('outputs').forEach(({ address }, index) => {
       if (address) form.trigger(getOutputFieldName(index, 'address'));
     });
-  }, [form, mismatchedNetwork]);
+  }, [form, mismatchedNetwork, recipientError]);
 
   const conversion = useMemo(
     () => createSendAmountConversion({ getState, form }, accountKey),
