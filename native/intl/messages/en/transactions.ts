@@ -1,7 +1,7 @@
 export default {
   status: { pending: 'Pending', confirmed: 'Confirmed', failed: 'Failed' },
   suspicious: 'Suspicious',
-  instantStake: { stake: '{amount} earns at once', unstake: '{amount} paid out at once' },
+  instantStake: { stake: '{amount} earns at once', unstake: '{amount} at once' },
   more: 'Show more',
   loadOlder: 'Load older payments',
   loadFailed: 'The history could not be loaded.',

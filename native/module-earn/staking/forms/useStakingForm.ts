@@ -28,6 +28,7 @@ import { getDraftAmount } from '../stakingAmounts';
 import { resolveStakingFormRoute } from '../stakingRoutes';
 import { useWithAccountDevice } from '../useStakingAction';
 import { type StakingFormContext, stakingFormSchema } from './stakingFormSchema';
+import { useReportStakingSubmit } from './useReportStakingSubmit';
 
 type Options = {
   account: Account;
@@ -122,6 +123,7 @@ export function useStakingForm({
     reset({ amount: '', fiat: '' });
   }, [dispatch, formDraftKey, reset, sentTxid]);
 
+  const report = useReportStakingSubmit(symbol, stakeType);
   const ownRoute = resolveStakingFormRoute({ accountKey, networkSymbol: symbol, stakeType });
   const submit = useWithAccountDevice(accountKey, ownRoute, () => {
     // A payment that was signed elsewhere and never sent doesn't go out from here.
@@ -140,6 +142,9 @@ export function useStakingForm({
     fees,
     transaction: level && isFinalPrecomposedTransaction(level) ? level : undefined,
     composeError: level?.type === 'error' ? level.error : undefined,
-    submit,
+    submit: () => {
+      report();
+      submit();
+    },
   };
 }

@@ -87,7 +87,7 @@ export function useStakingReview(review: Review) {
   const failure = useRef<SendFormError>(undefined);
   const latest = useRef(reviewed?.transaction);
   const discard = useCallback(() => {
-    // Whoever has left may be about to make another payment, which stays as it is.
+    // A user who has left may be about to make another payment, which stays as it is.
     if (latest.current && selectIsSigningWanted(getState(), latest.current))
       dispatch(sendFormActions.discardTransaction());
   }, [dispatch, getState]);
