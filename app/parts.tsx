@@ -130,6 +130,7 @@ const StakingTransactionDataReview = onDemand(
   async () => (await earn()).StakingTransactionDataReviewScreen,
 );
 const UnstakeFlow = onDemand(async () => (await earn()).UnstakeFlowScreen);
+const YieldStack = onDemand(async () => (await earn()).YieldStackNavigator);
 const SendStack = onDemand(async () => (await import('@velto-native/send')).SendStackNavigator);
 
 /** The screens of all modules under their routes, and what lies over them. */
@@ -172,6 +173,7 @@ export const parts: AppParts = {
     { name: RootStackRoutes.StellarManageTokenStack, component: StellarManageTokenStack },
     { name: RootStackRoutes.SendStack, component: SendStack },
     { name: RootStackRoutes.YieldVaultDetail, component: YieldVaultDetail },
+    { name: RootStackRoutes.YieldNavigator, component: YieldStack },
     { name: RootStackRoutes.HowStakeWorksScreen, component: HowStakeWorks },
     { name: RootStackRoutes.StakingClaimReview, component: StakingClaimReview },
     { name: RootStackRoutes.StakingForm, component: StakingForm },

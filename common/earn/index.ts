@@ -85,7 +85,8 @@ export {
   findClaimableRewards,
   getRewardsDistributor,
 } from './vaultFlows/claim';
-export { composeVaultCallThunk, WOULD_FAIL } from './vaultFlows/composeCall';
+export { checkVaultCallThunk, composeVaultCallThunk, WOULD_FAIL } from './vaultFlows/composeCall';
+export { getGasReserve } from './vaultFlows/gasReserve';
 export {
   earnOnboardingActions,
   earnOnboardingReducer,

@@ -54,6 +54,7 @@ export const FormDraftWithSendPrefixKeyValues = [
   'stake',
   'unstake',
   'claim',
+  'yield',
   'send',
   'stellar-token',
 ] as const;

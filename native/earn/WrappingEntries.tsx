@@ -7,11 +7,7 @@ import type { AccountKey } from '@velto-common/wallet-types';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import {
-  RootStackRoutes,
-  useIsRouteAvailable,
-  WrappedNativeTokenStackRoutes,
-} from '@velto-native/navigation';
+import { RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 import { isDevUtilsEnabledAtom } from '@velto-native/storage';
 import { useAtomValue } from 'jotai';
 import { useMessageSystemWrappedNative, YieldDisabledAlert } from './disabledFeatures';
@@ -25,8 +21,8 @@ type WrappingEntriesProps = {
 };
 
 const FLOWS = {
-  wrap: { to: 'wrap-form', screen: WrappedNativeTokenStackRoutes.WrapNativeToken },
-  unwrap: { to: 'unwrap-form', screen: WrappedNativeTokenStackRoutes.UnwrapNativeToken },
+  wrap: { to: 'wrap-form', screen: YieldStackRoutes.WrapNativeToken },
+  unwrap: { to: 'unwrap-form', screen: YieldStackRoutes.UnwrapNativeToken },
 } as const;
 
 /** From the network's own coin to its token, and back. */
@@ -45,8 +41,7 @@ export function WrappingEntries({
     wrap: useMessageSystemWrappedNative('wrap'),
     unwrap: useMessageSystemWrappedNative('unwrap'),
   };
-  const isFlowThere = useIsRouteAvailable(RootStackRoutes.WrappedNativeTokenNavigator);
-  if (!account || !isFlowThere) return null;
+  if (!account) return null;
   const { symbol, networkType } = account;
   const entries = getWrappedNativeTokenEntries({
     isDevUtilsEnabled,
@@ -65,7 +60,7 @@ export function WrappingEntries({
       type: events.yieldNavigateEvent.name,
       payload: { action: 'continue', from: 'account-detail', to, networkSymbol: symbol },
     });
-    navigation.navigate(RootStackRoutes.WrappedNativeTokenNavigator, {
+    navigation.navigate(RootStackRoutes.YieldNavigator, {
       screen,
       params: { accountKey },
     });

@@ -6,3 +6,4 @@ export { HowStakeWorksScreen } from './staking/HowStakeWorksScreen';
 export { StakingManagementScreen } from './staking/management/StakingManagementScreen';
 export { StakingTransactionDataReviewScreen } from './staking/review/StakingTransactionDataReviewScreen';
 export { YieldVaultDetailScreen } from './vaultDetail/YieldVaultDetailScreen';
+export { YieldStackNavigator } from './vaultFlows/YieldStackNavigator';

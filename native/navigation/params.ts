@@ -30,7 +30,6 @@ import type {
   TradingStackRoutes,
   TransactionDetailStackRoutes,
   WipeDeviceStackRoutes,
-  WrappedNativeTokenStackRoutes,
   YieldStackRoutes,
 } from './routes';
 
@@ -230,35 +229,19 @@ type YieldDepositParams = AccountParams & {
 };
 /** Here the contract is that of the vault's receipt token. */
 type YieldWithdrawParams = AccountParams & { tokenContract: string };
-type YieldWithdrawFlow = YieldWithdrawParams & { withdrawFlowType: 'withdraw' | 'redeem' };
+/** What the flow is about is kept in its session. */
+type YieldFlowParams = { flowKey: string };
 
 export type YieldStackParamList = {
   [YieldStackRoutes.HowYieldWorks]: YieldDepositParams;
   [YieldStackRoutes.YieldConsents]: YieldDepositParams;
-  [YieldStackRoutes.YieldDepositWrap]: YieldDepositParams;
-  [YieldStackRoutes.YieldDepositRevoke]: YieldDepositParams & { amount?: string };
-  [YieldStackRoutes.YieldDepositRevokeReview]: YieldDepositParams & { approvalLimitType?: string };
+  [YieldStackRoutes.YieldDeposit]: YieldDepositParams;
   [YieldStackRoutes.YieldWithdraw]: YieldWithdrawParams;
-  [YieldStackRoutes.YieldWithdrawReview]: YieldWithdrawFlow;
-  [YieldStackRoutes.YieldWithdrawUnwrap]: YieldWithdrawFlow;
-  [YieldStackRoutes.YieldWithdrawComplete]: YieldWithdrawFlow;
-  [YieldStackRoutes.YieldClaimReview]: AccountParams;
-};
-
-type WrapReviewParams = AccountParams & {
-  /** In whole units of the token that is spent. */
-  amount: string;
-  unsignedTransaction: object;
-};
-type WrapCompleteParams = AccountParams & { amount: string };
-
-export type WrappedNativeTokenStackParamList = {
-  [WrappedNativeTokenStackRoutes.WrapNativeToken]: AccountParams;
-  [WrappedNativeTokenStackRoutes.WrapNativeTokenReview]: WrapReviewParams;
-  [WrappedNativeTokenStackRoutes.WrapNativeTokenComplete]: WrapCompleteParams;
-  [WrappedNativeTokenStackRoutes.UnwrapNativeToken]: AccountParams;
-  [WrappedNativeTokenStackRoutes.UnwrapNativeTokenReview]: WrapReviewParams;
-  [WrappedNativeTokenStackRoutes.UnwrapNativeTokenComplete]: WrapCompleteParams;
+  [YieldStackRoutes.YieldClaim]: AccountParams;
+  [YieldStackRoutes.WrapNativeToken]: AccountParams;
+  [YieldStackRoutes.UnwrapNativeToken]: AccountParams;
+  [YieldStackRoutes.YieldReview]: YieldFlowParams;
+  [YieldStackRoutes.YieldComplete]: YieldFlowParams;
 };
 
 /** Where a cancelled flow leads. */
@@ -400,7 +383,6 @@ export type RootStackParamList = {
   [RootStackRoutes.WalletConnectPair]: undefined;
   [RootStackRoutes.WalletConnectSessionPopup]: undefined;
   [RootStackRoutes.WalletConnectSwitchAccount]: { topic: string };
-  [RootStackRoutes.WrappedNativeTokenNavigator]: NavigatorScreenParams<WrappedNativeTokenStackParamList>;
   [RootStackRoutes.YieldNavigator]: NavigatorScreenParams<YieldStackParamList>;
   [RootStackRoutes.YieldVaultDetail]: YieldWithdrawParams;
 };

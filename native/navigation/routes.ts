@@ -40,7 +40,6 @@ export enum RootStackRoutes {
   WalletConnectPair = 'WalletConnectPair',
   WalletConnectSessionPopup = 'WalletConnectSessionPopup',
   WalletConnectSwitchAccount = 'WalletConnectSwitchAccount',
-  WrappedNativeTokenNavigator = 'WrappedNativeTokenNavigator',
   YieldNavigator = 'YieldNavigator',
   YieldVaultDetail = 'YieldVaultDetail',
 }
@@ -157,23 +156,13 @@ export enum TradingStackRoutes {
 export enum YieldStackRoutes {
   HowYieldWorks = 'HowYieldWorks',
   YieldConsents = 'YieldConsents',
-  YieldDepositWrap = 'YieldDepositWrap',
-  YieldDepositRevoke = 'YieldDepositRevoke',
-  YieldDepositRevokeReview = 'YieldDepositRevokeReview',
+  YieldDeposit = 'YieldDeposit',
   YieldWithdraw = 'YieldWithdraw',
-  YieldWithdrawReview = 'YieldWithdrawReview',
-  YieldWithdrawUnwrap = 'YieldWithdrawUnwrap',
-  YieldWithdrawComplete = 'YieldWithdrawComplete',
-  YieldClaimReview = 'YieldClaimReview',
-}
-
-export enum WrappedNativeTokenStackRoutes {
+  YieldClaim = 'YieldClaim',
   WrapNativeToken = 'WrapNativeToken',
-  WrapNativeTokenReview = 'WrapNativeTokenReview',
-  WrapNativeTokenComplete = 'WrapNativeTokenComplete',
   UnwrapNativeToken = 'UnwrapNativeToken',
-  UnwrapNativeTokenReview = 'UnwrapNativeTokenReview',
-  UnwrapNativeTokenComplete = 'UnwrapNativeTokenComplete',
+  YieldReview = 'YieldReview',
+  YieldComplete = 'YieldComplete',
 }
 
 export enum AuthorizeDeviceStackRoutes {

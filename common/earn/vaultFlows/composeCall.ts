@@ -81,7 +81,13 @@ export const composeVaultCallThunk = createThunk<
       const failure: PrecomposedTransactionError = { type: 'error', error: WOULD_FAIL };
       return { levels: { [selectedFee]: failure }, formState: form };
     }
-    const formState: FormState = { ...form, ethereumFixedGasLimit: gasLimit };
+    // An own fee may have been chosen for an earlier step, which took less.
+    const isTooLow = new BigNumber(feeLimit || 0).lt(gasLimit);
+    const formState: FormState = {
+      ...form,
+      feeLimit: selectedFee === 'custom' && isTooLow ? gasLimit : feeLimit,
+      ethereumFixedGasLimit: gasLimit,
+    };
     const composed = await dispatch(
       composeSendFormTransactionFeeLevelsThunk({
         formState,
@@ -96,5 +102,20 @@ export const composeVaultCallThunk = createThunk<
       ]),
     );
     return { levels, formState };
+  },
+);
+
+/** Once more right before the device is asked: others may have emptied the vault since. */
+export const checkVaultCallThunk = createThunk<
+  boolean,
+  { accountKey: AccountKey; formState: FormState }
+>(
+  `${YIELD_PREFIX}/thunk/checkCall`,
+  async ({ accountKey, formState: { outputs, transactionData: data } }, { getState }) => {
+    const account = selectAccountByKey(getState(), accountKey);
+    const [output] = outputs;
+    if (!account || !output) return false;
+    const call = { to: output.address, value: output.amount, data };
+    return (await estimateGasLimit(account, call)) !== WOULD_FAIL;
   },
 );

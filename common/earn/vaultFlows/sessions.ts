@@ -16,6 +16,8 @@ export type VaultReview = {
   feeLevel: FinalTransaction;
   formState: FormState;
   rewards?: (SignedReward & { amount: string })[];
+  /** What stands in the form, of which this may be a part. */
+  typed?: string;
   /** The flow is over with it. */
   isLast: boolean;
 };
@@ -77,17 +79,16 @@ const slice = createSlice({
       const session = state[payload.flowKey];
       if (!session || session.isComplete) state[payload.flowKey] = begin(payload) as never;
     },
-    /** What was signed and sent stays to be followed, unless the user gives it up. */
-    disposeSession(state, { payload }: PayloadAction<Key & { isGivenUp?: boolean }>) {
-      if (payload.isGivenUp || !state[payload.flowKey]?.pending) delete state[payload.flowKey];
+    disposeSession(state, { payload }: PayloadAction<Key>) {
+      delete state[payload.flowKey];
+    },
+    /** It may still arrive; then the chain says so, and the next steps follow from that. */
+    giveUpPendingTx(state, { payload }: PayloadAction<Key>) {
+      delete state[payload.flowKey]?.pending;
     },
     storeActionReviewData(state, { payload }: PayloadAction<Key & { review: VaultReview }>) {
       const session = state[payload.flowKey];
       if (session) Object.assign(session, { review: payload.review, hasFailed: false });
-    },
-    setAmount(state, { payload }: PayloadAction<Key & { amount: string }>) {
-      const session = state[payload.flowKey];
-      if (session) session.amount = payload.amount;
     },
     setPendingTx(
       state,
@@ -95,12 +96,13 @@ const slice = createSlice({
     ) {
       const session = state[payload.flowKey];
       if (!session?.review) return;
-      const { step, amount, isLast, rewards } = session.review;
+      const { step, amount, isLast, rewards, typed = '' } = session.review;
       const { txid, nonce, fee } = payload;
       session.pending = {
         ...{ step, amount, isLast, rewards, txid, nonce, fee },
         submittedAt: Date.now(),
       };
+      session.amount = typed;
       delete session.review;
     },
     /** The chain has decided about the transaction that was waited for. */

@@ -11,7 +11,6 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, TimelineDetailsCard, VStack } from '@velto-native/atoms';
 import { getMobileStakingSupport } from '@velto-native/earn';
 import { useFormattedEarnRate, useStakingRate } from '@velto-native/earn-rates';
-import { TokenIcon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import {
   type RootStackParamList,
@@ -19,10 +18,8 @@ import {
   Screen,
   ScreenHeader,
 } from '@velto-native/navigation';
-import { useNativeStyles } from '@velto-native/theme';
-import type { NetworkSymbol } from '@velto-networks/core';
-import { View } from 'react-native';
 import { useNavigateBackAnalytics } from '../components/analytics';
+import { CoinPictogram } from '../components/CoinPictogram';
 import {
   type BenefitItem,
   HowEarnWorksBenefitsSection,
@@ -31,22 +28,6 @@ import {
 import { useUnstakingPeriodInDays } from './periods';
 
 const texts = 'earn.howStakeWorksScreen';
-
-function CoinPictogram({ symbol }: { symbol: NetworkSymbol }) {
-  const { colors } = useNativeStyles().utils;
-  const disc = { alignItems: 'center', justifyContent: 'center', borderRadius: 80 } as const;
-  return (
-    <View
-      style={{ ...disc, width: 112, height: 112, backgroundColor: colors.elementFillBrandSofter }}
-    >
-      <View
-        style={{ ...disc, width: 84, height: 84, backgroundColor: colors.elementFillBrandSoft }}
-      >
-        <TokenIcon networkSymbol={symbol} size={56} />
-      </View>
-    </View>
-  );
-}
 
 const BENEFITS = [
   { id: 'rewards', icon: 'trendUp' },
@@ -105,7 +86,7 @@ export function HowStakeWorksScreen() {
     >
       <VStack spacing="sp24">
         <VStack spacing="sp16">
-          <CoinPictogram symbol={symbol} />
+          <CoinPictogram networkSymbol={symbol} />
           <HowEarnWorksHeaderSection
             title={
               rate ? (

@@ -1,7 +1,9 @@
 import earnStaking from './earnStaking';
+import earnVaults from './earnVaults';
 
 export default {
   ...earnStaking,
+  ...earnVaults,
   zeroApyBadge: 'Earns nothing',
   notAvailable: 'This is not available right now.',
   notAvailableShort: 'Not known',

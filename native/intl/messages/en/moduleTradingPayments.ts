@@ -162,7 +162,7 @@ export default {
   tradingReviewOutputs: {
     expiredAlert: {
       title: 'The offer has ended',
-      description: 'Nothing was sent. Get a new offer and try again.',
+      description: 'Nothing was sent.',
       button: 'Get a new offer',
     },
   },

@@ -1,0 +1,115 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { selectAccountByKey } from '@velto-common/accounts';
+import {
+  getEarnOpportunityKey,
+  getYieldVaultContractAddress,
+  selectIsEarnOnboardingConfirmed,
+} from '@velto-common/earn';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { Button, VStack } from '@velto-native/atoms';
+import { getVaultApy, useFormattedEarnRate } from '@velto-native/earn-rates';
+import { Translation } from '@velto-native/intl';
+import {
+  RootStackRoutes,
+  Screen,
+  ScreenHeader,
+  type YieldStackParamList,
+  YieldStackRoutes,
+} from '@velto-native/navigation';
+import { useNavigateBackAnalytics } from '../components/analytics';
+import { CoinPictogram } from '../components/CoinPictogram';
+import {
+  type BenefitItem,
+  HowEarnWorksBenefitsSection,
+  HowEarnWorksHeaderSection,
+} from '../components/HowEarnWorks';
+import { useListedVault } from './vaults';
+
+const texts = 'earn.howYieldWorks';
+const BENEFITS = [
+  { id: 'rewards', icon: 'trendUp' },
+  { id: 'anytime', icon: 'wallet' },
+  { id: 'risk', icon: 'shieldWarning', intent: 'warning' },
+] as const;
+
+/** What a deposit is about. Who has accepted that already goes on to the amount. */
+export function HowYieldWorksScreen() {
+  const { params } = useRoute<RouteProp<YieldStackParamList, YieldStackRoutes.HowYieldWorks>>();
+  const { accountKey, yieldId, isInfoOnly } = params;
+  const navigation = useNavigation();
+  const { analytics } = useServices(injectNativeAnalytics);
+  const account = useSelector((state) => selectAccountByKey(state, accountKey)) ?? undefined;
+  const vault = useListedVault(account, { yieldId });
+  const vaultAddress = vault && getYieldVaultContractAddress(vault);
+  const opportunity = vaultAddress && getEarnOpportunityKey({ type: 'yield', vaultAddress });
+  const isConfirmed = useSelector((state) =>
+    selectIsEarnOnboardingConfirmed(state, accountKey, opportunity),
+  );
+  const apy = vault && getVaultApy(vault);
+  const rate = useFormattedEarnRate(apy);
+  const values = { unit: vault?.token.symbol ?? '', vault: vault?.metadata.name ?? '', rate };
+
+  const report = (action: 'cancel' | 'continue', to: string) => ({
+    type: events.yieldNavigateEvent.name,
+    payload: {
+      action,
+      from: 'deposit-in-a-nutshell-modal',
+      to,
+      networkSymbol: account?.symbol,
+      vaultId: yieldId,
+    },
+  });
+  const suppressBackReport = useNavigateBackAnalytics(
+    report('cancel', 'earn-dashboard'),
+    !isInfoOnly,
+  );
+  const goOn = () => {
+    suppressBackReport();
+    if (isInfoOnly) return navigation.goBack();
+    analytics.report(report('continue', isConfirmed ? 'deposit-form' : 'deposit-legal-modal'));
+    navigation.navigate(RootStackRoutes.YieldNavigator, {
+      screen: isConfirmed ? YieldStackRoutes.YieldDeposit : YieldStackRoutes.YieldConsents,
+      params,
+    });
+  };
+  return (
+    <Screen
+      testID="@vault/how-it-works"
+      header={<ScreenHeader closeActionType="close" />}
+      footer={
+        <Button isDisabled={!vault} onPress={goOn} testID="@vault/how-it-works/continue">
+          <Translation id={isInfoOnly ? 'generic.buttons.gotIt' : `${texts}.continue`} />
+        </Button>
+      }
+    >
+      <VStack spacing="sp24">
+        <VStack spacing="sp16">
+          {account && vault && (
+            <CoinPictogram
+              networkSymbol={account.symbol}
+              contractAddress={vault.token.address}
+              tokenSymbol={vault.token.symbol}
+            />
+          )}
+          <HowEarnWorksHeaderSection
+            title={
+              <Translation id={`${texts}.${apy ? 'title' : 'titleWithoutRate'}`} values={values} />
+            }
+            subtitle={<Translation id={`${texts}.subtitle`} values={values} />}
+          />
+        </VStack>
+        <HowEarnWorksBenefitsSection
+          items={BENEFITS.map(
+            ({ id, ...look }): BenefitItem => ({
+              id,
+              ...look,
+              title: <Translation id={`${texts}.${id}.title`} />,
+              description: <Translation id={`${texts}.${id}.description`} />,
+            }),
+          )}
+        />
+      </VStack>
+    </Screen>
+  );
+}

@@ -1,0 +1,94 @@
+// How much, in the fields of a vault's form.
+import { useSelector } from '@velto-common/redux-utils';
+import { Text } from '@velto-native/atoms';
+import { formatCompactCryptoAmount, isMoneyLikeToken } from '@velto-native/formatters';
+import { useForm, useWatch } from '@velto-native/forms';
+import { selectLocale, useTranslate } from '@velto-native/intl';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { type ReactNode, useEffect, useState } from 'react';
+import { type AmountFormValues, yieldDepositFormValidationSchema } from '../components/amounts';
+import { EarnAmountInput, EarnMaxSwitch, useSetEarnAmount } from '../components/EarnAmountInput';
+
+type Asset = { symbol: string; decimals: number };
+
+export function useWriteAmount({ symbol, decimals }: Asset) {
+  const locale = useSelector(selectLocale);
+  const isMoneyLike = isMoneyLikeToken(decimals);
+  return (value: string) =>
+    `${formatCompactCryptoAmount({ value, locale, isMoneyLike })}\u00a0${symbol}`;
+}
+
+type FormOptions = { asset: Asset; maximum?: string; startingAmount?: string };
+
+/** The amount is empty while it breaks a rule. */
+export function useAmountForm({ asset, maximum, startingAmount = '' }: FormOptions) {
+  const { translate } = useTranslate();
+  const [defaultValues] = useState<AmountFormValues>({ amount: startingAmount, fiat: '' });
+  const { decimals, symbol: tokenSymbol } = asset;
+  const context = { translate, availableBalance: maximum, tokenSymbol, decimals };
+  const form = useForm<AmountFormValues>({
+    defaultValues,
+    validation: yieldDepositFormValidationSchema,
+    mode: 'onChange',
+    context,
+  });
+  const typed = useWatch({ control: form.control, name: 'amount' });
+  const isValid = yieldDepositFormValidationSchema.isValidSync(
+    { amount: typed, fiat: '' },
+    { context },
+  );
+  const { trigger } = form;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the rules read it from the context
+  useEffect(() => {
+    if (form.getValues('amount')) trigger('amount');
+  }, [maximum, trigger]);
+  return { form, amount: isValid ? typed : '' };
+}
+
+type VaultAmountProps = {
+  networkSymbol: NetworkSymbol;
+  tokenContract?: string;
+  asset: Asset;
+  maximum?: string;
+  isMax: boolean;
+  onMaxChange: (isMax: boolean) => void;
+  /** What there is to take from. */
+  children: ReactNode;
+};
+
+export function VaultAmount({
+  networkSymbol,
+  tokenContract,
+  asset,
+  maximum = '0',
+  isMax,
+  onMaxChange,
+  children,
+}: VaultAmountProps) {
+  const setAmount = useSetEarnAmount({ symbol: networkSymbol, tokenContract });
+  return (
+    <EarnAmountInput
+      symbol={networkSymbol}
+      tokenContract={tokenContract}
+      unit={asset.symbol}
+      decimals={asset.decimals}
+      onEdit={() => onMaxChange(false)}
+      trailing={
+        <EarnMaxSwitch
+          isChecked={isMax}
+          isDisabled={!Number(maximum)}
+          onChange={(isChecked) => {
+            onMaxChange(isChecked);
+            setAmount(isChecked ? maximum : '');
+          }}
+          testID="@vault/amount/max"
+        />
+      }
+      testID="@vault/amount"
+    >
+      <Text variant="body-sm" color="contentSecondary">
+        {children}
+      </Text>
+    </EarnAmountInput>
+  );
+}

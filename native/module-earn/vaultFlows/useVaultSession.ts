@@ -1,0 +1,98 @@
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import {
+  selectYieldSessionByFlowKey,
+  type VaultFlowType,
+  type VaultPendingTransaction,
+  type YieldSession,
+  yieldActions,
+} from '@velto-common/earn';
+import type { YieldOpportunity } from '@velto-common/earn-staking-api';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { selectAccountTransactions } from '@velto-common/transactions';
+import type { AccountKey } from '@velto-common/wallet-types';
+import {
+  type EvmPendingTxStatus,
+  findTrackedEvmTransaction,
+  getEvmPendingTxStatus,
+} from '@velto-common/wallet-utils';
+import { YieldStackRoutes } from '@velto-native/navigation';
+import { useEffect, useState } from 'react';
+import { useReportResolution } from './reports';
+
+export const getFlowKey = (type: VaultFlowType, accountKey: AccountKey, vaultId = ''): string =>
+  [type, accountKey, vaultId].filter(Boolean).join('/');
+
+/** A transaction that no node knows any more won't come. Milliseconds. */
+const FORGOTTEN_AFTER = 20_000;
+
+function usePendingStatus(
+  accountKey: AccountKey,
+  pending?: VaultPendingTransaction,
+): EvmPendingTxStatus {
+  const tracked = useSelector((state) =>
+    pending
+      ? findTrackedEvmTransaction({
+          transactions: selectAccountTransactions(state, accountKey),
+          txid: pending.txid,
+          nonce: pending.nonce,
+        })?.transaction
+      : undefined,
+  );
+  const isReplacement = tracked !== undefined && tracked.txid !== pending?.txid;
+  const isMissing = pending !== undefined && tracked === undefined;
+  const [isForgotten, setIsForgotten] = useState(false);
+  useEffect(() => {
+    setIsForgotten(false);
+    if (!isMissing) return undefined;
+    const timer = setTimeout(() => setIsForgotten(true), FORGOTTEN_AFTER);
+    return () => clearTimeout(timer);
+  }, [isMissing]);
+  if (!pending) return null;
+  if (isForgotten) return 'failed';
+  return getEvmPendingTxStatus({
+    txid: pending.txid,
+    trackedTransaction: tracked && { transaction: tracked, isReplacement },
+    expectedPurpose: pending.step,
+  });
+}
+
+type Options = {
+  flowKey: string;
+  flowType: VaultFlowType;
+  accountKey: AccountKey;
+  vault?: YieldOpportunity;
+};
+
+/** Where the flow stands. It goes on by itself once the network has decided, and ends in its last screen. */
+export function useVaultSession({
+  flowKey,
+  flowType,
+  accountKey,
+  vault,
+}: Options): YieldSession | undefined {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const session = useSelector((state) => selectYieldSessionByFlowKey(state, flowKey));
+  const report = useReportResolution();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a flow keeps the vault with which it began
+  useEffect(() => {
+    dispatch(yieldActions.enterSession({ flowKey, flowType, accountKey, vault }));
+  }, [dispatch, flowKey]);
+
+  const pending = session?.pending;
+  const status = usePendingStatus(accountKey, pending);
+  useEffect(() => {
+    if (!session || !pending || (status !== 'confirmed' && status !== 'failed')) return;
+    const isConfirmed = status === 'confirmed';
+    report(session, pending, isConfirmed);
+    dispatch(yieldActions.settlePendingTx({ flowKey, txid: pending.txid, isConfirmed }));
+  }, [dispatch, flowKey, pending, report, session, status]);
+
+  const isComplete = session?.isComplete === true;
+  useEffect(() => {
+    if (isComplete && isFocused)
+      navigation.dispatch(StackActions.replace(YieldStackRoutes.YieldComplete, { flowKey }));
+  }, [isComplete, isFocused, navigation, flowKey]);
+  return session;
+}

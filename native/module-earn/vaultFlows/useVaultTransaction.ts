@@ -1,0 +1,96 @@
+import { useNavigation } from '@react-navigation/native';
+import {
+  composeVaultCallThunk,
+  type VaultCall,
+  type VaultReview,
+  yieldActions,
+} from '@velto-common/earn';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { isFinalPrecomposedTransaction, sendFormActions } from '@velto-common/send';
+import type { Account, FinalTransaction } from '@velto-common/wallet-types';
+import { getFormDraftKey } from '@velto-common/wallet-utils';
+import { type NavigationTarget, RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
+import { selectFeeLevels } from '@velto-native/transaction-management';
+import { type EarnFeesState, useComposeEarnFees } from '../components/useComposeEarnFees';
+import { useWithAccountDevice } from '../staking/useStakingAction';
+
+/** What a screen of the flow wants to do next. */
+export type NextStep = Omit<VaultReview, 'feeLevel' | 'formState'> & {
+  call: VaultCall;
+};
+
+export type VaultTransaction = {
+  next?: NextStep;
+  fees: EarnFeesState;
+  /** At the chosen fee, once it belongs to what is wanted. */
+  transaction?: FinalTransaction;
+  /** Why there is none. */
+  composeError?: string;
+  /** Goes on to the device. */
+  review: () => void;
+  /** The same, with what has to be seen before, once the wallet's device is there. */
+  submit: () => void;
+};
+
+type Options = {
+  flowKey: string;
+  account: Account;
+  /** The way back here for those who connect their device first. */
+  own: NavigationTarget;
+  next?: NextStep;
+  /** Shows what would change, where that is worth a look. */
+  preview?: () => void;
+};
+
+/** The transaction of a step, composed anew with whatever it depends on. */
+export function useVaultTransaction({
+  flowKey,
+  account,
+  own,
+  next,
+  preview,
+}: Options): VaultTransaction {
+  const { key: accountKey, symbol: networkSymbol, availableBalance } = account;
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { isCurrent, ...fees } = useComposeEarnFees({
+    formDraftKey: getFormDraftKey('yield', flowKey),
+    networkSymbol,
+    contextKey: next
+      ? [next.call.to, next.call.data, next.call.value, availableBalance].join()
+      : '',
+    compose: async (chosenFee) => {
+      if (!next) throw new Error('There is nothing to compose');
+      return dispatch(composeVaultCallThunk({ accountKey, call: next.call, chosenFee })).unwrap();
+    },
+    flow: next?.step ?? '',
+  });
+  const levels = useSelector(selectFeeLevels);
+  const level = isCurrent ? levels[fees.selectedFee] : undefined;
+  const transaction = level && isFinalPrecomposedTransaction(level) ? level : undefined;
+  const review = () => {
+    const formState = fees.formDraft;
+    if (!next || !transaction || !formState) return;
+    const { call: _, ...step } = next;
+    // What was signed elsewhere and never sent doesn't go out from here.
+    dispatch(sendFormActions.dispose());
+    dispatch(
+      yieldActions.storeActionReviewData({
+        flowKey,
+        review: { ...step, feeLevel: transaction, formState },
+      }),
+    );
+    navigation.navigate(RootStackRoutes.YieldNavigator, {
+      screen: YieldStackRoutes.YieldReview,
+      params: { flowKey },
+    });
+  };
+  return {
+    next,
+    fees,
+    transaction,
+    composeError: level?.type === 'error' ? level.error : undefined,
+    review,
+    submit: useWithAccountDevice(accountKey, own, preview ?? review),
+  };
+}
