@@ -21,7 +21,7 @@ export function createWalletConnectRelay() {
   const clients = new Map<string, Client>();
   const letters: Letter[] = [];
   /** Everything that went through, as the relay could read it. */
-  const seen: string[] = [];
+  const seen: { from: string; text: string }[] = [];
   let count = 0;
 
   const deliver = (client: Client, letter: Letter) => {
@@ -104,7 +104,7 @@ export function createWalletConnectRelay() {
       });
       socket.on('message', (data) => {
         const text = String(data);
-        seen.push(text);
+        seen.push({ from: name, text });
         const { id, method, params } = JSON.parse(text) as Call;
         if (!method) {
           letters.find((letter) => String(letter.id) === String(id))?.readers.add(name);

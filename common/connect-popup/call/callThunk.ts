@@ -98,7 +98,7 @@ async function answerCall(call: ConnectPopupCall, tools: Tools): Promise<Connect
   }
 }
 
-/** Whoever no longer waits for an answer gets no signature either. */
+/** An app that no longer waits for its answer gets no signature either. */
 async function answerInTime(call: ConnectPopupCall, tools: Tools): Promise<ConnectResponse> {
   const { validUntil } = call;
   if (!validUntil) return answerCall(call, tools);

@@ -99,9 +99,10 @@ export class CommonPopupFlow {
 
   private async askPermissions({ requiredPermissions }: MethodInfo): Promise<void> {
     const { allowed, services } = this.tools;
-    const { isRepeated } = this.call;
+    const { isRepeated, isConnected = false } = this.call;
     const grant = selectGrant(this.getState(), this.source);
-    if (allowed.isAllowed || (!isRepeated && isGranted(requiredPermissions, grant))) return;
+    const isKnown = isConnected || isGranted(requiredPermissions, grant);
+    if (allowed.isAllowed || (!isRepeated && isKnown)) return;
     const { origin } = this.source;
     const report = (approved: boolean) =>
       services.analytics.report({

@@ -14,13 +14,13 @@ import { callMethod } from '../call/deviceCalls';
 import type { CallPayload } from '../state/callSource';
 import { AbstractSignTransactionFlow } from './AbstractSignTransactionFlow';
 
-type Input = {
-  address_n?: string | number[];
+type Own = { address_n?: string | number[]; script_type?: string; multisig?: object };
+type Input = Own & {
   prev_hash: string;
   prev_index: number;
   orig_hash?: string;
 };
-type Output = { address_n?: string | number[]; orig_hash?: string };
+type Output = Own & { orig_hash?: string };
 type Request = {
   coin: string;
   inputs: Input[];
@@ -35,6 +35,31 @@ type Request = {
 
 const ACCOUNT_LEVELS = 3;
 const GAP = 20;
+
+/** What an address is asked for with, where an output pays to its kind. */
+const inputTypes: Record<string, string | undefined> = {
+  PAYTOADDRESS: 'SPENDADDRESS',
+  PAYTOWITNESS: 'SPENDWITNESS',
+  PAYTOP2SHWITNESS: 'SPENDP2SHWITNESS',
+  PAYTOTAPROOT: 'SPENDTAPROOT',
+  PAYTOMULTISIG: 'SPENDMULTISIG',
+};
+const getInputType = ({ script_type = 'PAYTOADDRESS' }: Output) => inputTypes[script_type];
+
+const getAccountPath = (path: string | number[]): string =>
+  validatePath(path).slice(0, -2).join('/');
+
+/** Only what goes back to the very account that pays is change. The device asks about everything else. */
+const isChange = (output: Output, inputs: readonly Input[]): boolean =>
+  output.address_n !== undefined &&
+  !output.multisig &&
+  inputs.every(
+    ({ address_n, script_type = 'SPENDADDRESS', multisig }) =>
+      address_n === undefined ||
+      (!multisig &&
+        script_type === getInputType(output) &&
+        getAccountPath(address_n) === getAccountPath(output.address_n ?? [])),
+  );
 
 const getLastUsed = (account: Account | undefined, chain: number): number => {
   const { used = [], unused = [], change = [] } = account?.addresses ?? {};
@@ -96,8 +121,10 @@ export class SignTransaction extends AbstractSignTransactionFlow {
    * finds it again: whoever composed that holds the coins to ransom.
    */
   private refuseLostChange(account: Account | undefined): void {
-    for (const { address_n } of this.request.outputs) {
-      if (!address_n) continue;
+    const { inputs, outputs } = this.request;
+    for (const output of outputs) {
+      const { address_n } = output;
+      if (!address_n || !isChange(output, inputs)) continue;
       const [chain = 0, index = 0] = validatePath(address_n).slice(ACCOUNT_LEVELS);
       if (chain > 1 || index > getLastUsed(account, chain) + GAP)
         throw TypedError(
@@ -105,6 +132,26 @@ export class SignTransaction extends AbstractSignTransactionFlow {
           'The change would go where no wallet finds it again.',
         );
     }
+  }
+
+  /** Names the addresses that the device will ask about, where the other app has only told their paths. */
+  private async nameOwnAddresses(precomposed: FinalTransaction): Promise<FinalTransaction> {
+    const { coin, inputs } = this.request;
+    const outputs: FinalTransaction['outputs'] = [];
+    for (const output of precomposed.outputs) {
+      const { address_n: path, multisig } = output as Output;
+      if (!path || isChange(output as Output, inputs)) {
+        outputs.push(output);
+        continue;
+      }
+      const scriptType = getInputType(output as Output);
+      const request = { coin, path, scriptType, multisig, crossChain: true, showOnKorvel: false };
+      const answer = await this.callDevice('getAddress', request);
+      if (!answer.success) throw new KorvelError(answer.error.code, answer.error.message);
+      const { address } = answer.payload as { address: string };
+      outputs.push({ address, amount: output.amount, script_type: 'PAYTOADDRESS' });
+    }
+    return { ...precomposed, outputs } as FinalTransaction;
   }
 
   protected async prepareSigning(precomposed: FinalTransaction | undefined): Promise<void> {
@@ -119,7 +166,7 @@ export class SignTransaction extends AbstractSignTransactionFlow {
     // What can't be told can't be approved.
     if (!precomposed)
       throw TypedError('Method_InvalidParameter', 'Amounts and fee of the payment are not known.');
-    this.storePrecomposedTransaction(precomposed, {
+    this.storePrecomposedTransaction(await this.nameOwnAddresses(precomposed), {
       options: [
         ...(push ? ['broadcast' as const] : []),
         ...(locktime ? ['bitcoinLocktime' as const] : []),

@@ -1,4 +1,4 @@
-import type { MethodInfo } from '@korvel/connect';
+import { type MethodInfo, TypedError } from '@korvel/connect';
 import { isEvmTxSimulationSupported } from '@velto-common/tx-simulation';
 import { getNetworkByEvmChainId } from '@velto-common/wallet-config';
 import type { FinalTransaction } from '@velto-common/wallet-types';
@@ -25,6 +25,7 @@ type Transaction = {
   data?: string;
   nonce?: string;
   chainId?: number;
+  authorizationList?: unknown[];
   [more: string]: unknown;
 };
 
@@ -55,6 +56,9 @@ export class EthereumSignTransaction extends AbstractSignTransactionFlow {
   }
 
   protected async prepareSigning(precomposed: FinalTransaction | undefined) {
+    // From then on, the code that is named there may do anything with the account (EIP-7702).
+    if (this.transaction.authorizationList?.length)
+      throw TypedError('Method_InvalidParameter', 'An account is not handed over to other code.');
     const path = this.payload.path as SigningPath;
     this.selectSigningAccount(path, getNetworkOrPlaceholder(this.transaction.chainId || 1));
     if (precomposed) this.store(precomposed);

@@ -8,6 +8,9 @@ export type TypedData = {
 
 const INDENT = '  ';
 
+/** A text with lines of its own could pass for other fields. */
+const inOneLine = (text: string): string => text.replaceAll(/\r?\n/g, '↵').replaceAll(/\s+/g, ' ');
+
 /** Lines for a value as its type says: what no type names isn't signed, and must not be read as if it were. */
 function describe(
   types: Record<string, Field[]>,
@@ -26,12 +29,12 @@ function describe(
   const fields = Object.hasOwn(types, type) ? types[type] : undefined;
   // Structs may hold their own kind: where the message ends, so do the lines.
   if (!fields || value === undefined || value === null)
-    return ` ${typeof value === 'object' ? JSON.stringify(value) : String(value)}`;
+    return ` ${typeof value === 'object' ? JSON.stringify(value) : inOneLine(String(value))}`;
   const record = (value ?? {}) as Record<string, unknown>;
   return fields
     .map(
       (field) =>
-        `\n${indent}${field.name}:${describe(types, field.type, record[field.name], indent + INDENT)}`,
+        `\n${indent}${inOneLine(field.name)}:${describe(types, field.type, record[field.name], indent + INDENT)}`,
     )
     .join('');
 }
@@ -45,5 +48,5 @@ export function readTypedData({
 }: TypedData): string {
   const signed = describe(types, primaryType, message, INDENT);
   const place = describe(types, 'EIP712Domain', domain, INDENT);
-  return `${primaryType}${signed}\n\nEIP712Domain${place}`;
+  return `${inOneLine(primaryType)}${signed}\n\nEIP712Domain${place}`;
 }

@@ -5,9 +5,10 @@ import {
   serializeError,
   TypedError,
 } from '@korvel/connect';
+import { settings } from '@korvel/settings';
 import { bytesToHex, safeParseUrl, utf8ToBytes } from '@korvel/utils';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { createThunk } from '@velto-common/redux-utils';
+import { type AppDispatch, createThunk, type RootState } from '@velto-common/redux-utils';
 import { connectPopupCallThunk, takePopup } from '../call/callThunk';
 import { isForOutsiders } from '../call/deviceCalls';
 import { CALL_SOURCE_DEEPLINK, type CallPayload, type ConnectPopupCall } from '../state/callSource';
@@ -28,6 +29,10 @@ const REFUSED_SCHEMES = [
   'korvelvelto:',
   'korvel-velto-native:',
 ];
+
+/** Phones open this app with the links of that page, too: an answer to them would be the next request. */
+const isRefused = ({ protocol, host }: URL): boolean =>
+  REFUSED_SCHEMES.includes(protocol) || host === safeParseUrl(settings.connectServiceUrl)?.host;
 
 type Reading = { call: ConnectPopupCall; callback: URL } | { refusal: ErrorCode };
 
@@ -58,7 +63,7 @@ export function readDeeplink(link: string): Reading | undefined {
     return { refusal: 'Deeplink_VersionMismatch' };
   const payload = readJson(params);
   const callback = safeParseUrl(callbackText);
-  if (!isPayload(payload) || !callback || REFUSED_SCHEMES.includes(callback.protocol))
+  if (!isPayload(payload) || !callback || isRefused(callback))
     return { refusal: 'Method_InvalidParameter' };
   const source = {
     type: CALL_SOURCE_DEEPLINK,
@@ -76,27 +81,52 @@ type Link = {
   isStarting?: boolean;
 };
 
-/** Answers a link of another app through its callback. Refused links call nobody back. */
+/** These compose the payment anew: the same link pays a second time. */
+const PAYING_AGAIN = ['sendTransaction', 'composeTransaction'];
+
+type Store = { dispatch: AppDispatch; getState: () => RootState };
+
+async function answerLink({ url, isStarting = false }: Link, { dispatch, getState }: Store) {
+  const reading = readDeeplink(url);
+  if (!reading) return;
+  const refuse = async (code: ErrorCode) => {
+    const { resolve } = await takePopup(getState);
+    dispatch(connectPopupActions.setError(serializeError(TypedError(code))));
+    resolve(undefined);
+  };
+  if ('refusal' in reading) return refuse(reading.refusal);
+  const { call, callback } = reading;
+  if (!(await isForOutsiders(call))) return refuse('Method_InvalidParameter');
+  const fingerprint = getFingerprint(url);
+  const isRepeated =
+    (isStarting || PAYING_AGAIN.includes(call.method)) &&
+    getState().connectPopup.takenLinks.includes(fingerprint);
+  // Noted before it is answered: the phone may end the app between a payment and its answer.
+  dispatch(connectPopupActions.linkTaken(fingerprint));
+  const answer = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
+  callback.searchParams.set('response', JSON.stringify(answer));
+  const { origin } = call.source;
+  dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin }));
+}
+
+/** Links that the user hasn't answered yet. */
+const open = new Set<string>();
+/** People press one link after the other: a heap of them is there to wear the user out. */
+const MOST_OPEN = 5;
+
+/**
+ * Answers a link of another app through its callback. Refused links call nobody back, and one that was pressed
+ * twice gets one answer.
+ */
 export const connectPopupDeeplinkThunk = createThunk(
   `${CONNECT_POPUP_PREFIX}/deeplink`,
-  async ({ url, isStarting = false }: Link, { dispatch, getState }) => {
-    const reading = readDeeplink(url);
-    if (!reading) return;
-    const refuse = async (code: ErrorCode) => {
-      const { resolve } = await takePopup(getState);
-      dispatch(connectPopupActions.setError(serializeError(TypedError(code))));
-      resolve(undefined);
-    };
-    if ('refusal' in reading) return refuse(reading.refusal);
-    const { call, callback } = reading;
-    if (!(await isForOutsiders(call))) return refuse('Method_InvalidParameter');
-    const fingerprint = getFingerprint(url);
-    const isRepeated = isStarting && getState().connectPopup.takenLinks.includes(fingerprint);
-    // Noted before it is answered: the phone may end the app between a payment and its answer.
-    dispatch(connectPopupActions.linkTaken(fingerprint));
-    const answer = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
-    callback.searchParams.set('response', JSON.stringify(answer));
-    const { origin } = call.source;
-    dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin }));
+  async (link: Link, store) => {
+    if (open.has(link.url) || open.size >= MOST_OPEN) return;
+    open.add(link.url);
+    try {
+      await answerLink(link, store);
+    } finally {
+      open.delete(link.url);
+    }
   },
 );

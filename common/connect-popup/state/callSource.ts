@@ -46,6 +46,8 @@ export type ConnectPopupCall = {
   purpose?: string;
   /** Milliseconds since the epoch: after that nobody waits for the answer. */
   validUntil?: number;
+  /** The user has connected the other app already: only what it wants is still to be approved. */
+  isConnected?: boolean;
   /** Velto itself sends what was signed. */
   isSent?: boolean;
   /** The same request may have been answered before: the user has to want it again. */

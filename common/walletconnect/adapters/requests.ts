@@ -149,6 +149,7 @@ export async function askUser<Payload>(
         metadata: session.peer.metadata,
       }),
       wallet: account.deviceState,
+      isConnected: true,
       accountKey: account.key,
       purpose: getPaymentPurpose(event.id),
       validUntil: expiryTimestamp && expiryTimestamp * 1000,

@@ -50,6 +50,8 @@ export const walletConnectAuthenticateThunk = createThunk(
           method: 'ethereumSignMessage',
           payload: { path: account.path, message: kit.formatAuthMessage({ request, iss }) },
           wallet: account.deviceState,
+          // What is signed is the question itself.
+          isConnected: true,
           validUntil: params.expiryTimestamp && params.expiryTimestamp * 1000,
         }),
       ).unwrap();

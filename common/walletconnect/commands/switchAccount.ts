@@ -39,8 +39,9 @@ export const walletConnectSwitchSessionAccountThunk = createThunk(
       proposal: { requiredNamespaces, optionalNamespaces } as never,
       supportedNamespaces: supported as never,
     });
-    const { acknowledged } = await kit.updateSession({ topic, namespaces });
-    await acknowledged();
+    // Just approved, it has them as they are.
+    if (JSON.stringify(namespaces) !== JSON.stringify(session.namespaces))
+      await (await kit.updateSession({ topic, namespaces })).acknowledged();
     dispatch(walletConnectActions.sessionBelongsTo({ topic, wallet: account.deviceState }));
     dispatch(walletConnectActions.saveSession({ ...session, namespaces, lastAccount: account }));
 

@@ -20,7 +20,11 @@ const trusts = {
 type Trust = keyof typeof trusts;
 
 /** Sites are known by their names; whatever isn't encrypted, or is an app, says so by its beginning. */
-export const writeOrigin = (origin: string): string => origin.replace(/^https:\/\//, '');
+export const writeOrigin = (origin: string): string =>
+  origin
+    .replace(/^https:\/\//, '')
+    // Phones leave the letters of other alphabets as they are, and some look like ours.
+    .replace(/[^\x21-\x7e]/gu, (sign) => `%${sign.codePointAt(0)?.toString(16)}`);
 
 /** The address of a site or app, whole, and broken only behind a dot. */
 export const Origin = ({ origin }: { origin: string }) => (

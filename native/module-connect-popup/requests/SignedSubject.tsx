@@ -18,7 +18,7 @@ import {
   useFormatters,
   useFormattersConfig,
 } from '@velto-native/formatters';
-import { Translation } from '@velto-native/intl';
+import { Translation, useTranslate } from '@velto-native/intl';
 import { getTokenSymbolLabel } from '@velto-native/tokens';
 import { SignedDataReview, SignedMessageReview } from '@velto-native/transaction-management';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -31,17 +31,35 @@ type Output = FinalTransaction['outputs'][number] & {
   op_return_data?: string;
 };
 
-type PaymentProps = { transaction: FinalTransaction; form: FormState; symbol: NetworkSymbol };
+type PaymentProps = {
+  transaction: FinalTransaction;
+  form: FormState;
+  /** Missing for networks that aren't known here. */
+  symbol?: NetworkSymbol;
+  chainId?: number;
+  isFeeOpen: boolean;
+};
+
+/** All EVM networks count their own coin like this. */
+const EVM_DECIMALS = 18;
 
 /** Amounts, receivers and the fee, as the bytes say. */
-function Payment({ transaction, form, symbol }: PaymentProps) {
+function Payment({ transaction, form, symbol, chainId, isFeeOpen }: PaymentProps) {
   const { CryptoAmountFormatter } = useFormatters();
   const { locale } = useFormattersConfig();
+  const { translate } = useTranslate();
   const { fee, token } = transaction;
+  const writeCoins = (amount: string) =>
+    symbol
+      ? CryptoAmountFormatter.format(amount, { symbol, isBalance: false })
+      : translate(`${texts}.unknownCoins`, {
+          amount: writeDecimal(convertAmountSubunitsToUnits(amount, EVM_DECIMALS), { locale }),
+          chain: String(chainId),
+        });
   const write = (amount: string) =>
     token
       ? `${writeDecimal(convertAmountSubunitsToUnits(amount, token.decimals), { locale })} ${getTokenSymbolLabel(token, false)}`
-      : CryptoAmountFormatter.format(amount, { symbol, isBalance: false });
+      : writeCoins(amount);
   const outputs = transaction.outputs as Output[];
   const isCall = form.transactionData !== '' && !token;
   return (
@@ -50,7 +68,7 @@ function Payment({ transaction, form, symbol }: PaymentProps) {
       <RowsCard testID="@connect-popup/payment">
         {/* Change comes back to the account that pays: the flow has made sure of it. */}
         {outputs
-          .filter(({ address, op_return_data }) => address ?? op_return_data)
+          .filter(({ address, address_n }) => address || !address_n)
           .map(({ address, amount, op_return_data }, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a payment may name one receiver twice
             <VStack key={place} padding="sp16" spacing="sp12">
@@ -60,34 +78,31 @@ function Payment({ transaction, form, symbol }: PaymentProps) {
                     op_return_data
                       ? `${texts}.note`
                       : isCall
-                        ? `${texts}.contract`
+                        ? `${texts}.${address ? 'contract' : 'newContract'}`
                         : `${texts}.receiver`
                   }
                 />
               </Text>
-              {address ? (
-                <AddressGrid variant="body-md-strong" address={address} />
-              ) : (
-                <Text variant="body-sm">{op_return_data}</Text>
-              )}
-              {(!isCall || !new BigNumber(amount).isZero()) && address && (
+              {address && <AddressGrid variant="body-md-strong" address={address} />}
+              {op_return_data && <Text variant="body-sm">{op_return_data}</Text>}
+              {(!isCall || !new BigNumber(amount).isZero()) && !op_return_data && (
                 <AmountText variant="headline-sm" value={write(String(amount))} />
               )}
             </VStack>
           ))}
-        <DetailRow label={<Translation id="transactionManagement.fees.title" />}>
-          <CryptoToFiatAmountFormatter
-            variant="body-md-strong"
-            value={fee}
-            symbol={symbol}
-            discreetMode="disabled"
-          />
-          <AmountText
-            variant="body-sm"
-            color="contentSecondary"
-            value={CryptoAmountFormatter.format(fee, { symbol, isBalance: false })}
-          />
-        </DetailRow>
+        {!isFeeOpen && (
+          <DetailRow label={<Translation id="transactionManagement.fees.title" />}>
+            {symbol && (
+              <CryptoToFiatAmountFormatter
+                variant="body-md-strong"
+                value={fee}
+                symbol={symbol}
+                discreetMode="disabled"
+              />
+            )}
+            <AmountText variant="body-sm" color="contentSecondary" value={writeCoins(fee)} />
+          </DetailRow>
+        )}
       </RowsCard>
     </VStack>
   );
@@ -100,10 +115,21 @@ function findSymbol({ coin, transaction }: SignedPayload): NetworkSymbol | undef
 }
 
 type SignedPayload = { coin?: unknown; transaction?: { chainId?: number } };
-type SignedSubjectProps = { signing: Signing; payload: SignedPayload; account?: Account };
+type SignedSubjectProps = {
+  signing: Signing;
+  payload: SignedPayload;
+  account?: Account;
+  /** The user still chooses it, elsewhere. */
+  isFeeOpen: boolean;
+};
 
 /** What the signature is for, in full. */
-export function SignedSubject({ signing: { what }, payload, account }: SignedSubjectProps) {
+export function SignedSubject({
+  signing: { what },
+  payload,
+  account,
+  isFeeOpen,
+}: SignedSubjectProps) {
   if (what.kind === 'message') return <SignedMessageReview {...what} />;
   if (what.kind === 'typedData') return <SignedDataReview {...what} />;
   const symbol = account?.symbol ?? findSymbol(payload);
@@ -112,7 +138,12 @@ export function SignedSubject({ signing: { what }, payload, account }: SignedSub
       {!account && (
         <BannerInline intent="warning" title={<Translation id={`${texts}.unknownAccount`} />} />
       )}
-      {symbol && <Payment {...what} symbol={symbol} />}
+      <Payment
+        {...what}
+        symbol={symbol}
+        chainId={payload.transaction?.chainId}
+        isFeeOpen={isFeeOpen}
+      />
     </>
   );
 }

@@ -128,7 +128,9 @@ function Proposal({ proposal }: { proposal: WalletConnectPendingProposal }) {
   ) as [WalletConnectNetworkEntry[], WalletConnectNetworkEntry[], WalletConnectNetworkEntry[]];
   const usable = accounts.filter(({ symbol }) => active.some((one) => one.symbol === symbol));
   const [accountKey, setAccountKey] = useState<string>();
-  const account = usable.find(({ key }) => key === accountKey) ?? usable[0];
+  // The network that the site has named first is what it is about.
+  const likely = usable.find(({ symbol }) => symbol === active[0]?.symbol);
+  const account = usable.find(({ key }) => key === accountKey) ?? likely;
   const sheet = useRef<BottomSheetHandle>(null);
   const isMissing = networks.some(({ required, status }) => required && status !== 'active');
   const isPossible = account && !isMissing && !proposal.expired;
