@@ -85,6 +85,10 @@ const WalletConnectSwitchAccount = onDemand(
   async () => (await connectPopup()).WalletConnectSwitchAccountScreen,
 );
 
+const AppsEmbedding = onDemand(
+  async () => (await import('@velto-native/apps-embedding')).AppsEmbeddingScreen,
+);
+
 const deviceOnboarding = () => import('@velto-native/module-device-onboarding');
 const DeviceOnboardingStack = onDemand(
   async () => (await deviceOnboarding()).DeviceOnboardingStackNavigator,
@@ -193,6 +197,7 @@ export const parts: AppParts = {
     { name: RootStackRoutes.ComponentGallery, component: ComponentGallery },
     { name: RootStackRoutes.ConnectPopup, component: ConnectPopup, isModal: true },
     { name: RootStackRoutes.ConnectPermissions, component: ConnectPermissions },
+    { name: RootStackRoutes.AppsEmbedding, component: AppsEmbedding },
     { name: RootStackRoutes.WalletConnectPair, component: WalletConnectPair },
     {
       name: RootStackRoutes.WalletConnectSessionPopup,

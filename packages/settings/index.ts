@@ -121,6 +121,11 @@ hmKcvTvJlU/00zTDfP6LlWYP9W6fq9nohQeeKveeAC5W+koJwvUp3+i/mA==
   developmentEarnUrl:
     process.env.EXPO_PUBLIC_DEVELOPMENT_EARN_URL ?? `${stage}/services/development-earn`,
 
+  /** Apps of others that open inside of this one, as JSON: their ids, names and https addresses. */
+  embeddedApps:
+    process.env.EXPO_PUBLIC_EMBEDDED_APPS ??
+    '[{"id":"demo","name":"Demo","url":"https://apps.example/{locale}/demo"}]',
+
   /** Without it pictures of connected apps stay generic. The default one opens the simulated proxy alone. */
   imageProxyToken: process.env.EXPO_PUBLIC_IMAGE_PROXY_TOKEN ?? 'onlyForSimulatedPictures',
   /** Without it errors are reported nowhere. */

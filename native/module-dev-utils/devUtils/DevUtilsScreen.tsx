@@ -2,7 +2,7 @@ import { VStack } from '@velto-native/atoms';
 import { isDevelopOrDebugEnv } from '@velto-native/config';
 import { Translation } from '@velto-native/intl';
 import { DynamicScreenHeader, Screen } from '@velto-native/navigation';
-import { ComponentDemoCard, FeatureFlagsCard, InfoCard } from './buildCards';
+import { AppsEmbeddingCard, ComponentDemoCard, FeatureFlagsCard, InfoCard } from './buildCards';
 import { DangerZoneCard, DebuggingCard } from './dangerCards';
 import { VeltoSyncQuotaManager, VeltoSyncRelaySettings } from './labelsCards';
 import { EarnCard, TradingCard } from './serviceCards';
@@ -25,6 +25,7 @@ export const DevUtilsScreen = () => (
       <TradingCard />
       <EarnCard />
       <MessageSystemCard />
+      {isDevelopOrDebugEnv() && <AppsEmbeddingCard />}
       <FirmwareSourceCard />
       <VeltoSyncRelaySettings />
       <VeltoSyncQuotaManager />

@@ -49,6 +49,23 @@ export function ComponentDemoCard() {
   );
 }
 
+export function AppsEmbeddingCard() {
+  const navigation = useNavigation();
+  return (
+    <DevCard
+      title="Apps embedding"
+      subtitle="Playground for testing embedded apps and later on dApps."
+    >
+      <Button
+        onPress={() => navigation.navigate(RootStackRoutes.AppsEmbedding)}
+        testID="@dev-utils/apps-embedding/open"
+      >
+        Open showcase
+      </Button>
+    </DevCard>
+  );
+}
+
 const flagLabels: Record<FeatureFlag, string> = {
   [FeatureFlag.AreDebugOnlyNetworksEnabled]: '🧪 Debug only networks',
   [FeatureFlag.AreExperimentalOnlyNetworksEnabled]: '🧪 Experimental only networks',

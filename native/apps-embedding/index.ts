@@ -1,0 +1,1 @@
+export { AppsEmbeddingScreen } from './AppsEmbeddingScreen';
