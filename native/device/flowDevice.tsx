@@ -1,7 +1,12 @@
 // Whatever was begun with a device goes on with that device alone.
 import { KorvelConnect } from '@korvel/connect';
 import { useFocusEffect } from '@react-navigation/native';
-import { isSameDevice, selectDevices, selectSelectedDevice } from '@velto-common/device';
+import {
+  isSameDevice,
+  PORTFOLIO_TRACKER_DEVICE_ID,
+  selectDevices,
+  selectSelectedDevice,
+} from '@velto-common/device';
 import { type RootState, useSelector } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import {
@@ -40,8 +45,11 @@ type FlowDevice = {
   begin: () => void;
 };
 
+/** Accounts that are only watched have no device: the first one that comes is it. */
 const nameOf = (device: KorvelDevice | undefined): DeviceName | undefined =>
-  device && { id: device.id, path: device.path };
+  device && device.id !== PORTFOLIO_TRACKER_DEVICE_ID
+    ? { id: device.id, path: device.path }
+    : undefined;
 
 function useFollowedDevice(): FlowDevice {
   const device = useSelector(selectSelectedDevice);
