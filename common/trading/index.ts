@@ -26,6 +26,7 @@ export { findReceiveObstacle, type ReceiveObstacle } from './buy/obstacles';
 // coins
 export {
   selectTradeableAssets,
+  selectTradingCoinFinder,
   selectTradingCoinInfoByCryptoId,
   selectTradingCoinSymbolByCryptoId,
   selectTradingCoins,
@@ -181,6 +182,7 @@ export {
   type ProviderConfirmationStatus,
   selectActiveTradingType,
   selectIsAmountInputActive,
+  selectIsTradingCatalogueMissing,
   selectTradingEnvironment,
   selectTradingProviderConfirmationStatus,
   selectTradingReceiveCoin,

@@ -1,12 +1,12 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { tradingBuyReducer } from './buy/buySlice';
 import { tradingExchangeReducer } from './exchange/exchangeSlice';
 import { tradingSellReducer } from './sell/sellSlice';
 import { tradingGeneralReducer } from './state/tradingSlice';
-import { tradingTradesReducer } from './trades/tradesSlice';
+import { nameTrade } from './trades/nameTrade';
+import { tradingTradesActions, tradingTradesReducer } from './trades/tradesSlice';
 
-/** The trades outlive a restart, the rest doesn't. */
-export const tradingReducer = combineReducers({
+const slices = combineReducers({
   general: tradingGeneralReducer,
   buy: tradingBuyReducer,
   sell: tradingSellReducer,
@@ -14,7 +14,16 @@ export const tradingReducer = combineReducers({
   trades: tradingTradesReducer,
 });
 
-export type TradingState = ReturnType<typeof tradingReducer>;
+export type TradingState = ReturnType<typeof slices>;
+
+/** The trades outlive a restart, the rest doesn't: so they take along the names that it has for them. */
+export const tradingReducer: Reducer<TradingState> = (state, action) =>
+  slices(
+    state,
+    tradingTradesActions.saveTrade.match(action)
+      ? { ...action, payload: nameTrade(action.payload, state?.general.catalogue) }
+      : action,
+  );
 
 declare module '@velto-common/redux-utils' {
   interface RootState {

@@ -77,6 +77,19 @@ const told =
     stage.messages.publish({ messages: [{ conditions: [], message }] });
   };
 
+it('says that the service is away, and goes on with what was typed once it is back', async () => {
+  const app = await openTrading({
+    before: async (_page, { trading }) => trading.will('coins', 'err'),
+  });
+  await app.press('@tabs/Trading');
+  await app.id('@trading/catalogue-failed').waitFor();
+  await app.id('@trading/fiat-amount').fill('100');
+  app.stage.trading.willBehave();
+  await app.id('@trading/catalogue-failed').getByRole('button').click();
+  await app.id('@trading/chosen-offer').waitFor();
+  await app.finish();
+});
+
 it('closes one form when the maker says so, and leaves the others', async () => {
   const app = await openTrading({ before: told({ domain: 'trading.buy', flag: false }) });
   await app.press('@tabs/Trading');

@@ -15,9 +15,13 @@ loopback.mount('/services/trading', trading.simulator);
 const {
   buyThunks,
   chooseReceiveAccountThunk,
+  loadTradingCatalogueThunk,
   selectTradingBuy,
+  selectTradingCoinInfoByCryptoId,
+  selectTradingProviderCompanyName,
   selectTradingTrades,
   sortOffers,
+  tradingActions,
   tradingBuyActions,
   tradingReducer,
   tradingTradesActions,
@@ -94,6 +98,18 @@ it('says that an order failed until the next try', async () => {
   await buy();
   expect(selectTradingBuy(store.getState()).lastErrorMessage).toBeUndefined();
   expect(pages).toBe(1);
+});
+
+it('keeps the names of what was bought, though the service is away or knows them no more', async () => {
+  await store.dispatch(loadTradingCatalogueThunk());
+  await buy();
+  const read = () => [
+    selectTradingProviderCompanyName(store.getState(), best.exchange, 'buy'),
+    selectTradingCoinInfoByCryptoId(store.getState(), best.receiveCurrency)?.name,
+  ];
+  expect(read()).toEqual(['Pinepay', 'Ethereum']);
+  store.dispatch(tradingActions.setTradingEnvironment('production'));
+  expect(read()).toEqual(['Pinepay', 'Ethereum']);
 });
 
 it('sends coins to the selected wallet alone', () => {

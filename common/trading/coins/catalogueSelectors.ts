@@ -1,23 +1,28 @@
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import type { TradingCoinInfo, TradingCoins, TradingProviderInfo } from '../records/catalogue';
 import type { CryptoId, TradeType } from '../records/quotes';
+import { selectDeviceTradingTrades } from '../trades/tradesSlice';
 import { coinInfoToTradeableAsset, type TradeableAsset } from './cryptoIds';
+import { findCoinInfo } from './findCoinInfo';
 
 export const selectTradingCoins = ({ trading }: RootState): TradingCoins | undefined =>
   trading.general.catalogue?.coins;
 
-/** The service and the networks don't always agree on upper and lower case. */
-export function selectTradingCoinInfoByCryptoId(
+const createSelector = createWeakMapSelector.withTypes<RootState>();
+
+/** Finds a coin by its id: in the service's table, or else in the trades that were made with it. */
+export const selectTradingCoinFinder = createSelector(
+  [selectTradingCoins, selectDeviceTradingTrades],
+  (coins = {}, trades) =>
+    (cryptoId: CryptoId): TradingCoinInfo | undefined =>
+      findCoinInfo(coins, cryptoId) ??
+      trades.find(({ names }) => names?.coins[cryptoId])?.names?.coins[cryptoId],
+);
+
+export const selectTradingCoinInfoByCryptoId = (
   state: RootState,
   cryptoId: CryptoId | undefined,
-): TradingCoinInfo | undefined {
-  const coins = selectTradingCoins(state);
-  if (!coins || !cryptoId) return undefined;
-  if (Object.hasOwn(coins, cryptoId)) return coins[cryptoId];
-  const wanted = cryptoId.toLowerCase();
-  const found = Object.keys(coins).find((id) => id.toLowerCase() === wanted);
-  return found === undefined ? undefined : coins[found];
-}
+): TradingCoinInfo | undefined => (cryptoId ? selectTradingCoinFinder(state)(cryptoId) : undefined);
 
 export function selectTradingCoinSymbolByCryptoId(
   state: RootState,
@@ -26,8 +31,6 @@ export function selectTradingCoinSymbolByCryptoId(
   const info = selectTradingCoinInfoByCryptoId(state, cryptoId);
   return info && cryptoId ? coinInfoToTradeableAsset(cryptoId, info).symbol : undefined;
 }
-
-const createSelector = createWeakMapSelector.withTypes<RootState>();
 
 /** Coins on networks that this app has, and that aren't for tests. */
 export const selectTradeableAssets = createSelector(
@@ -53,11 +56,16 @@ export function selectTradingProviderByNameAndTradeType(
   return name !== undefined && Object.hasOwn(providers, name) ? providers[name] : undefined;
 }
 
+/** Trades keep the names of their providers, for when the service's table lacks them. */
 export const selectTradingProviderCompanyName = (
   state: RootState,
   name: string | undefined,
   type: TradeType,
-): string | undefined => selectTradingProviderByNameAndTradeType(state, name, type)?.companyName;
+): string | undefined =>
+  selectTradingProviderByNameAndTradeType(state, name, type)?.companyName ??
+  selectDeviceTradingTrades(state).find(
+    ({ names, data, tradeType }) => names?.provider && data.exchange === name && tradeType === type,
+  )?.names?.provider;
 
 /** Lower-case codes that some provider of this kind takes or pays, the reader's likeliest first. */
 export const selectTradingFiatCurrencies = createSelector(

@@ -1,5 +1,9 @@
 import type { Account, AccountKey, StaticSessionId } from '@velto-common/wallet-types';
-import type { BuyQuote, ExchangeQuote, SellQuote } from './quotes';
+import type { TradingCoinInfo } from './catalogue';
+import type { BuyQuote, CryptoId, ExchangeQuote, SellQuote } from './quotes';
+
+/** As the service's tables had them: it may be away later, or know a provider or coin no more. */
+export type TradeNames = { provider?: string; coins: Record<CryptoId, TradingCoinInfo> };
 
 type SavedTrade = {
   /** When it was made, as an ISO text. */
@@ -13,6 +17,7 @@ type SavedTrade = {
   receiveAccountKey?: AccountKey;
   /** The service knows the trade under this key alone. */
   apiKey: string;
+  names?: TradeNames;
   isFixedRate?: boolean;
   isMevProtected?: boolean;
   /** The user's own payment: a trade that has one is never paid again. */

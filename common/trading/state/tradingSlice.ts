@@ -90,6 +90,9 @@ export const tradingGeneralReducer = slice.reducer;
 
 export const selectTradingEnvironment = ({ trading }: RootState) => trading.general.environment;
 export const selectActiveTradingType = ({ trading }: RootState) => trading.general.activeType;
+/** Without coins and providers no form can ask for offers. */
+export const selectIsTradingCatalogueMissing = ({ trading }: RootState): boolean =>
+  trading.general.hasCatalogueFailed && !trading.general.catalogue;
 export const selectIsAmountInputActive = ({ trading }: RootState): boolean =>
   trading.general.isAmountInputActive;
 export const selectTradingProviderConfirmationStatus = ({ trading }: RootState) =>

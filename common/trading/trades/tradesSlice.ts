@@ -20,13 +20,16 @@ const slice = createSlice({
   name: '@trading/trades',
   initialState,
   reducers: {
-    /** A trade that is there already is replaced: its payment stays its payment. */
+    /** A trade that is there already is replaced: its payment stays its payment, and its names its names. */
     saveTrade({ trades }, { payload }: PayloadAction<TradingTrade>) {
       const place = trades.findIndex(
         ({ key, tradeType }) => key === payload.key && tradeType === payload.tradeType,
       );
       if (place < 0) trades.push(payload);
-      else trades[place] = { ...payload, txid: payload.txid ?? trades[place]?.txid };
+      else {
+        const { txid, names } = trades[place] as TradingTrade;
+        trades[place] = { ...payload, txid: payload.txid ?? txid, names: payload.names ?? names };
+      }
     },
     /**
      * What the service says of a trade. Answers may overtake each other, so the end stays the end; and the

@@ -14,7 +14,8 @@ import {
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
-export type TradesOfAccount = { account: Account; trades: TradingTrade[] };
+/** Without an account where its network is switched off: the trade goes on all the same. */
+export type TradesOfAccount = { account: Account | undefined; trades: TradingTrade[] };
 
 /**
  * Trades that may still change, the newest first: orders that nobody paid never end, and with a silent
@@ -27,9 +28,8 @@ export const selectTradesToWatchByAccount = createSelector(
     for (const trade of trades) {
       if (isFinalStatus(trade.tradeType, trade.data.status)) continue;
       const account = accounts.find(({ key }) => key === trade.accountKey);
-      if (!account) continue;
       const last = tradesByAccount.at(-1);
-      if (last?.account === account) last.trades.push(trade);
+      if (last && last.account === account) last.trades.push(trade);
       else tradesByAccount.push({ account, trades: [trade] });
     }
     return { tradesByAccount, tradesToWatch: tradesByAccount.flatMap((group) => group.trades) };
@@ -42,7 +42,7 @@ function hasFailedOnChain(state: RootState, { accountKey, txid }: TradingTrade):
   return payment?.type === 'failed' && !isPending(payment);
 }
 
-type Arguments = { account: Account; trade: TradingTrade; refreshCount: number };
+type Arguments = { account: Account | undefined; trade: TradingTrade; refreshCount: number };
 
 /** Asks the service how a trade stands, and keeps what it says. */
 export const watchTradeThunk = createThunk<void, Arguments, { rejectValue: string }>(
@@ -79,10 +79,10 @@ export const selectWatchedTrade = (
   state: RootState,
   accountKey: AccountKey | undefined,
   orderId: string,
-): { account: Account; trade: TradingTrade } | undefined => {
-  const account = accountKey && selectAccountByKey(state, accountKey);
+): { account: Account | undefined; trade: TradingTrade } | undefined => {
+  const account = selectAccountByKey(state, accountKey) ?? undefined;
   const trade = selectTradingTrades(state).find(
     (one) => one.data.orderId === orderId && one.accountKey === accountKey,
   );
-  return account && trade ? { account, trade } : undefined;
+  return trade ? { account, trade } : undefined;
 };

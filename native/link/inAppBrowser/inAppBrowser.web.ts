@@ -1,4 +1,4 @@
-import type { BrowserEnd, InAppBrowser } from './types';
+import { type BrowserEnd, type InAppBrowser, writeAddress } from './types';
 
 // A browser can't open the app's own links. In their place stands an address of the app's own origin: this
 // window sees that the other one has got there, and closes it. What it shows doesn't matter, but there has to be
@@ -31,9 +31,9 @@ const followWindow = (popup: Window) =>
   });
 
 /** Fields are set as values, never written into a page: whatever they hold stays text. */
-function submitForm(target: string, action: string, method: string, fields: object): void {
+function postForm(target: string, action: string, fields: object): void {
   const form = document.createElement('form');
-  Object.assign(form, { action, method, target });
+  Object.assign(form, { action, method: 'POST', target });
   form.style.display = 'none';
   for (const [name, value] of Object.entries(fields)) {
     const input = document.createElement('input');
@@ -57,7 +57,9 @@ export const inAppBrowser: InAppBrowser = {
     return {
       async show({ url, method, fields }) {
         if (!popup) return { type: 'blocked' };
-        submitForm(name, url, method, fields);
+        if (method === 'POST') postForm(name, url, fields);
+        // A form sent by its address would lose what the address says already.
+        else popup.location.replace(writeAddress({ url, fields }));
         return followWindow(popup);
       },
       dismiss: () => popup?.close(),

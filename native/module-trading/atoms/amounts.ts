@@ -4,7 +4,7 @@ import {
   type CryptoId,
   cryptoIdToNetworkAndContractAddress,
   getChange,
-  selectTradingCoins,
+  selectTradingCoinFinder,
   type TradingQuote,
 } from '@velto-common/trading';
 import { useFormatters } from '@velto-native/formatters';
@@ -21,7 +21,7 @@ const NO_BREAK_SPACE = '\u00a0';
 export function useTradeAmounts() {
   const { CryptoAmountFormatter, BaseCurrencyAmountFormatter } = useFormatters();
   const locale = useSelector(selectLocale);
-  const coins = useSelector(selectTradingCoins);
+  const findCoin = useSelector(selectTradingCoinFinder);
   return useMemo(() => {
     const writeCoins = (cryptoId: CryptoId, amount: string): string => {
       const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
@@ -33,13 +33,13 @@ export function useTradeAmounts() {
             smallestUnitsOverride: false,
           }) ?? ''
         );
-      const symbol = getTokenSymbolLabel(coins?.[cryptoId] ?? null, true).toUpperCase();
+      const symbol = getTokenSymbolLabel(findCoin(cryptoId) ?? null, true).toUpperCase();
       return `${writeDecimal(amount, { locale })}${NO_BREAK_SPACE}${symbol}`;
     };
     const writeMoney = (currency: string, amount: string): string =>
       BaseCurrencyAmountFormatter.format(amount, { currency }) ?? '';
     return { writeCoins, writeMoney };
-  }, [CryptoAmountFormatter, BaseCurrencyAmountFormatter, locale, coins]);
+  }, [CryptoAmountFormatter, BaseCurrencyAmountFormatter, locale, findCoin]);
 }
 
 const NOTHING = {

@@ -217,13 +217,12 @@ function CryptoField() {
   );
 }
 
-type PaymentMethodRowProps = { methods: readonly BuyQuote[]; chosen: BuyQuote | undefined };
+type PaymentMethodRowProps = { methods: readonly BuyQuote[]; chosen: BuyQuote };
 
 function PaymentMethodRow({ methods, chosen }: PaymentMethodRowProps) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);
   const { analytics } = useServices(injectNativeAnalytics);
-  if (!chosen?.paymentMethod) return null;
   return (
     <>
       <LinkRow
@@ -330,8 +329,8 @@ function BuyFormContent() {
       />
       <ConciergeAlert tradingType="buy" />
       <RowsCard>
-        <ReceiveAccountRow type="buy" cryptoId={cryptoId} selected={receive} />
-        <PaymentMethodRow methods={methods} chosen={chosen} />
+        {cryptoId && <ReceiveAccountRow type="buy" cryptoId={cryptoId} selected={receive} />}
+        {chosen?.paymentMethod && <PaymentMethodRow methods={methods} chosen={chosen} />}
         <TradingCountryRow tradingType="buy" />
       </RowsCard>
       <TradingCountrySubdivisionPickerButton testID="@trading/subdivision" />

@@ -207,6 +207,35 @@ it('shows an offer that ran out or got worse anew, before anything is ordered', 
   await app.finish();
 });
 
+it('opens a page by its whole address, and the order’s detail where there is no page', async () => {
+  const app = await openBuying({ networks: ['btc'] });
+  const { trading } = app.stage;
+  type Answer = { tradeForm: { form: { formAction: string; fields: object } } };
+  trading.will(
+    'buy/trade',
+    ({ tradeForm: { form }, ...trade }: Answer) => ({
+      ...trade,
+      tradeForm: { form: { ...form, formMethod: 'GET', formAction: `${form.formAction}?token=7` } },
+    }),
+    1,
+  );
+  await app.offer();
+  await app.press('@trading/buy/continue');
+  const provider = await app.openProvider();
+  expect(provider.url()).toMatch(/\?token=7&order=/);
+  await provider.close();
+  await app.id('@trading-history/detail/payment-interruption-banner').waitFor();
+  await app.page.getByLabel('Go back').filter({ visible: true }).last().click();
+
+  trading.will('buy/trade', ({ tradeForm: _, ...trade }: Answer) => trade, 1);
+  await app.offer('200');
+  await app.press('@trading/buy/continue');
+  await app.press('@trading/buy-preview/continue-button');
+  await app.id('@trading-history/detail/payment-interruption-banner').waitFor();
+  await expect.poll(() => app.context.pages().length).toBe(1);
+  await app.finish();
+});
+
 it('gives no provider an address that isn’t the account’s', async () => {
   const app = await openBuying({ networks: ['btc'] });
   await app.offer();

@@ -76,7 +76,8 @@ export function useBuyForm(): FormHandle<BuyFormValues> {
     if (!draft?.fiatCurrency) setValue('fiatCurrency', usualCurrency);
   }, [draft?.fiatCurrency, usualCurrency, setValue]);
   useEffect(() => {
-    if (!fiatValue && !cryptoValue && !draft) return;
+    const isCurrencyChosen = fiatCurrency !== '' && fiatCurrency !== usualCurrency;
+    if (!fiatValue && !cryptoValue && !isCurrencyChosen && !draft) return;
     if (
       draft?.fiatValue === fiatValue &&
       draft.cryptoValue === cryptoValue &&
@@ -85,7 +86,7 @@ export function useBuyForm(): FormHandle<BuyFormValues> {
     )
       return;
     saveDraft({ fiatValue, cryptoValue, typed, fiatCurrency });
-  }, [draft, saveDraft, fiatValue, cryptoValue, typed, fiatCurrency]);
+  }, [draft, saveDraft, fiatValue, cryptoValue, typed, fiatCurrency, usualCurrency]);
   return form;
 }
 

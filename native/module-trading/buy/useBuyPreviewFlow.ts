@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { receiveActions } from '@velto-common/receive';
-import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import { type RootState, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import {
   type AddressRefusal,
   buyThunks,
@@ -15,6 +15,7 @@ import {
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { TradingStackRoutes } from '@velto-native/navigation';
 import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
 
 /** Why nothing went on, for the user to read. */
@@ -26,6 +27,7 @@ type Running = { abort: (reason?: string) => void };
 export function useBuyPreviewFlow() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const { analytics } = useServices(injectNativeAnalytics);
   const quote = useSelector(selectTradingBuySelectedQuote);
   const receive = useSelector(selectBuySelectedReceiveAccount);
@@ -72,6 +74,10 @@ export function useBuyPreviewFlow() {
     const window = early ?? prepareWindow();
     const { orderId } = quote;
     const returnLink = buildTradingUrl({ actionType: 'trade', tradeType: 'buy', orderId });
+    const openTrade = () =>
+      navigation.dispatch(
+        StackActions.replace(TradingStackRoutes.TradingHistoryDetail, { orderId }),
+      );
     let page: ReturnType<typeof openPage> | undefined;
     const order = dispatch(
       buyThunks.confirmTradeThunk({
@@ -93,17 +99,24 @@ export function useBuyPreviewFlow() {
       }),
     );
     running.current = order;
-    await order;
-    if (!page) return window.dismiss();
+    const { payload: ordered } = await order;
+    if (!page) {
+      window.dismiss();
+      // Some providers write to the user instead: the order is there all the same.
+      if (ordered && !isGone.current) openTrade();
+      return;
+    }
     const end = await page;
     if (end === 'blocked' || end === 'refused') return setProblem(end);
-    if (isGone.current) return;
-    if (end === 'success') {
-      analytics.report({ type: events.tradingSuccessEvent.name, payload: { type: 'buy' } });
+    // The provider knows this address now: the next purchase gets another one, unless the user chose otherwise.
+    const isStillChosen = selectBuySelectedReceiveAccount(getState())?.account.key === account.key;
+    if (end === 'success' && isStillChosen)
       dispatch(chooseReceiveAccountThunk({ accountKey: account.key, type: 'buy' }));
-    }
+    if (isGone.current) return;
+    if (end === 'success')
+      analytics.report({ type: events.tradingSuccessEvent.name, payload: { type: 'buy' } });
     // However the page was left: the service knows whether it was paid.
-    navigation.dispatch(StackActions.replace(TradingStackRoutes.TradingHistoryDetail, { orderId }));
+    openTrade();
   }
 
   const confirmTrade = async () => {

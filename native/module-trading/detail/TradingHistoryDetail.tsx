@@ -6,6 +6,7 @@ import {
   selectTradingCoinInfoByCryptoId,
   selectTradingCoinSymbolByCryptoId,
   selectTradingProviderByNameAndTradeType,
+  selectTradingProviderCompanyName,
   selectTradingTradeByOrderId,
   type TradingTrade,
 } from '@velto-common/trading';
@@ -14,7 +15,7 @@ import { useAccountName } from '@velto-native/accounts';
 import { RowsCard, TextButton, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
-import { TokenMetadataProvider } from '@velto-native/tokens';
+import { TokenMetadataProvider, UNKNOWN_TOKEN_LABEL } from '@velto-native/tokens';
 import { useMemo } from 'react';
 import { useChangeStringsExtractor, useTradeAmounts } from '../atoms';
 import { getBuyTradeProgress, getSafeLink, getTradeStatusUrl } from '../watching';
@@ -53,7 +54,7 @@ function useAsset({ currency, isCrypto, amount }: Side): TradingHistoryAsset {
       type: 'crypto',
       networkSymbol: network?.symbol,
       contractAddress,
-      name: info?.name ?? network?.name ?? currency,
+      name: info?.name ?? (contractAddress ? UNKNOWN_TOKEN_LABEL : network?.name) ?? currency,
       symbol: symbol ?? '',
       amount,
     };
@@ -120,6 +121,9 @@ function Facts({ trade }: { trade: TradingTrade }) {
   const provider = useSelector((state) =>
     selectTradingProviderByNameAndTradeType(state, data.exchange, tradeType),
   );
+  const companyName = useSelector((state) =>
+    selectTradingProviderCompanyName(state, data.exchange, tradeType),
+  );
   const isSwap = 'send' in data;
   const isDex = isSwap && data.isDex;
   const minimum = isSwap ? data.minimumReceived : undefined;
@@ -127,7 +131,7 @@ function Facts({ trade }: { trade: TradingTrade }) {
   return (
     <RowsCard>
       <TradingHistoryDetailProviderRow
-        provider={{ logo: provider?.logo, name: provider?.companyName ?? data.exchange }}
+        provider={{ logo: provider?.logo, name: companyName ?? data.exchange }}
       />
       {method && !isSwap && (
         <TradingHistoryDetailPaymentMethodRow

@@ -2,8 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { fetchCountryCodeThunk } from '@velto-common/geolocation';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
+  loadTradingCatalogueThunk,
   selectIsAmountInputActive,
   selectIsRegionRestricted,
+  selectIsTradingCatalogueMissing,
   selectIsTradingCountryRefused,
   selectIsTradingTypeEnabled,
   selectTradingCountry,
@@ -15,7 +17,7 @@ import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, Screen, TradingStackRoutes } from '@velto-native/navigation';
 import { useCountryName } from '@velto-native/trading-residence';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { WarningCard } from '../atoms';
 import { Footer } from '../sheets/Footer';
 import { RestrictionCard } from '../stack/guards';
@@ -90,6 +92,29 @@ function CountryRefusal() {
   );
 }
 
+/** No coin can be chosen, and no offer asked for: it has to be said, or the form just seems dead. */
+function CatalogueFailure() {
+  const dispatch = useDispatch();
+  const isMissing = useSelector(selectIsTradingCatalogueMissing);
+  const [isAsking, setIsAsking] = useState(false);
+  if (!isMissing) return null;
+  const retry = async () => {
+    setIsAsking(true);
+    await dispatch(loadTradingCatalogueThunk());
+    setIsAsking(false);
+  };
+  return (
+    <BannerInline
+      intent="critical"
+      title={<Translation id="moduleTrading.form.failures.silent" />}
+      buttonLabel={<Translation id="generic.buttons.tryAgain" />}
+      onButtonPress={retry}
+      buttonProps={{ isLoading: isAsking }}
+      testID="@trading/catalogue-failed"
+    />
+  );
+}
+
 /** Rules depend on the country. A guess by the network's address serves until the user names one. */
 function useLocate(): void {
   const dispatch = useDispatch();
@@ -133,6 +158,7 @@ export function TradingTabFrame({ type, children, footer, countryPicker }: Tradi
             {countryPicker}
           </VStack>
         )}
+        {isOpen && type !== 'concierge' && <CatalogueFailure />}
         {isOpen && children}
         {isOpen && (
           <VStack flex={1} justifyContent="flex-end">

@@ -43,7 +43,7 @@ type Props = {
 /** What came, what went, and how far it is. Of a trade that failed nothing came. */
 export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }: Props) => {
   const { tradeType, data, date } = trade;
-  const { TimeFormatter } = useFormatters();
+  const { DateFormatter, TimeFormatter } = useFormatters();
   const { translate } = useTranslate();
   const { fromStringValue, toStringValue } = useChangeStringsExtractor(data);
   const provider =
@@ -52,6 +52,8 @@ export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }
   const outcome = getOutcome(trade);
   const picture =
     outcome === 'done' ? { icon: icons[tradeType], intent: 'neutral' as const } : pictures[outcome];
+  // Trades under way stand together, whatever day they are of.
+  const moment = (outcome === 'ongoing' ? DateFormatter : TimeFormatter).format(new Date(date));
   const step = outcome === 'ongoing' ? getTradeStatusStep(trade) : undefined;
   return (
     <TransactionListItemContainer
@@ -88,9 +90,7 @@ export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }
         color={outcome === 'ongoing' ? 'contentWarning' : 'contentSecondary'}
         numberOfLines={2}
       >
-        {step
-          ? translate(`${texts}.steps.${step}`, { provider })
-          : `${provider} · ${TimeFormatter.format(new Date(date))}`}
+        {step ? translate(`${texts}.steps.${step}`, { provider }) : `${provider} · ${moment}`}
       </Text>
     </TransactionListItemContainer>
   );

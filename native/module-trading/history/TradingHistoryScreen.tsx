@@ -7,7 +7,8 @@ import {
   type TradingStackParamList,
   TradingStackRoutes,
 } from '@velto-native/navigation';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
+import { refreshTrades } from '../watching';
 import { TradingHistory } from './TradingHistory';
 import { TradingHistoryExportButton } from './TradingHistoryExportButton';
 
@@ -17,6 +18,7 @@ export function TradingHistoryScreen() {
     (orderId: string) => navigation.navigate(TradingStackRoutes.TradingHistoryDetail, { orderId }),
     [navigation],
   );
+  useEffect(refreshTrades, []);
   return (
     <Screen
       isScrollable={false}

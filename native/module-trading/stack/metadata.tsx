@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { selectAccounts } from '@velto-common/accounts';
 import {
   createWeakMapSelector,
@@ -27,9 +28,11 @@ export function TradingMetadataProvider({ children }: { children?: ReactNode }) 
   const sources = useSelector(selectSources);
   const environment = useSelector(selectTradingEnvironment);
   // A link or the history may open a trade before anybody has seen the forms; each server has its own coins.
+  // The tab stays open for days, so it asks anew whenever somebody looks: what is fresh isn't loaded again.
+  const isInFront = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
-    dispatch(loadTradingCatalogueThunk());
-  }, [dispatch, environment]);
+    if (isInFront) dispatch(loadTradingCatalogueThunk());
+  }, [dispatch, environment, isInFront]);
   return <TokenMetadataProvider sources={sources}>{children}</TokenMetadataProvider>;
 }

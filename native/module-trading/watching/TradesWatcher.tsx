@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { atom, getDefaultStore, useAtomValue } from 'jotai';
+import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useTransactionStateChangeAnalyticsReporting } from './useTransactionStateChangeAnalyticsReporting';
 import { useWatchAllTrades } from './useWatchAllTrades';
@@ -9,19 +10,24 @@ function Watch() {
   return null;
 }
 
+const visitsAtom = atom(0);
+
+/** Asks about all trades at once: a list that still says "not paid" makes people pay again. */
+export const refreshTrades = (): void => getDefaultStore().set(visitsAtom, (visits) => visits + 1);
+
 /**
  * Stands beside the tabs. Its questions end after more than an hour, and the app may stay open for days: they
- * begin anew whenever the user comes back.
+ * begin anew whenever the user comes back, or looks at the trades.
  */
 export function TradesWatcher() {
-  const [visit, setVisit] = useState(0);
+  const visits = useAtomValue(visitsAtom, { store: getDefaultStore() });
   useEffect(() => {
     let wasAway = false;
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && wasAway) setVisit((count) => count + 1);
+      if (state === 'active' && wasAway) refreshTrades();
       wasAway = state !== 'active';
     });
     return () => subscription.remove();
   }, []);
-  return <Watch key={visit} />;
+  return <Watch key={visits} />;
 }

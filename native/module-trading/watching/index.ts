@@ -1,5 +1,5 @@
 // How trades stand at their providers, and what their words mean.
-export { TradesWatcher } from './TradesWatcher';
+export { refreshTrades, TradesWatcher } from './TradesWatcher';
 export {
   getBuyTradeProgress,
   getExchangeTradeProgress,

@@ -79,7 +79,9 @@ function start(trades: TradingTrade[]) {
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
 it('asks at once and every two minutes, forty times in all, though one question fails', async () => {
-  const { wrapper } = start([createTrade('a'), createTrade('b')]);
+  // The network of the second is switched off, and its account gone: the trade goes on.
+  const orphan = { ...createTrade('b'), accountKey: 'gone' } as TradingTrade;
+  const { wrapper } = start([createTrade('a'), orphan]);
   answers.a = new Error('offline');
   renderHook(() => useWatchAllTrades(), { wrapper });
   await pass(1);

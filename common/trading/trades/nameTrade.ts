@@ -1,0 +1,19 @@
+import { findCoinInfo } from '../coins/findCoinInfo';
+import { getChange } from '../quotes/offers';
+import type { TradingTrade } from '../records/trades';
+import type { Catalogue } from '../state/tradingSlice';
+
+/** The trade with the names that the tables have for its provider and coins. */
+export function nameTrade(trade: TradingTrade, catalogue: Catalogue | undefined): TradingTrade {
+  if (!catalogue) return trade;
+  const { fromCurrency, isFromCrypto, toCurrency, isToCrypto } = getChange(trade.data);
+  const ids = [isFromCrypto && fromCurrency, isToCrypto && toCurrency].filter((id) => id !== false);
+  const coins = Object.fromEntries(
+    ids.flatMap((id) => {
+      const info = findCoinInfo(catalogue.coins, id);
+      return info ? [[id, info]] : [];
+    }),
+  );
+  const provider = catalogue.providers[trade.tradeType][trade.data.exchange]?.companyName;
+  return { ...trade, names: { provider, coins } };
+}
