@@ -20,5 +20,5 @@ it.each([
   ['one that tells no name, after another', first, { ...read, id: null, path: '2' }, 'replaced'],
   ['one of two without a name', unnamed, { ...read, id: null, path: '2' }, 'replaced'],
 ])('takes %s for what it is', (_, begunWith, device, status) => {
-  expect(judgeFlowDevice(begunWith, device as KorvelDevice | undefined)).toBe(status);
+  expect(judgeFlowDevice(begunWith as never, device as KorvelDevice | undefined)).toBe(status);
 });
