@@ -267,3 +267,25 @@ it('tells of a loss, a swap that would fail and a thief before anything can be s
   await shot('is-renewed');
   await app.finish();
 });
+
+it('gets a new offer for one that has ended, and pays for that one alone', async () => {
+  const app = await openTradingTab('Swap');
+  const { id, press, page, stage } = app;
+  stage.trading.world.ordersLast = 6;
+  await id('@trading/send-amount').fill('0.01');
+  await press('@trading/exchange/done');
+  await id('@trading/chosen-offer').waitFor();
+  await press('@trading/exchange/continue');
+  const renew = page.getByRole('button', { name: 'Get a new offer' });
+  await renew.waitFor({ timeout: 30_000 });
+  await app.shot('ex-expired');
+  stage.trading.world.ordersLast = 900;
+  await renew.click();
+  await press('@trading/exchange-preview/continue-button');
+  await sign(app, [/bc1/, /0\.01 BTC/]);
+  await id('@trading-history/detail/status-stepper').waitFor();
+  app.mine('btc');
+  const paid = [...stage.trading.orders.values()].map(({ purse }) => purse?.read());
+  expect(paid).toEqual([0n, 1_000_000n]);
+  await app.finish();
+});

@@ -6,10 +6,11 @@ import {
   selectExchangeSelectedReceiveAccount,
   selectTradingExchangeFormStep,
   selectTradingExchangeSelectedQuote,
+  selectTradingTradeByOrderId,
   type TradeFailure,
 } from '@velto-common/trading';
 import { useAlert } from '@velto-native/alerts';
-import { useDebounce } from '@velto-native/hooks';
+import { useDebounce, useIsPastDeadline } from '@velto-native/hooks';
 import { Translation } from '@velto-native/intl';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
@@ -110,5 +111,13 @@ export function usePreviewConfirmation() {
   useEffect(() => void first.current().catch(captureException), []);
 
   const quote = useSelector(selectTradingExchangeSelectedQuote);
-  return { quote, confirm, compose: composeTradingTransaction, isConfirming, failure };
+  const order = useSelector((state) => selectTradingTradeByOrderId(state, quote?.orderId));
+  const isOver = useIsPastDeadline(order?.txid ? undefined : order?.data.validUntil);
+  return {
+    quote,
+    confirm,
+    compose: composeTradingTransaction,
+    isConfirming,
+    failure: isOver && !isConfirming ? ({ type: 'expired' } as const) : failure,
+  };
 }

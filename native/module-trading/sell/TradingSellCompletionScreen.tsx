@@ -109,7 +109,7 @@ function Footer({ sale, companyName }: { sale: Sale; companyName: string }) {
         <Translation id={`${TEXTS}.openPage`} values={{ companyName }} />
       </Button>
     );
-  if (!isComposed || !quote || !account) return null;
+  if (!isComposed || sale.isOver || !quote || !account) return null;
   const { contractAddress: tokenContract } = cryptoIdToNetworkAndContractAddress(
     quote.cryptoCurrency,
   );
@@ -160,6 +160,7 @@ function Progress({
 }
 
 function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName: string }) {
+  const navigation = useNavigation();
   const sale = useSellCompletion();
   const { shownAmount } = useSelector(selectTradingSell);
   const { writeMoney } = useTradeAmounts();
@@ -193,7 +194,7 @@ function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName:
             failure={failure}
             tradeType="sell"
             exchange={quote.exchange}
-            onRetry={() => sale.confirm()}
+            onRetry={sale.isOver ? navigation.goBack : () => sale.confirm()}
           />
         ) : (
           !isChoosing && <Progress status={status} companyName={companyName} />
@@ -202,7 +203,7 @@ function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName:
           <ComposeFailureBanner failure={composeFailure} account={account} onRetry={sale.compose} />
         )}
         {isChoosing && <BankAccountChoice sale={sale} />}
-        <Destination trade={order} companyName={companyName} />
+        {!sale.isOver && <Destination trade={order} companyName={companyName} />}
         <SellPreviewView quote={order} />
         {status === 'confirmation_success' && (
           <RowsCard>

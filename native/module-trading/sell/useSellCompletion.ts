@@ -13,11 +13,13 @@ import {
   type TradeFailure,
 } from '@velto-common/trading';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { useIsPastDeadline } from '@velto-native/hooks';
 import { RootStackRoutes } from '@velto-native/navigation';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
 import { useDispatchProviderConfirmationStatus } from '../provider/confirmationStatus';
+import { useOpenPaidTrade } from '../review/useOpenPaidTrade';
 import { useClearTradingStateOnUnmount } from '../transaction/useClearTradingState';
 import { useComposeAfterReview } from '../transaction/useComposeAfterReview';
 import {
@@ -153,15 +155,19 @@ export function useSellCompletion() {
     isDue: trade?.data.status === 'SEND_CRYPTO',
     compose: composeTradingTransaction,
   });
+  useOpenPaidTrade(account?.key, orderId);
   useClearTradingStateOnUnmount();
+
+  const isOver = useIsPastDeadline(trade?.txid ? undefined : trade?.data.validUntil);
 
   return {
     quote,
     account,
+    isOver,
     trade: trade?.tradeType === 'sell' ? trade : undefined,
     isLoading,
-    failure,
-    composeFailure,
+    failure: isOver ? ({ type: 'expired' } as const) : failure,
+    composeFailure: isOver ? undefined : composeFailure,
     isChoosing,
     bankAccount,
     setBankAccount,

@@ -26,14 +26,17 @@ function getTextId(failure: TradeFailure): TranslationKey {
       if (failure.code === 'silent' || failure.code === 'offline')
         return `${texts}.${failure.code}`;
       return `${texts}.service`;
+    case 'expired':
+      return `${OVER}.description`;
     case 'refused':
     case 'paid':
-    case 'expired':
       return `${texts}.${failure.type}`;
     default:
       return `${texts}.service`;
   }
 }
+
+const OVER = 'moduleTrading.tradingReviewOutputs.expiredAlert';
 
 type TradeFailureBannerProps = {
   failure: TradeFailure;
@@ -53,10 +56,15 @@ export function TradeFailureBanner({
   const companyName =
     useSelector((state) => selectTradingProviderCompanyName(state, exchange, tradeType)) ?? '';
   const isFault = failure.type === 'fault';
+  const isOver = failure.type === 'expired';
   return (
     <BannerFull
-      intent="critical"
-      title={<Translation id={`moduleTrading.${isFault ? 'faults' : 'failures'}.title`} />}
+      intent={isOver ? 'warning' : 'critical'}
+      title={
+        <Translation
+          id={isOver ? `${OVER}.title` : `moduleTrading.${isFault ? 'faults' : 'failures'}.title`}
+        />
+      }
       description={
         <>
           <Translation id={getTextId(failure)} values={{ companyName }} />
@@ -65,8 +73,8 @@ export function TradeFailureBanner({
         </>
       }
       primaryButtonLabel={
-        onRetry && !isFault && failure.type !== 'paid' && failure.type !== 'expired' ? (
-          <Translation id="generic.buttons.tryAgain" />
+        onRetry && !isFault && failure.type !== 'paid' ? (
+          <Translation id={isOver ? `${OVER}.button` : 'generic.buttons.tryAgain'} />
         ) : undefined
       }
       onPressPrimaryButton={onRetry}
@@ -97,7 +105,8 @@ export function ComposeFailureBanner({
     if (error.includes('CURRENCY_FEE'))
       return <Translation id={`${compose}.feeUnknown`} values={{ coin }} />;
     if (error.includes('NOT_ENOUGH')) return <Translation id={`${compose}.balance`} />;
-    if (error === 'paid') return <Translation id="moduleTrading.failures.paid" />;
+    if (error === 'paid' || error === 'expired')
+      return <Translation id={`moduleTrading.failures.${error}`} />;
     return <Translation id={`${compose}.${error === 'fees' ? 'fees' : 'failed'}`} />;
   };
   return (

@@ -11,6 +11,7 @@ import {
   type CryptoId,
   cryptoIdToNetworkAndContractAddress,
   getPaidSide,
+  isExpired,
   selectTradingCoinInfoByCryptoId,
   selectTradingExchange,
   selectTradingTradeByOrderId,
@@ -139,8 +140,9 @@ export const composeTradingTransactionThunk = createThunk<
     const trade = selectTradeToPay(getState(), tradeType);
     if (!trade) return rejectWithValue(fail('incomplete'));
     const { orderId } = trade;
-    if (selectTradingTradeByOrderId(getState(), orderId)?.txid)
-      return rejectWithValue(fail('paid'));
+    const order = selectTradingTradeByOrderId(getState(), orderId);
+    if (order?.txid) return rejectWithValue(fail('paid'));
+    if (order && isExpired(order.data)) return rejectWithValue(fail('expired'));
     const isSwap = tradeType === 'exchange' && 'isDex' in trade && trade.isDex === true;
     const callTokens = isSwap
       ? await dispatch(describeSwapTokensThunk(account)).unwrap()

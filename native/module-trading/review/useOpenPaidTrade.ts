@@ -1,0 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
+import { readApproval } from '@velto-common/allowances';
+import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
+import { selectUnsettledSignings } from '@velto-common/send';
+import { selectTradingTradeByOrderId, tradingTradesActions } from '@velto-common/trading';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { useEffect } from 'react';
+import { useOpenTrade } from './useOpenTrade';
+
+/** The payment of this order that arrived although the answer to it got lost. */
+const selectArrivedPayment = (state: RootState, accountKey: AccountKey, orderId: string) =>
+  selectUnsettledSignings(state, accountKey).find(({ purpose, hasArrived, what }) => {
+    if (purpose !== orderId || !hasArrived || what.kind !== 'transaction') return false;
+    const { transactionData: data, outputs } = what.form;
+    // An allowance isn't what an order is paid with.
+    return readApproval({ to: outputs[0]?.address, data }) === undefined;
+  })?.signed.txid;
+
+/** What is paid can't be paid again: whoever comes back to its payment is led to the trade. */
+export function useOpenPaidTrade(accountKey: AccountKey | undefined, orderId = ''): void {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const openTrade = useOpenTrade(orderId);
+  const isPaid = useSelector(
+    (state) => selectTradingTradeByOrderId(state, orderId)?.txid !== undefined,
+  );
+  const arrived = useSelector((state) =>
+    accountKey && orderId ? selectArrivedPayment(state, accountKey, orderId) : undefined,
+  );
+  useEffect(() => {
+    if (arrived && !isPaid)
+      dispatch(tradingTradesActions.tradePaid({ orderId, txid: arrived, isMevProtected: false }));
+  }, [arrived, isPaid, orderId, dispatch]);
+  useEffect(() => {
+    if (isPaid && isFocused) openTrade();
+  }, [isPaid, isFocused, openTrade]);
+}
