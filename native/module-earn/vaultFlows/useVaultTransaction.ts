@@ -9,10 +9,10 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { isFinalPrecomposedTransaction, sendFormActions } from '@velto-common/send';
 import type { Account, FinalTransaction } from '@velto-common/wallet-types';
 import { getFormDraftKey } from '@velto-common/wallet-utils';
+import { useWithAccountDevice } from '@velto-native/device-manager';
 import { type NavigationTarget, RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 import { selectFeeLevels } from '@velto-native/transaction-management';
 import { type EarnFeesState, useComposeEarnFees } from '../components/useComposeEarnFees';
-import { useWithAccountDevice } from '../staking/useStakingAction';
 
 /** What a screen of the flow wants to do next. */
 export type NextStep = Omit<VaultReview, 'feeLevel' | 'formState'> & {

@@ -1,10 +1,11 @@
 import { useDispatch } from '@velto-common/redux-utils';
 import { cancelSignSendFormTransactionThunk } from '@velto-common/send';
 import type { AccountKey } from '@velto-common/wallet-types';
+import { useWithAccountDevice } from '@velto-native/device-manager';
+import { type NavigationTarget, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { constructFormDraft, getOutputFieldName } from '../form/formValues';
 import { isNameUsable } from '../form/schema';
-import { useWithAccountDevice } from '../review/accountDevice';
 import { useSignAndReview } from '../review/useSignAndReview';
 import { getCompositionKey } from './composer';
 import type { SendForm } from './useSendForm';
@@ -68,6 +69,10 @@ export function useSubmitSendForm(
       setIsSubmitting(false);
     }
   };
-  const submit = useWithAccountDevice(payment, signNow);
+  const ownScreen: NavigationTarget = {
+    name: RootStackRoutes.SendStack,
+    params: { screen: SendStackRoutes.SendOutputs, params: payment },
+  };
+  const submit = useWithAccountDevice(payment.accountKey, ownScreen, signNow);
   return { isSubmitting, submit };
 }

@@ -16,6 +16,7 @@ import type {
   StakeType,
 } from '@velto-common/wallet-types';
 import { getFormDraftKey } from '@velto-common/wallet-utils';
+import { useWithAccountDevice } from '@velto-native/device-manager';
 import { type FormHandle, useForm, useWatch } from '@velto-native/forms';
 import { useTranslate } from '@velto-native/intl';
 import { RootStackRoutes } from '@velto-native/navigation';
@@ -26,7 +27,6 @@ import type { AmountFormValues } from '../../components/amounts';
 import { type EarnFeesState, useComposeEarnFees } from '../../components/useComposeEarnFees';
 import { getDraftAmount } from '../stakingAmounts';
 import { resolveStakingFormRoute } from '../stakingRoutes';
-import { useWithAccountDevice } from '../useStakingAction';
 import { type StakingFormContext, stakingFormSchema } from './stakingFormSchema';
 import { useReportStakingSubmit } from './useReportStakingSubmit';
 

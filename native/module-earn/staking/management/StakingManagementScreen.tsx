@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { isCardanoStakedWithDiraVedividi, selectAccountByKey } from '@velto-common/accounts';
+import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
 import { getAccountStakeTotal, selectUnstakableBalanceByAccountKey } from '@velto-common/earn';
 import { useSelector } from '@velto-common/redux-utils';
 import { getTxStakeType } from '@velto-common/staking';
@@ -138,11 +139,13 @@ export function StakingManagementScreen() {
   const { accountKey } = params;
   const navigation = useNavigation();
   const { translate } = useTranslate();
+  const isWatchedOnly = useSelector(selectIsPortfolioTrackerDevice);
   useFreshStake(accountKey);
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   if (!account) return null;
   const { symbol } = account;
   const isManaged = getMobileStakingSupport(symbol) === 'manage';
+  const isActionable = isManaged && !isWatchedOnly;
   return (
     <Screen
       testID="@staking/management"
@@ -167,13 +170,23 @@ export function StakingManagementScreen() {
           }
         />
       }
-      footer={isManaged && <Actions account={account} />}
+      footer={isActionable && <Actions account={account} />}
     >
       <VStack spacing="sp24">
         <Headline account={account} />
+        {isWatchedOnly && (
+          <BannerInline
+            intent="neutral"
+            title={<Translation id="earn.earnScreen.portfolioTracker.description" />}
+          />
+        )}
         <OnItsWay account={account} />
         <SolStakingRewardsWarning accountKey={accountKey} />
-        {isManaged ? <StakeParts account={account} /> : <WatchedStake account={account} />}
+        {isManaged ? (
+          <StakeParts account={account} isReadOnly={!isActionable} />
+        ) : (
+          <WatchedStake account={account} />
+        )}
         {symbol === 'sol' && <SolanaRewards account={account} />}
       </VStack>
     </Screen>

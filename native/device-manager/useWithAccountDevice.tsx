@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { selectDeviceThunk } from '@velto-common/device';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
@@ -5,31 +6,38 @@ import { selectAccountDevice } from '@velto-common/send';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
 import { useDeviceGuardedSign } from '@velto-native/device-authorization';
-import { WalletName } from '@velto-native/device-manager';
 import { Translation } from '@velto-native/intl';
-import { type NavigationTarget, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
-import { useCallback, useMemo } from 'react';
+import type { NavigationTarget } from '@velto-native/navigation';
+import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-
-type Payment = { accountKey: AccountKey; tokenContract?: string };
+import { WalletName } from './items/WalletLabel';
 
 const texts = 'moduleSend.review.authorizationAlert';
 
-/** Signs on the device that holds the account's wallet. Who hasn't connected it is sent to do so. */
-export function useWithAccountDevice(payment: Payment, sign: () => Promise<void>): () => void {
-  const { accountKey, tokenContract } = payment;
+/**
+ * Goes on with the device that holds the account's wallet: the user is led to connect it where it isn't there,
+ * and told which one it is where another one came.
+ */
+export function useWithAccountDevice(
+  accountKey: AccountKey,
+  /** Where a user gets who gives up connecting it: the very screen. */
+  { name, params }: NavigationTarget,
+  goOn: () => unknown,
+): () => void {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
+  const { isFocused } = useNavigation();
   const { showAlert } = useAlert();
-
-  const getDevice = useCallback(() => {
+  const getDevice = () => {
     const account = selectAccountByKey(getState(), accountKey);
     return account && selectAccountDevice(getState(), account);
-  }, [getState, accountKey]);
-
-  const signIfRight = async () => {
+  };
+  const goOnIfRight = async () => {
     const device = getDevice();
-    if (device?.connected) return sign();
+    if (device?.connected) {
+      if (isFocused()) await goOn();
+      return;
+    }
     showAlert({
       pictogramVariant: 'critical',
       title: <Translation id={`${texts}.title`} />,
@@ -44,26 +52,18 @@ export function useWithAccountDevice(payment: Payment, sign: () => Promise<void>
       ),
       primaryButtonTitle: <Translation id="generic.buttons.gotIt" />,
     });
-    return undefined;
   };
-
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a route's parameters are made anew each time
   const cancelNavigationTarget = useMemo(
-    (): NavigationTarget => ({
-      name: RootStackRoutes.SendStack,
-      params: { screen: SendStackRoutes.SendOutputs, params: { accountKey, tokenContract } },
-    }),
-    [accountKey, tokenContract],
+    () => ({ name, params }) as NavigationTarget,
+    [name, accountKey],
   );
-  const { requestSign } = useDeviceGuardedSign({ sign: signIfRight, cancelNavigationTarget });
-
+  const { requestSign } = useDeviceGuardedSign({ sign: goOnIfRight, cancelNavigationTarget });
   return () => {
     const device = getDevice();
-    if (device?.connected) {
-      sign();
-      return;
-    }
     // What is said about connecting is said about the selected one.
-    if (device) dispatch(selectDeviceThunk({ device }));
-    requestSign();
+    if (device && !device.connected) dispatch(selectDeviceThunk({ device }));
+    if (device?.connected) goOn();
+    else requestSign();
   };
 }
