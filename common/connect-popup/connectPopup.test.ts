@@ -174,6 +174,30 @@ describe('a request for an address', () => {
     expect(await second).toMatchObject({ payload: { xpub: expect.stringMatching(/^[xz]pub/) } });
   });
 
+  it('never reaches the device after the time at which its caller gives up', async () => {
+    const call: ConnectPopupCall = {
+      source: {
+        type: CALL_SOURCE_WALLETCONNECT,
+        origin: 'https://shop.example',
+        manifest: { appName: 'Shop' },
+      },
+      method: 'ethereumSignMessage',
+      payload: { path: ETH_PATH, message: 'Hello' },
+      isConnected: true,
+    };
+    const before = deviceTurns;
+    const ask = (validUntil: number) =>
+      wallet.dispatch(connectPopupCallThunk({ ...call, validUntil })).unwrap();
+    const answer = ask(Date.now() + 500);
+    await reach('tx-simulation');
+    expect(await answer).toMatchObject({ error: { code: 'Method_Interrupted' } });
+    approve();
+    expect(popup()?.state).toBe('error');
+    wallet.dispatch(connectPopupActions.clearCall());
+    expect(await ask(Date.now() - 1)).toMatchObject({ error: { code: 'Method_Cancel' } });
+    expect(deviceTurns).toBe(before);
+  });
+
   it('goes on with the same call when the device comes back', async () => {
     const answer = ask();
     await reach('permissions');

@@ -89,7 +89,7 @@ const permit = (chainId: number, owner: string) => ({
 const compactSize = (length: number) =>
   length < 253 ? [length] : [253, length & 255, length >> 8];
 
-/** Who has signed a message, as nodes of the first hour find it out. */
+/** The signer of a message, found out as nodes of the first hour do it. */
 function recoverBitcoinSigner(message: string, signature: string): string | undefined {
   const head = Buffer.from('\x18Bitcoin Signed Message:\n', 'latin1');
   const text = Buffer.from(message);

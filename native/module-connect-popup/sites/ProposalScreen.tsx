@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { selectAllSuccessfulAccountsToList } from '@velto-common/accounts';
 import {
   CALL_SOURCE_WALLETCONNECT,
@@ -80,7 +80,8 @@ function useAnswerSite({ eventId }: WalletConnectPendingProposal) {
   const leave = () => {
     isAnswered.current = true;
     dispatch(walletConnectActions.clearSessionProposal());
-    navigation.goBack();
+    // This screen and no other, should one have come over it.
+    navigation.dispatch((state) => ({ ...StackActions.pop(), target: state.key }));
   };
   const refuse = () => {
     void dispatch(walletConnectRejectProposalThunk({ eventId }));
