@@ -289,3 +289,30 @@ it('gets a new offer for one that has ended, and pays for that one alone', async
   expect(paid).toEqual([0n, 1_000_000n]);
   await app.finish();
 });
+
+it('names the coins that are missing for the fee', async () => {
+  const app = await openTradingTab('Sell');
+  const { id, press, page } = app;
+  await app.choose('@trading/send-coin', /^Ethereum #1$/);
+  await press('@trading/send-all');
+  await id('@trading/chosen-offer').waitFor();
+  await app.chooseOffer('kassa');
+  await press('@trading/sell/continue');
+  await press('@trading/sell-preview/continue-button');
+  await press('@trading/sell-completion/confirm');
+  await press('@trading/sell-completion/continue');
+  await sign(app, [/Send to/]);
+  await id('@trading-history/detail/status-stepper').waitFor();
+  // What is left would do, if the fees stayed where they are.
+  const ethereum = app.stage.chains.evm('eth');
+  ethereum.ledger.crowding = 1;
+  ethereum.mine(30);
+  await page.goBack();
+  await id('@trading/tabs').getByText('Swap', { exact: true }).click();
+  await askFor(app, { pay: /^USD Coin$/, amount: '50', get: /^Bitcoin$/, offer: 'swiftgate' });
+  await press('@trading/exchange/continue');
+  await id('@trading/compose-failure').waitFor();
+  await app.shot('fee-missing');
+  expect(await app.text('@trading/compose-failure')).toMatch(/you need 0\.\d+ ETH more/);
+  await app.finish();
+});
