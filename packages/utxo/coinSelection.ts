@@ -94,6 +94,9 @@ export function chooseFewest({ values, sums }: Pile, need: Need): number[] | und
 }
 
 const SEARCH_STEPS = 2000;
+/** Among thousands of coins those that fit are found soon or never, and each key typed waits for it. */
+const STEPS_AMONG_MANY = 500;
+const MANY = 2000;
 /** Beside so many coins the price of change is nothing, and each more is a call within a call. */
 const SEARCH_DEPTH = 50;
 
@@ -105,7 +108,7 @@ export function chooseExact(
 ): number[] | undefined {
   const { length } = values;
   const chosen: number[] = [];
-  let steps = SEARCH_STEPS;
+  let steps = length > MANY ? STEPS_AMONG_MANY : SEARCH_STEPS;
 
   const search = (start: number, sum: number): boolean => {
     const missing = need(chosen.length + 1) - sum;

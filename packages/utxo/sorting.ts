@@ -1,4 +1,4 @@
-import { arrayPartition, arrayShuffle, getRandomInt, hexToBytes } from '@korvel/utils';
+import { arrayPartition, arrayShuffle, getRandomInt } from '@korvel/utils';
 import type {
   ComposeChangeAddress,
   ComposeCoin,
@@ -70,10 +70,10 @@ function compareOutputs(a: SelectedOutput, b: SelectedOutput): number {
 export const bip69SortingStrategy: Strategy = (given) => {
   const { outputs } = given.result;
   return {
-    inputs: given.convertedInputs
-      .map((coin) => ({ coin, id: hexToBytes(coin.txid) }))
-      .sort((a, b) => compareBytes(a.id, b.id) || a.coin.vout - b.coin.vout)
-      .map(({ coin }) => coin),
+    // Ids are written in small letters, whose order is that of the bytes.
+    inputs: [...given.convertedInputs].sort((a, b) =>
+      a.txid === b.txid ? a.vout - b.vout : a.txid < b.txid ? -1 : 1,
+    ),
     ...takeOutputs(
       given,
       [...outputs.keys()].sort((a, b) => compareOutputs(outputs[a]!, outputs[b]!)),

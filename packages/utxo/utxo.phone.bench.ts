@@ -79,8 +79,14 @@ async function coins() {
       if (result.type !== 'final') throw new Error('the payment could not be composed');
       return result;
     });
-  const ours = await measure('a key typed, 20,000 coins, 4 fee levels', () =>
-    compose(nextTarget()),
+  // The phone's clock has whole milliseconds, and one key takes less.
+  const keys = 10;
+  const ours = await measure(
+    'a key typed, 20,000 coins, 4 fee levels',
+    () => {
+      for (let key = 0; key < keys; key++) compose(nextTarget());
+    },
+    { units: keys },
   );
   const theirs = await measure('  sorting and adding up', () => {
     const target = nextTarget();
