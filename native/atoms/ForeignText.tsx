@@ -1,3 +1,4 @@
+import { spellUnseenSigns } from '@korvel/utils';
 import type { ReactNode } from 'react';
 import { BlurUrls } from './BlurUrls';
 import { Text, type TextProps } from './Text';
@@ -10,6 +11,9 @@ type ForeignTextProps = Pick<TextProps, 'testID'> & {
   isWhole?: boolean;
 };
 
+/** More than three lines hold: whole books only make the screen slow. */
+const LONGEST = 500;
+
 /** Words of a stranger: introduced, quoted and quiet. They never are a title, a button or a banner. */
 export const ForeignText = ({ before, children, isWhole = false, testID }: ForeignTextProps) => (
   <Text
@@ -20,7 +24,16 @@ export const ForeignText = ({ before, children, isWhole = false, testID }: Forei
   >
     {before !== undefined && <>{before} </>}
     {'“'}
-    {isWhole ? children : <BlurUrls variant="body-sm" color="contentSecondary" text={children} />}
+    {isWhole ? (
+      spellUnseenSigns(children)
+    ) : (
+      // Lines of its own would look like words of this app.
+      <BlurUrls
+        variant="body-sm"
+        color="contentSecondary"
+        text={spellUnseenSigns(children.slice(0, LONGEST).replaceAll(/\s+/g, ' '))}
+      />
+    )}
     {'”'}
   </Text>
 );

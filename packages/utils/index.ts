@@ -13,6 +13,7 @@ export * from './numbers';
 export * from './random';
 export * from './records';
 export * from './text';
+export * from './unseenSigns';
 export * from './urls';
 export * from './uuid';
 export * from './values';

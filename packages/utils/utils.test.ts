@@ -18,6 +18,7 @@ import {
   resolveAfter,
   sanitizeFilename,
   scheduleAction,
+  spellUnseenSigns,
   urlToOnion,
 } from '.';
 
@@ -148,6 +149,9 @@ it('reads and cleans texts', () => {
   expect(isHex('')).toBe(false);
   expect(sanitizeFilename('../My savings: 2027?')).toBe('My_savings_2027');
   expect(sanitizeFilename('///')).toBeUndefined();
+  expect(spellUnseenSigns('Pay\n10\u202e01 \ud83d\ude00\ud800')).toBe(
+    'Pay\n10[U+202E]01 \ud83d\ude00[U+D800]',
+  );
   expect(extractUrlsFromText('Claim at evil.example/x, now')).toEqual({
     textParts: ['Claim at ', ', now'],
     urls: ['evil.example/x'],
