@@ -392,6 +392,43 @@ describe('signatures', () => {
     approve();
     expect(await answer).toMatchObject({ error: { code: 'Method_InvalidParameter' } });
   });
+
+  it('names what goes to another account of the wallet: the device asks about it as well', async () => {
+    const payment = await compose();
+    const outputs = payment.outputs.map((one) =>
+      'address_n' in one ? { ...one, address_n: "m/84'/0'/1'/0/0" } : one,
+    );
+    const answer = request('signTransaction', { ...payment, outputs });
+    await reach('permissions');
+    approve();
+    await reach('tx-simulation');
+    // Of the same seed: the first address of its second account.
+    const OTHER = 'bc1qku0qh0mc00y8tk0n65x2tqw4trlspak0fnjmfz';
+    const shown = selectSendPrecomposedTx(wallet.getState(), 'outside')?.outputs;
+    expect(shown).toContainEqual(expect.objectContaining({ address: OTHER }));
+    refuse();
+    await answer;
+  });
+
+  it('hands no account over to the code of others', async () => {
+    const answer = request('ethereumSignTransaction', {
+      path: ETH_PATH,
+      __experimental: true,
+      transaction: {
+        to: '0x52908400098527886E0F7030069857D2E4169EE7',
+        value: '0x',
+        gasLimit: '0x5208',
+        maxFeePerGas: '0x3b9aca00',
+        maxPriorityFeePerGas: '0x1',
+        nonce: '0x0',
+        chainId: 1,
+        authorizationList: [{ address: '0x000000000000000000000000000000000000dEaD' }],
+      },
+    });
+    await reach('permissions');
+    approve();
+    expect(await answer).toMatchObject({ error: { code: 'Method_InvalidParameter' } });
+  });
 });
 
 describe('links', () => {
@@ -420,6 +457,12 @@ describe('links', () => {
     ['"null"', { ...good, params: 'null' }, 1, 'Method_InvalidParameter'],
     ['a script', { ...good, callback: 'javascript:alert(1)' }, 1, 'Method_InvalidParameter'],
     ['this app', { ...good, callback: 'korvelvelto://x' }, 1, 'Method_InvalidParameter'],
+    [
+      'the page whose links open this app',
+      { ...good, callback: `${settings.connectServiceUrl}/deeplink/1/?method=getAddress` },
+      1,
+      'Method_InvalidParameter',
+    ],
   ])('with %s are refused, and nobody is called back', async (_, query, version, code) => {
     await open(link(query, version));
     expect(popup()).toMatchObject({ state: 'error', error: { code } });
@@ -445,6 +488,27 @@ describe('links', () => {
     expect(popup()?.isRepeated).toBe(true);
     refuse();
     await again;
+  });
+
+  it('are asked about once when pressed twice, and not by the hundred', async () => {
+    const callbacks = [7, 7, 7, ...Array(100).keys()].map((id) => `https://shop.example/${id}`);
+    const opened = callbacks.map((callback) => open(link({ ...good, callback })));
+    const asked = new Set<string>();
+    let isOver = false;
+    Promise.all(opened).then(() => {
+      isOver = true;
+    });
+    while (!isOver) {
+      await wallet.until(() => isOver || popup()?.state === 'permissions');
+      asked.add(popup()?.callId ?? '');
+      refuse();
+      await wallet.until(() => isOver || !asked.has(popup()?.callId ?? ''));
+    }
+    asked.delete('');
+    expect(asked.size).toBe(5);
+    const takeCallback = () => selectPendingCallback(wallet.getState());
+    for (let next = takeCallback(); next; next = takeCallback())
+      wallet.dispatch(connectPopupActions.callbackOpened(next));
   });
 
   it('of two apps with schemes of their own come from two origins', () => {

@@ -99,6 +99,7 @@ it('reads of typed data what their types name, and nothing else', () => {
       Order: [
         { name: 'items', type: 'Item[]' },
         { name: 'to', type: 'address' },
+        { name: 'memo', type: 'string' },
       ],
       Item: [
         { name: 'amount', type: 'uint256' },
@@ -111,9 +112,12 @@ it('reads of typed data what their types name, and nothing else', () => {
       to: '0xabc',
       items: [{ amount: '5', inner: { amount: '6' } }],
       note: 'a harmless login',
+      memo: 'Hi\n  to: 0xfriend',
     },
   });
   expect(text.replaceAll(/\s+/g, ' ')).toBe(
-    'Order items: 1: amount: 5 inner: amount: 6 inner: undefined to: 0xabc EIP712Domain chainId: 137',
+    'Order items: 1: amount: 5 inner: amount: 6 inner: undefined to: 0xabc memo: Hi↵ to: 0xfriend EIP712Domain chainId: 137',
   );
+  // A value can't pass for another field.
+  expect(text.match(/^\s*to:/gm)).toHaveLength(1);
 });

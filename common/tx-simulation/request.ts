@@ -37,6 +37,13 @@ function addEmptySignatures(message: Uint8Array): Uint8Array {
   return transaction;
 }
 
+/** The device reads all of them as hexadecimal, with a prefix or without; the service takes "10" for ten. */
+const toHex = (digits: string | undefined): string | undefined =>
+  digits && `0x${digits.replace(/^0x/i, '')}`;
+
+const toQuantity = (digits: string | undefined): string =>
+  `0x${BigInt(`0x0${(digits ?? '').replace(/^0x/i, '')}`).toString(16)}`;
+
 /** Nothing for what the service can't try out. */
 export function getTxSimulationParams(
   action: TxSimulationAction | undefined,
@@ -56,7 +63,12 @@ export function getTxSimulationParams(
             body: {
               chain,
               account_address,
-              data: { from: account_address, to, value: value || '0x0', data: data || '0x' },
+              data: {
+                from: account_address,
+                to: toHex(to),
+                value: toQuantity(value),
+                data: toHex(data) || '0x',
+              },
               metadata,
               options: [...options, 'gas_estimation'],
             },

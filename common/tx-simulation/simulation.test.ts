@@ -80,6 +80,12 @@ const run = (action: TxSimulationAction) => simulateTransaction(getTxSimulationP
 describe('trying out', () => {
   it.each<[string, SimulatedEvmTransaction, string[]]>([
     ['coins', { to: FRIEND, value: '0x16345785d8a0000' }, ['-0.1 ETH']],
+    // The device reads all figures as hexadecimal.
+    [
+      'coins without a prefix',
+      { to: FRIEND.slice(2), value: '100000000000000' },
+      ['-0.072057594037927936 ETH'],
+    ],
     ['tokens', { to: USDT, data: transfer(1_500_000n) }, ['-1.5 USDT']],
     ['a permission', { to: USDT, data: approve }, []],
   ])('tells what %s would change', async (_, transaction, expected) => {
