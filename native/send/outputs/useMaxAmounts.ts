@@ -17,13 +17,14 @@ type Options = {
 
 /** The most that the account can send of its coin at each fee level. Of a token it can send all. */
 export function useMaxAmounts({
-  facts: { account, feeInfo, isInSats },
+  facts: { account, feeInfo, isInSats, context },
   tokenContract,
   selectedUtxos,
 }: Options): Maxima | undefined {
   const dispatch = useDispatch();
   const [maxima, setMaxima] = useState<Maxima>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: fees and unit are read from the store
+  const { networkReserve } = context;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fees, unit and reserve are read from the store
   useEffect(() => {
     setMaxima(undefined);
     if (!account || !feeInfo || tokenContract) return;
@@ -34,6 +35,6 @@ export function useMaxAmounts({
     );
     calculation.unwrap().then(setMaxima, () => {}); // without it the balance is the limit
     return () => calculation.abort();
-  }, [dispatch, account, feeInfo, isInSats, tokenContract, selectedUtxos]);
+  }, [dispatch, account, feeInfo, isInSats, networkReserve, tokenContract, selectedUtxos]);
   return maxima;
 }

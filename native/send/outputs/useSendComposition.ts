@@ -25,6 +25,8 @@ type Options = {
   formState: FormState;
   /** and without recipients that can't be paid yet, so that its amounts have a fee all the same. */
   payable: FormState;
+  /** What stays in the account when all is sent. */
+  networkReserve?: string;
   /** Something has to be mended first, such as a payment link for another network. */
   isBlocked: boolean;
 };
@@ -55,11 +57,14 @@ export function useSendComposition({
   excludedUtxos,
   formState,
   payable,
+  networkReserve,
   isBlocked,
 }: Options) {
   const dispatch = useDispatch();
   const debounce = useDebounce();
-  const [composed, setComposed] = useState<Composition & { account?: Account }>();
+  const [composed, setComposed] = useState<
+    Composition & Pick<Options, 'account' | 'networkReserve'>
+  >();
   const composer = useMemo(() => createComposer(), []);
   const payment = usePayment(payable);
 
@@ -81,9 +86,19 @@ export function useSendComposition({
     if (!composition) return undefined;
     const { levels: feeLevels, hasFailed } = composition;
     if (!hasFailed) dispatch(transactionManagementActions.storeFeeLevels({ feeLevels }));
-    setComposed({ ...composition, account });
+    setComposed({ ...composition, account, networkReserve });
     return composition;
-  }, [account, tokenContract, feeInfo, excludedUtxos, payment, isBlocked, composer, dispatch]);
+  }, [
+    account,
+    tokenContract,
+    feeInfo,
+    excludedUtxos,
+    payment,
+    networkReserve,
+    isBlocked,
+    composer,
+    dispatch,
+  ]);
 
   useEffect(() => {
     // What is on its way belongs to an older form from now on.
@@ -93,7 +108,9 @@ export function useSendComposition({
   }, [composer, compose, debounce]);
 
   const isCurrent =
-    composed !== undefined && composed.account === account && composed.formState === payment;
+    composed?.account === account &&
+    composed?.networkReserve === networkReserve &&
+    composed?.formState === payment;
   const levels = isCurrent && !composed.hasFailed ? composed.levels : undefined;
 
   const accountKey = account?.key;

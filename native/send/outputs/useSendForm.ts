@@ -132,6 +132,7 @@ export function useSendForm(options: Options) {
     excludedUtxos,
     formState,
     payable: withoutUnpayable(formState, context),
+    networkReserve: facts.context.networkReserve,
     isBlocked: isOtherToken || mismatchedNetwork !== null,
   });
   const chosen = levels?.[feeLevel.label];
