@@ -2,6 +2,7 @@ import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import {
+  checkEarlierPaymentsThunk,
   enhancePrecomposedTransactionThunk,
   isUserCancelledSignErrorCode,
   type PushResult,
@@ -142,6 +143,11 @@ export const signAndPushTradingTransactionThunk = createThunk<PushResult, SignAn
     );
     if (!enhancePrecomposedTransactionThunk.fulfilled.match(enhanced))
       return rejectWithValue(enhanced.payload as string);
+    // After a lost answer the order doesn't know yet that it is paid.
+    const isFree = await dispatch(
+      checkEarlierPaymentsThunk({ account: selectedAccount, transaction: enhanced.payload }),
+    ).unwrap();
+    if (!isFree) return rejectWithValue({ type: 'sign-cancelled' });
     const signed = await dispatch(
       signTradingTransactionThunk({
         formState,

@@ -14,7 +14,7 @@ const { veltoSyncReducer } = await import('@velto-common/velto-sync');
 const { appSettingsReducer } = await import('@velto-common/app-settings');
 const { fetchAllowance } = await import('@velto-common/allowances');
 const { selectSelectedDevice } = await import('@velto-common/device');
-const { selectSigning } = await import('@velto-common/send');
+const { dispose, selectSigning } = await import('@velto-common/send');
 const { getNetwork } = await import('@velto-common/wallet-config');
 const {
   exchangeThunks,
@@ -172,6 +172,24 @@ describe('a sale', () => {
     const signing = selectSigning(wallet.getState());
     expect(signing).toMatchObject({ purpose: orderId });
     expect(signing).not.toHaveProperty('signed');
+  });
+
+  it('is not paid a second time after the answer to its payment was lost', async () => {
+    await offerSale('xrp', 'ripple', '50');
+    await confirmSale('xrp').unwrap();
+    await compose('sell', 'xrp').unwrap();
+    const server = wallet.servers.ripple;
+    const lost = await sign('xrp', async () => {
+      server.will('submit', 'vanish', 1);
+      server.will('*', 'err');
+      return true;
+    });
+    expect(lost.payload).toMatchObject({ type: 'push-transaction-uncertain' });
+    server.willBehave();
+    wallet.ledgers.chain('xrp').mine();
+    wallet.dispatch(dispose());
+    await compose('sell', 'xrp').unwrap();
+    expect((await sign('xrp')).payload).toEqual({ type: 'sign-cancelled' });
   });
 
   it('ends before the device is asked when the provider changes the amount', async () => {
