@@ -90,6 +90,25 @@ it('says that the service is away, and goes on with what was typed once it is ba
   await app.finish();
 });
 
+it('shows the maker’s words about buying beside the offers', async () => {
+  const message = {
+    id: 'm',
+    category: 'context',
+    variant: 'warning',
+    content: { en: 'Banks are slow today' },
+    context: { domain: 'trading.buy' },
+  };
+  const app = await openTrading({
+    before: async (_page, stage) =>
+      void stage.messages.publish({ messages: [{ conditions: [], message }] }),
+  });
+  await app.press('@tabs/Trading');
+  await app.id('@trading/fiat-amount').fill('100');
+  await app.press('@trading/chosen-offer');
+  await app.page.getByText('Banks are slow today').waitFor();
+  await app.finish();
+});
+
 it('closes one form when the maker says so, and leaves the others', async () => {
   const app = await openTrading({ before: told({ domain: 'trading.buy', flag: false }) });
   await app.press('@tabs/Trading');

@@ -1,6 +1,6 @@
 import type { Account } from '@velto-common/wallet-types';
 import { startLoopback } from '@velto-simulators/loopback';
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { BuyQuote } from '..';
 
 // The settings are read once, so the service has to stand before anything is loaded.
@@ -98,6 +98,21 @@ it('says that an order failed until the next try', async () => {
   await buy();
   expect(selectTradingBuy(store.getState()).lastErrorMessage).toBeUndefined();
   expect(pages).toBe(1);
+});
+
+it('keeps offers that still stand when a later question gets lost', async () => {
+  const ask = () => store.dispatch(buyThunks.requestQuotesThunk({ ...request }));
+  trading.will('buy/quotes', 'err');
+  await ask();
+  expect(selectTradingBuy(store.getState())).toMatchObject({ isLoadingQuotes: false });
+  expect(selectTradingBuy(store.getState()).quotes).toContainEqual(best);
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+  await ask();
+  expect(selectTradingBuy(store.getState())).toMatchObject({
+    quotes: [],
+    quotesFailure: 'failed',
+  });
+  vi.restoreAllMocks();
 });
 
 it('keeps the names of what was bought, though the service is away or knows them no more', async () => {

@@ -50,7 +50,11 @@ export const createRequestQuotesThunk = <Type extends TradeType>(
       if (signal.aborted || wanted !== request) return [];
       if (!answer.success) {
         const { code } = answer.error;
-        dispatch(actions.quotesFailed(code === 'aborted' ? 'failed' : code));
+        const { quotes }: QuotesState<Type> = getState().trading[type] as never;
+        const standing = quotes.filter(({ validUntil = 0 }) => validUntil > Date.now());
+        // One question that got lost takes no offer away by which its provider still stands.
+        if (standing.length) dispatch(actions.quotesLoaded(standing));
+        else dispatch(actions.quotesFailed(code === 'aborted' ? 'failed' : code));
         return [];
       }
       const quotes = answer.payload.filter((quote) => fits[type](quote, request));

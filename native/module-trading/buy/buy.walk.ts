@@ -210,10 +210,15 @@ it('shows an offer that ran out or got worse anew, before anything is ordered', 
 it('opens a page by its whole address, and the order’s detail where there is no page', async () => {
   const app = await openBuying({ networks: ['btc'] });
   const { trading } = app.stage;
-  type Answer = { tradeForm: { form: { formAction: string; fields: object } } };
+  type Answer = {
+    tradeForm: { form: { formAction: string; fields: object } };
+    statusUrl?: string;
+  };
+  const hideStatusPage = ({ statusUrl: _, ...trade }: Answer) => trade;
+  trading.will('buy/watch', hideStatusPage);
   trading.will(
     'buy/trade',
-    ({ tradeForm: { form }, ...trade }: Answer) => ({
+    ({ tradeForm: { form }, statusUrl: _, ...trade }: Answer) => ({
       ...trade,
       tradeForm: { form: { ...form, formMethod: 'GET', formAction: `${form.formAction}?token=7` } },
     }),
@@ -225,6 +230,13 @@ it('opens a page by its whole address, and the order’s detail where there is n
   expect(provider.url()).toMatch(/\?token=7&order=/);
   await provider.close();
   await app.id('@trading-history/detail/payment-interruption-banner').waitFor();
+  // Where the provider has no page about the order, the way back leads to the one that was left.
+  const opened = app.context.waitForEvent('page');
+  await app.press('@trading-history/detail/back-to-provider');
+  const again = await opened;
+  await again.getByRole('button', { name: /^Pay/ }).waitFor();
+  expect(again.url()).toMatch(/token=7/);
+  await again.close();
   await app.page.getByLabel('Go back').filter({ visible: true }).last().click();
 
   trading.will('buy/trade', ({ tradeForm: _, ...trade }: Answer) => trade, 1);
