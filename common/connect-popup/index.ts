@@ -35,6 +35,7 @@ export {
   selectConnectAppPermissions,
   selectConnectPopupCall,
   selectConnectPopupCallWithState,
+  selectIsAwaitingDevice,
   selectIsConnectAppSilentModeByOrigin,
   selectPendingCallback,
 } from './state/selectors';

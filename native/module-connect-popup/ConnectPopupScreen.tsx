@@ -4,6 +4,7 @@ import {
   type ConnectPopupActiveCall,
   connectPopupActions,
   selectConnectPopupCall,
+  selectIsAwaitingDevice,
   selectPendingCallback,
 } from '@velto-common/connect-popup';
 import { selectDeviceButtonRequestsCodes, selectDeviceStaticSessionId } from '@velto-common/device';
@@ -24,7 +25,8 @@ import { WayBack } from './requests/WayBack';
 import { SelectAccountRequest } from './selecting/SelectAccountRequest';
 
 function Waiting() {
-  const isDeviceWaiting = useSelector(selectDeviceButtonRequestsCodes).length > 0;
+  const hasButtonRequest = useSelector(selectDeviceButtonRequestsCodes).length > 0;
+  const isDeviceWaiting = !useSelector(selectIsAwaitingDevice) && hasButtonRequest;
   return (
     <RequestScreen title={<Translation id="moduleConnectPopup.working" />}>
       {isDeviceWaiting ? (

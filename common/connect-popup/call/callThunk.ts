@@ -9,6 +9,7 @@ import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
 import { applyRequestCompatibility, applyResponseCompatibility } from './compatibility';
 import { getPopupCallDeferred, isPopupCallPending, queuePopupCall } from './deferreds';
 import { isDeviceReady, selectCallDevice } from './deviceCalls';
+import { askInTurn } from './deviceTurns';
 import { endRun, expireRun, SWITCHING_DEVICE, startRun } from './run';
 import { waitForState } from './waitForState';
 
@@ -128,7 +129,9 @@ export const connectPopupCallThunk = createThunk<ConnectResponse, ConnectPopupCa
     let answer: ConnectResponse;
     try {
       if (!isApiName(call.method)) throw TypedError('Method_InvalidParameter');
-      const result = await answerInTime(call, { dispatch, getState, services: extra.services });
+      const requestDeviceAccess = askInTurn(dispatch, extra.services);
+      const services = { ...extra.services, requestDeviceAccess };
+      const result = await answerInTime(call, { dispatch, getState, services });
       answer = applyResponseCompatibility(received, result);
       analytics.report({ type: connectPopupCallEvent.name, payload: describeCall(received) });
       dispatch(connectPopupActions.finishCall());

@@ -5,6 +5,7 @@ import type { ConnectPopupAddress } from '../state/activeCall';
 import { selectConnectPopupCallWithState } from '../state/selectors';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
 import { callMethod, selectCallDevice, toDeviceSelector, withoutOwnOptions } from './deviceCalls';
+import { askInTurn } from './deviceTurns';
 
 /** Has the device show one of the listed addresses. It counts as checked only if both are the same. */
 export const connectPopupVerifyAddressThunk = createThunk(
@@ -33,7 +34,7 @@ export const connectPopupVerifyAddressThunk = createThunk(
         chunkify: false,
       });
     patch({ loading: true });
-    const access = await extra.services.requestDeviceAccess(ask);
+    const access = await askInTurn(dispatch, extra.services)(ask);
     const answer = access.success ? access.payload : undefined;
     const isSame = answer?.success === true && readExported(answer.payload) === row.address;
     patch({ loading: false, validated: isSame ? 'valid' : 'failed' });

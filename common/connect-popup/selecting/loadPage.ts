@@ -5,6 +5,7 @@ import { createThunk } from '@velto-common/redux-utils';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { prepareNewAccountPayload } from '@velto-common/wallet-utils';
 import type { NetworkAccountType } from '@velto-networks/core';
+import { askInTurn } from '../call/deviceTurns';
 import { SELECT_ACCOUNT_PAGE_SIZE, type SelectAccountState } from '../state/activeCall';
 import { selectConnectPopupCallWithState } from '../state/selectors';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
@@ -156,7 +157,7 @@ export const connectPopupLoadSelectAccountPageThunk = createThunk(
       const latest = selectCall(getState());
       if (latest && isWanted({ call, getState })) dispatch(updateSelectAccount(describe(latest)));
     };
-    const connect = connectInTurns(extra.services.requestDeviceAccess);
+    const connect = connectInTurns(askInTurn(dispatch, extra.services));
     const loading = { page, device, call, getState, connect, show };
     try {
       await (manualPhase === 'address' ? loadAddresses(loading) : loadAccounts(loading));

@@ -10,6 +10,7 @@ import {
   getPublicKeyForNetworkType,
 } from '@velto-common/wallet-utils';
 import { toDeviceSelector } from '../call/deviceCalls';
+import { askInTurn } from '../call/deviceTurns';
 import type { SelectAccountCandidate, SelectAccountState } from '../state/activeCall';
 import { selectConnectPopupCallWithState } from '../state/selectors';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
@@ -46,7 +47,7 @@ export const connectPopupVerifySelectAccountThunk = createThunk(
     };
     if (call.candidates.some(({ verifying }) => verifying)) return;
     patch({ verifying: true });
-    const connect = connectInTurns(extra.services.requestDeviceAccess);
+    const connect = connectInTurns(askInTurn(dispatch, extra.services));
     const outcome = await show(target, call, { device: toDeviceSelector(device), connect }).catch(
       (error): Outcome => {
         console.error('connectPopupVerifySelectAccountThunk', error);

@@ -11,6 +11,9 @@ type State = Pick<RootState, 'connectPopup'>;
 
 export const selectConnectPopupCall = ({ connectPopup }: State) => connectPopup.activeCall;
 
+/** Whether the device is busy with something else than the request in the popup. */
+export const selectIsAwaitingDevice = ({ connectPopup }: State) => connectPopup.isAwaitingDevice;
+
 /** The answer that is to be handed over next. */
 export const selectPendingCallback = ({ connectPopup }: State) => connectPopup.callbacks[0];
 

@@ -55,12 +55,16 @@ export const connectPopupActions = {
   /** The call begins anew, with the device that is chosen now. */
   switchDevice: createAction(type('switchDevice')),
   clearCall: createAction(type('clearCall')),
+  /** Whether something else has the device, for which the popup has to wait. */
+  awaitDevice: createAction<boolean>(type('awaitDevice')),
   /** Notes a link that the user has been asked about, so that a phone can't offer it again unseen. */
   linkTaken: createAction<string>(type('linkTaken')),
 };
 
 export type ConnectPopupState = {
   activeCall?: ConnectPopupActiveCall;
+  /** What the device asks meanwhile isn't about the request in the popup. */
+  isAwaitingDevice: boolean;
   callbacks: PendingCallback[];
   permissions: ConnectAppPermission[];
   /** Fingerprints of the last links that the user was asked about. */
@@ -69,6 +73,7 @@ export type ConnectPopupState = {
 
 export const connectPopupInitialState: ConnectPopupState = {
   activeCall: undefined,
+  isAwaitingDevice: false,
   callbacks: [],
   permissions: [],
   takenLinks: [],
@@ -111,6 +116,7 @@ const {
   setSelectedFee,
   switchDevice,
   clearCall,
+  awaitDevice,
   linkTaken,
 } = connectPopupActions;
 
@@ -188,6 +194,9 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
       })
       .addCase(clearCall, (state) => {
         delete state.activeCall;
+      })
+      .addCase(awaitDevice, (state, { payload }) => {
+        state.isAwaitingDevice = payload;
       })
       .addCase(linkTaken, (state, { payload }) => {
         const others = state.takenLinks.filter((known) => known !== payload);

@@ -1,8 +1,10 @@
+import { selectIsAwaitingDevice } from '@velto-common/connect-popup';
 import { selectDeviceButtonRequestsCodes } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
-import { Text, VStack } from '@velto-native/atoms';
+import { BannerInline, Text, VStack } from '@velto-native/atoms';
 import { ConfirmOnKorvelWrapper } from '@velto-native/device';
 import { DeviceManager } from '@velto-native/device-manager';
+import { Translation } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
 import { DeviceDisplay } from '@velto-native/transaction-management';
 import type { ReactNode } from 'react';
@@ -32,7 +34,9 @@ export function RequestScreen({
   const { close: closeCall } = useEndRequest();
   const close = onClose ?? closeCall;
   const hasButtonRequest = useSelector(selectDeviceButtonRequestsCodes).length > 0;
-  const isOnDevice = isDeviceAsked && hasButtonRequest;
+  // It may still ask about a payment of the user's own: confirmed here, that would be taken for this one.
+  const isAskedOther = useSelector(selectIsAwaitingDevice) && hasButtonRequest;
+  const isOnDevice = isDeviceAsked && hasButtonRequest && !isAskedOther;
   const screen = (
     <Screen
       testID="@connect-popup"
@@ -56,6 +60,13 @@ export function RequestScreen({
         >
           {title}
         </Text>
+        {isAskedOther && (
+          <BannerInline
+            intent="warning"
+            title={<Translation id="moduleConnectPopup.deviceBusy" />}
+            testID="@connect-popup/device-busy"
+          />
+        )}
         {children}
       </VStack>
     </Screen>

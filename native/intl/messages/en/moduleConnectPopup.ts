@@ -2,6 +2,7 @@ export default {
   refuse: 'Refuse',
   working: 'One moment',
   workingNote: 'Your device is being asked.',
+  deviceBusy: 'Your device still asks about something else. Answer that first: this request waits.',
   details: 'Technical details',
   asker: {
     getsAnswer: 'Gets the answer',
@@ -105,6 +106,8 @@ export default {
     whatIsSigned: 'What is signed',
     receiver: 'To',
     contract: 'To the contract',
+    newContract: 'To a new contract',
+    unknownCoins: '{amount} coins of network {chain}',
     note: 'Note, for everybody to read',
     unknownAccount:
       'This would be signed for an account that Velto doesn’t know. Compare every line on the device.',
