@@ -1,5 +1,5 @@
 import { FirmwareType } from '@korvel/connect-data';
-import { bytesToHex, isEqual, isNewer } from '@korvel/utils';
+import { bytesToHex, equalBytes, isEqual, isNewer } from '@korvel/utils';
 import type { Logger } from '../../data/log';
 import type { Device } from '../../device/Device';
 import { TypedError } from '../../errors';
@@ -99,10 +99,12 @@ export async function getBinaryHelper({
   const load = () => getBinary({ ...location, release, signal });
   let image = await load();
   if (!(await isWholeImage(image.binary, release))) {
-    // The copy that was kept may be the damaged one.
+    // The copy that was kept, or one of the two on their way here, may be damaged: then they differ. What the
+    // host gives twice is its image, whatever its maker calls a fingerprint, and the device judges it.
+    const first = image.binary;
     forgetDownload();
     image = await load();
-    if (!(await isWholeImage(image.binary, release))) {
+    if (!(await isWholeImage(image.binary, release)) && !equalBytes(first, image.binary)) {
       forgetDownload();
       throw TypedError('Runtime', 'Firmware binary is damaged');
     }
