@@ -80,7 +80,11 @@ export { isExpired } from './payment/expiry';
 export { isSilentSendRejection, type TradeFailure } from './payment/failures';
 export { getPaidSide, type TradeFault } from './payment/faults';
 export { type AddressRefusal, getOwnAddressThunk } from './payment/ownAddress';
-export { getPaymentRequestThunk, selectIsTradingSlip24Enabled } from './payment/paymentRequests';
+export {
+  getPaymentRequestThunk,
+  type ProvidersRequest,
+  selectIsTradingSlip24Enabled,
+} from './payment/paymentRequests';
 export { selectTradingAccountKeyByTradeType } from './payment/sendAccount';
 // quotes
 export {

@@ -83,6 +83,33 @@ function getPaymentRows(tx: FinalTransaction, { networkType }: Account): Row[] {
   });
 }
 
+/** A payment that its recipient has asked for in signed words: the device shows these in place of an address. */
+function getRequestedRows(
+  { outputs }: FinalTransaction,
+  { recipient, terms }: NonNullable<FormState['paymentRequest']>,
+): Row[] {
+  const [returned, address] = terms;
+  return [
+    { type: 'recipient_name', value: recipient, question: 'provider' },
+    ...outputs
+      .filter(hasAddress)
+      .map((output): Row => ({ ...getAmountRow(output), question: 'traded' })),
+    ...(returned
+      ? [
+          {
+            type: 'recipient_name',
+            value: returned,
+            question: 'returned',
+            isAskedAlong: true,
+          } as const,
+        ]
+      : []),
+    ...(address
+      ? [{ type: 'address', value: address, question: 'returnedTo', isAskedAlong: true } as const]
+      : []),
+  ];
+}
+
 /** "asset1cv…eyu2": enough to tell a token without a name from others. */
 const shorten = (fingerprint = '') =>
   fingerprint && `${fingerprint.slice(0, 8)}…${fingerprint.slice(-4)}`;
@@ -215,6 +242,7 @@ function getContractRows(
     case 'redeem': {
       if (!isVaultClear(device, YIELD_MIN_FIRMWARE)) return getCallRows(output, data);
       const isDeposit = purpose === 'deposit';
+      const moved = { deposit: 'deposited', withdraw: 'withdrawn', redeem: 'redeemed' } as const;
       const { deposit, withdraw, redeem } = Calldata.evm.erc4626;
       const amount =
         (isDeposit ? deposit : withdraw).decode(data)?.assets ?? redeem.decode(data)?.shares;
@@ -237,7 +265,7 @@ function getContractRows(
               decimals: 0,
               symbol: '',
             } as AccountToken),
-          question: isDeposit ? 'deposited' : 'withdrawn',
+          question: moved[purpose],
           isCounted: !tx.token || tx.isTokenKnown === false,
         },
       ];
@@ -283,6 +311,9 @@ function getContractRows(
   }
 }
 
+/** A tag, a memo or a note goes along with a payment. */
+const NETWORKS_WITH_NOTES: Account['networkType'][] = ['ripple', 'stellar', 'solana', 'tron'];
+
 export function constructTransactionReviewOutputs(review: Review): TransactionReviewOutput[] {
   const { account, precomposedForm, precomposedTx: tx } = review;
   if (tx.type !== 'final') return [];
@@ -305,8 +336,10 @@ export function constructTransactionReviewOutputs(review: Review): TransactionRe
     const isTokenPayment = purpose === 'transfer' && tx.token !== undefined;
     if (output && !isTokenPayment) return getContractRows(purpose, review, tx, output);
   }
-  const tag: Row[] = destinationTag ? [{ type: 'destination-tag', value: destinationTag }] : [];
-  const rows = getPaymentRows(tx, account);
+  const hasTag = destinationTag && NETWORKS_WITH_NOTES.includes(account.networkType);
+  const tag: Row[] = hasTag ? [{ type: 'destination-tag', value: destinationTag }] : [];
+  const { paymentRequest } = precomposedForm;
+  const rows = paymentRequest ? getRequestedRows(tx, paymentRequest) : getPaymentRows(tx, account);
   const isTagFirst = account.networkType === 'ripple' || account.networkType === 'stellar';
   return isTagFirst ? [...tag, ...rows] : [...rows, ...tag];
 }

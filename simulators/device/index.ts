@@ -29,5 +29,6 @@ export { createFirmwareImage } from './management/firmware';
 export { createTranslation } from './management/settings';
 export { MODELS, type Model } from './models';
 export { createDevicePanel, type DevicePanel } from './panel';
+export { digestOfPaymentRequest } from './paymentRequests';
 export { createState, type DeviceState, TEST_MNEMONIC } from './state';
 export { readV1, writeV1 } from './v1';

@@ -73,6 +73,8 @@ export class Runtime extends TypedEmitter<Events> {
   agreedFirmware?: string;
   /** The device turns itself off and on again, as soon as the host has its answer. */
   nextStart?: { isInBootloader: boolean };
+  /** Given out last, and good for one payment request: an old one can't be used again. */
+  nonce?: string;
   /** What stands on the display for the user to carry over to a new host. */
   pairingCode?: string;
   /** 16 bytes that a phone left while it was held to the device. */

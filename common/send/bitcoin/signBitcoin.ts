@@ -63,7 +63,10 @@ export const signBitcoinSendFormTransactionThunk = createThunk<
       callId,
       coin: asCoinSymbol(symbol),
       inputs,
-      outputs,
+      // A request is about all that leaves the wallet.
+      outputs: paymentRequests?.length
+        ? outputs.map((output) => (output.address ? { ...output, payment_req_index: 0 } : output))
+        : outputs,
       account: { addresses, transactions: referenced.payload },
       locktime: getLocktime(formState),
       unlockPath,

@@ -1,18 +1,26 @@
+import { getKorvelConnect } from '@korvel/connect';
+import { Check, type Static, Type } from '@korvel/schema-utils';
 import { selectArePaymentRequestsEnabled } from '@velto-common/app-settings';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
-import type { SignArguments } from '@velto-common/send';
-import type { Account } from '@velto-common/wallet-types';
+import { selectAccountDevice } from '@velto-common/send';
+import { getNetwork } from '@velto-common/wallet-config';
+import type { Account, FormState, KorvelDevice } from '@velto-common/wallet-types';
+import {
+  convertAmountUnitsToSubunits,
+  getAddressForNetworkType,
+  toChecksumAddress,
+} from '@velto-common/wallet-utils';
+import { selectTradingProviderCompanyName } from '../coins/catalogueSelectors';
+import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
+import { selectExchangeSelectedReceiveAccount } from '../exchange/exchangeSlice';
+import type { ExchangeQuote, SellQuote } from '../records/quotes';
+import { tradeApi } from '../service/tradeApi';
+import { selectTradingTradeByOrderId } from '../trades/tradesSlice';
+import { getPaidSide } from './faults';
+import { isPaymentRequestSigned, type PaymentRequest } from './signedRequest';
 
-type PaymentRequest = NonNullable<SignArguments['paymentRequests']>[number];
-
-/** Families whose signing takes a provider's payment request along. */
-const FAMILIES: readonly Account['networkType'][] = [
-  'bitcoin',
-  'ethereum',
-  'ripple',
-  'solana',
-  'tron',
-];
+/** Families whose devices compare a payment with its provider's request. */
+const FAMILIES: readonly Account['networkType'][] = ['bitcoin', 'ethereum', 'ripple'];
 
 export const selectIsTradingSlip24Enabled = (
   state: RootState,
@@ -25,13 +33,146 @@ export const selectIsTradingSlip24Enabled = (
   // The call of a decentralised exchange pays no provider.
   !(tradeType === 'exchange' && state.trading.exchange.selectedQuote?.isDex);
 
+const Text = Type.String({ minLength: 1, maxLength: 200 });
+const Hex = Type.String({ pattern: '^([0-9a-f]{2}){1,100}$' });
+const Memo = Type.Partial(
+  Type.Object({
+    text_memo: Type.Object({ text: Text }),
+    refund_memo: Type.Object({ address: Text }),
+    coin_purchase_memo: Type.Object({ coin_type: Type.Number(), amount: Text, address: Text }),
+    text_details_memo: Type.Partial(Type.Object({ title: Text, text: Text })),
+  }),
+);
+const Request = Type.Object({
+  nonce: Hex,
+  recipient_name: Text,
+  memos: Type.Array(Memo, { maxItems: 5 }),
+  signature: Hex,
+});
+type Request = Static<typeof Request>;
+
+const getCoinType = ({ path }: Account) => Number.parseInt(path.split('/')[2] ?? '', 10);
+
+function findPath(account: Account, address: string): string | undefined {
+  if (account.networkType !== 'bitcoin') return account.path;
+  const { used = [], unused = [], change = [] } = account.addresses ?? {};
+  return [...unused, ...used, ...change].find((one) => one.address === address)?.path;
+}
+
+type Owner = { account: Account; device: KorvelDevice };
+
+/** By its code the device knows an address of its own again, when the request names it. */
+async function getAddressCode({ account, device }: Owner, address: string): Promise<string> {
+  const path = findPath(account, address);
+  if (!path) throw new Error('The request names an address of somebody else');
+  const answer = await getAddressForNetworkType({
+    device,
+    networkType: account.networkType,
+    coin: account.symbol,
+    path,
+    showOnKorvel: false,
+  } as never);
+  const { mac, address: own } = answer.success ? answer.payload : {};
+  if (!mac || own !== address) throw new Error('The device does not know the address');
+  return mac;
+}
+
+type Order = { quote: SellQuote | ExchangeQuote; receiver?: Account };
+
+/** Whether all that the provider has signed is what the user was shown. */
+function isAsConfirmed({ memos }: Request, { quote, receiver }: Order): boolean {
+  const purchases = memos.flatMap(({ coin_purchase_memo: purchase }) => purchase ?? []);
+  const refunds = memos.flatMap(({ refund_memo: refund }) => refund ?? []);
+  if (refunds.some(({ address }) => address !== quote.refundAddress)) return false;
+  if (!('receive' in quote)) return purchases.length === 0;
+  const [purchase, ...others] = purchases;
+  return (
+    purchase !== undefined &&
+    !others.length &&
+    receiver !== undefined &&
+    purchase.coin_type === getCoinType(receiver) &&
+    purchase.address === quote.receiveAddress &&
+    purchase.amount.split(' ')[0] === quote.receiveStringAmount
+  );
+}
+
+/** What comes back, line for line as the device shows it. */
+const describeTerms = ({ memos }: Request): string[] =>
+  memos.flatMap(({ coin_purchase_memo: purchase, text_details_memo: details, text_memo }) => {
+    if (purchase) return [purchase.amount, purchase.address];
+    return details?.text ?? text_memo?.text ?? [];
+  });
+
+export type ProvidersRequest = {
+  request: PaymentRequest;
+  /** For the review. */
+  summary: NonNullable<FormState['paymentRequest']>;
+};
+
 type Arguments = { tradeType: 'sell' | 'exchange'; account: Account };
 
-/** What the provider has signed of this payment; nothing where nobody wants it. */
-export const getPaymentRequestThunk = createThunk<PaymentRequest | undefined, Arguments>(
+/** What the provider has signed of this payment; nothing where nobody wants it. Throws if any of it is wrong. */
+export const getPaymentRequestThunk = createThunk<ProvidersRequest | undefined, Arguments>(
   '@trading/getPaymentRequest',
-  async ({ tradeType, account }, { getState }) => {
-    if (!selectIsTradingSlip24Enabled(getState(), account, tradeType)) return undefined;
-    throw new Error('Payment requests are to come');
+  async ({ tradeType, account }, { getState, extra }) => {
+    const state = getState();
+    const { selectedQuote } = state.trading[tradeType];
+    const trade = selectTradingTradeByOrderId(state, selectedQuote?.orderId);
+    const device = selectAccountDevice(state, account);
+    if (!selectIsTradingSlip24Enabled(state, account, tradeType)) return undefined;
+    if (!device || !trade || trade.tradeType === 'buy') throw new Error('There is no order');
+    const quote = trade.data;
+    const paid = getPaidSide(quote);
+    const { contractAddress } = cryptoIdToNetworkAndContractAddress(paid.coin);
+    const receiver =
+      tradeType === 'exchange' ? selectExchangeSelectedReceiveAccount(state)?.account : undefined;
+    // The device can vouch for addresses of one wallet, and a request holds no token.
+    const isOtherWallet = receiver && receiver.deviceState !== account.deviceState;
+    if (contractAddress || isOtherWallet || !quote.destinationAddress) return undefined;
+
+    const ask = async (): Promise<ProvidersRequest> => {
+      const challenge = await getKorvelConnect().getNonce({ device });
+      if (!challenge.success) throw new Error(challenge.error.message);
+      const { nonce } = challenge.payload;
+      const { apiKey } = trade;
+      const answer = await tradeApi.getPaymentRequest(tradeType, quote, nonce, { apiKey });
+      if (!answer.success || !Check(Request, answer.payload)) throw new Error('No payment request');
+      const signed = answer.payload as Request;
+      const isEvm = account.networkType === 'ethereum';
+      const amount = convertAmountUnitsToSubunits(paid.amount, getNetwork(account.symbol).decimals);
+      const address = quote.destinationAddress as string;
+      const payment = {
+        coinType: getCoinType(account),
+        address: isEvm ? toChecksumAddress(address) : address,
+        amount,
+        amountSize: isEvm ? 32 : 8,
+      } as const;
+      const companyName = selectTradingProviderCompanyName(state, quote.exchange, tradeType);
+      const isRight =
+        signed.nonce === nonce &&
+        signed.recipient_name === companyName &&
+        isAsConfirmed(signed, { quote, receiver }) &&
+        isPaymentRequestSigned(signed as PaymentRequest, payment);
+      if (!isRight) throw new Error('The payment request is another one');
+
+      const memos: PaymentRequest['memos'] = [];
+      for (const { refund_memo, coin_purchase_memo, ...memo } of signed.memos) {
+        if (refund_memo) {
+          const mac = await getAddressCode({ account, device }, refund_memo.address);
+          memos.push({ refund_memo: { ...refund_memo, mac } });
+        } else if (coin_purchase_memo && receiver) {
+          const owner = { account: receiver, device };
+          const mac = await getAddressCode(owner, coin_purchase_memo.address);
+          memos.push({ coin_purchase_memo: { ...coin_purchase_memo, mac } });
+        } else memos.push(memo);
+      }
+      return {
+        request: { ...signed, memos, amount },
+        summary: { recipient: signed.recipient_name, terms: describeTerms(signed) },
+      };
+    };
+    const access = await extra.services.requestDeviceAccess(ask);
+    if (!access.success) throw new Error('The device is busy');
+    return access.payload as ProvidersRequest;
   },
 );

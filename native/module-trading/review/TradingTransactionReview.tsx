@@ -17,7 +17,7 @@ import { useAlert } from '@velto-native/alerts';
 import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
 import { useConfirmOnKorvelController } from '@velto-native/device';
 import { useIsPastDeadline } from '@velto-native/hooks';
-import { Translation } from '@velto-native/intl';
+import { Translation, type TranslationKey } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
 import {
   TransactionReviewOutputItemContent,
@@ -54,11 +54,20 @@ type TradingTransactionReviewProps = {
 
 const texts = 'moduleTrading.review';
 
-/** Failures with words of their own; trying again can't help, or means something else than usual. */
-const outcomes: Record<string, 'wouldFail' | 'uncertain' | 'expired'> = {
-  'would-fail': 'wouldFail',
-  'push-transaction-uncertain': 'uncertain',
-  expired: 'expired',
+/** Nothing was signed, and trying again can't help. */
+const endings: Record<string, { title: TranslationKey; description: TranslationKey }> = {
+  'would-fail': {
+    title: `${texts}.wouldFail.title`,
+    description: `${texts}.wouldFail.description`,
+  },
+  'payment-request': {
+    title: `${texts}.unsigned.title`,
+    description: `${texts}.unsigned.description`,
+  },
+  expired: {
+    title: 'moduleTrading.tradingReviewOutputs.expiredAlert.title',
+    description: 'moduleTrading.tradingReviewOutputs.expiredAlert.description',
+  },
 };
 
 const getType = (failure: TradeSignFailure | string) =>
@@ -124,28 +133,12 @@ function useAttempts({
         }
         // The order is paid: there is nothing to try again.
         if (type === 'paid') return onSent(selectTradingTradeByOrderId(getState(), orderId)?.txid);
-        const outcome = outcomes[type];
-        if (outcome === 'wouldFail' || outcome === 'expired')
+        const ending = endings[type];
+        if (ending)
           return showAlert({
             pictogramVariant: 'warning',
-            title: (
-              <Translation
-                id={
-                  outcome === 'expired'
-                    ? 'moduleTrading.tradingReviewOutputs.expiredAlert.title'
-                    : `${texts}.wouldFail.title`
-                }
-              />
-            ),
-            description: (
-              <Translation
-                id={
-                  outcome === 'expired'
-                    ? 'moduleTrading.tradingReviewOutputs.expiredAlert.description'
-                    : `${texts}.wouldFail.description`
-                }
-              />
-            ),
+            title: <Translation id={ending.title} />,
+            description: <Translation id={ending.description} />,
             primaryButtonTitle: <Translation id="generic.buttons.goBack" />,
             onPressPrimaryButton: cancel,
           });
@@ -153,7 +146,7 @@ function useAttempts({
           reportToAnalytics('sign-and-send', 'retry');
           run(true);
         };
-        if (outcome === 'uncertain')
+        if (type === 'push-transaction-uncertain')
           return showAlert({
             pictogramVariant: 'warning',
             title: <Translation id={`${texts}.uncertain.title`} />,

@@ -150,7 +150,9 @@ type OutputsOptions = {
 export function useTradingTransactionReviewOutputs({ flowType, contentBuilder }: OutputsOptions) {
   const isApproval = useSelector(selectIsApproval);
   const getOutputTitle = (output: TransactionReviewOutput): ReactNode => {
-    const id = output.label ? undefined : getTradingOutputTitleId(output, flowType);
+    // Other addresses than that of the payment have titles of their own.
+    const isOther = output.question === 'paidTo' || output.question === 'returnedTo';
+    const id = output.label || isOther ? undefined : getTradingOutputTitleId(output, flowType);
     return id && <Translation id={id} />;
   };
   const getOutputValue = (output: TransactionReviewOutput): ReactNode =>

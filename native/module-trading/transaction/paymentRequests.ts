@@ -1,12 +1,13 @@
 import type { AppDispatch } from '@velto-common/redux-utils';
 import type { SignArguments } from '@velto-common/send';
 import { getPaymentRequestThunk } from '@velto-common/trading';
-import type { Account } from '@velto-common/wallet-types';
+import type { Account, FormState } from '@velto-common/wallet-types';
 import type { TradeSignFailure } from './signTrade';
 import type { PaidTradeType } from './tradeForm';
 
 type Requests =
-  { paymentRequests: SignArguments['paymentRequests'] } | { failure: TradeSignFailure };
+  | { paymentRequests: SignArguments['paymentRequests']; summary: FormState['paymentRequest'] }
+  | { failure: TradeSignFailure };
 
 /** The provider's signed request for the payment, where the user wants it checked. */
 export async function getPaymentRequests(
@@ -14,8 +15,11 @@ export async function getPaymentRequests(
   tradeType: PaidTradeType,
   account: Account,
 ): Promise<Requests> {
-  const request = await dispatch(getPaymentRequestThunk({ tradeType, account }));
-  if (!getPaymentRequestThunk.fulfilled.match(request))
+  const asked = await dispatch(getPaymentRequestThunk({ tradeType, account }));
+  if (!getPaymentRequestThunk.fulfilled.match(asked)) {
+    console.error('Failed to get the payment request', asked.error);
     return { failure: { type: 'payment-request' } };
-  return { paymentRequests: request.payload && [request.payload] };
+  }
+  const { request, summary } = asked.payload ?? {};
+  return { paymentRequests: request && [request], summary };
 }

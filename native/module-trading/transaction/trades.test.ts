@@ -1,4 +1,6 @@
 // From the offer to the payout, on the device and the chains, without any screen.
+
+import type { ProvidersRequest } from '@velto-common/trading';
 import { startLoopback } from '@velto-simulators/loopback';
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
 
@@ -11,7 +13,9 @@ const { createDataHost, createTradingService } = await import('@velto-simulators
 loopback.mount('/services/data', createDataHost().simulator);
 const { ETHER, ROUTER, setWorth } = await import('@velto-simulators/chains');
 const { veltoSyncReducer } = await import('@velto-common/velto-sync');
-const { appSettingsReducer } = await import('@velto-common/app-settings');
+const { appSettingsReducer, setArePaymentRequestsEnabled } = await import(
+  '@velto-common/app-settings'
+);
 const { fetchAllowance } = await import('@velto-common/allowances');
 const { selectSelectedDevice } = await import('@velto-common/device');
 const { dispose, selectSigning } = await import('@velto-common/send');
@@ -19,6 +23,7 @@ const { getNetwork } = await import('@velto-common/wallet-config');
 const {
   exchangeThunks,
   getApprovalStatus,
+  getPaymentRequestThunk,
   sellThunks,
   loadTradingCatalogueThunk,
   selectTradingExchangeSelectedQuote,
@@ -340,5 +345,60 @@ describe('an exchange', () => {
     await offerExchange('tideswap', USDT_ID, '5', ['eth', 'eth']);
     trading.lies.allowance = true;
     expect((await allow('MINIMAL')).payload).toEqual({ type: 'fault', fault: 'allowance' });
+  });
+});
+
+describe('a provider’s signed request', () => {
+  const getRequest = (tradeType: Type, symbol: Symbol) =>
+    wallet.dispatch(getPaymentRequestThunk({ tradeType, account: wallet.account(symbol) }));
+  const signWith = (symbol: Symbol, request: ProvidersRequest['request']) => {
+    const what = selectSigning(wallet.getState())?.what;
+    if (what?.kind !== 'transaction') throw new Error('Nothing was composed');
+    return wallet.dispatch(
+      signAndPushTradingTransactionThunk({
+        formState: what.form,
+        precomposedTransaction: what.transaction,
+        selectedAccount: wallet.account(symbol),
+        paymentRequests: [request],
+        waitForPushApprovalPromise: async () => true,
+      }),
+    );
+  };
+  beforeAll(() => wallet.dispatch(setArePaymentRequestsEnabled(true)));
+
+  it.each([
+    ['btc', 'bitcoin', '0.01'],
+    ['eth', 'ethereum', '0.1'],
+    ['xrp', 'ripple', '60'],
+  ] as const)('of a sale of %s names it on the device', async (symbol, coin, amount) => {
+    const { orderId } = await offerSale(symbol, coin, amount);
+    await confirmSale(symbol).unwrap();
+    await compose('sell', symbol).unwrap();
+    const asked = await getRequest('sell', symbol).unwrap();
+    await signWith(symbol, asked!.request).unwrap();
+    const shown = JSON.stringify(wallet.device.shown.slice(-4));
+    expect(shown).toMatch(/Kassa/);
+    expect(shown).toContain(asked!.summary.terms[0]);
+    expect((await watch(orderId, symbol)).data.status).toBe('SUCCESS');
+  });
+
+  it('of an exchange says what comes back, and with a changed bit is refused by app and device', async () => {
+    await offerExchange('swiftgate', 'bitcoin', '0.01', ['btc', 'eth']);
+    await confirmExchange('btc').unwrap();
+    await compose('exchange', 'btc').unwrap();
+    trading.lies.request = true;
+    expect((await getRequest('exchange', 'btc')).type).toMatch(/rejected/);
+    trading.lies.request = false;
+
+    const asked = await getRequest('exchange', 'btc').unwrap();
+    expect(asked!.summary.terms).toEqual([expect.stringMatching(/^0\.\d+ ETH$/), MINE.eth]);
+    const { request } = asked!;
+    const changed = { ...request, recipient_name: 'Swiftgats' };
+    expect((await signWith('btc', changed)).payload).toMatchObject({ type: 'sign-tx-error' });
+
+    await compose('exchange', 'btc').unwrap();
+    const again = await getRequest('exchange', 'btc').unwrap();
+    await signWith('btc', again!.request).unwrap();
+    expect(JSON.stringify(wallet.device.shown.slice(-4))).toMatch(/Swiftgate/);
   });
 });

@@ -1,4 +1,5 @@
 import { selectAccountByKey } from '@velto-common/accounts';
+import { featureUsed } from '@velto-common/feedback';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
 import { selectSigning } from '@velto-common/send';
 import { selectTradingAccountKeyByTradeType } from '@velto-common/trading';
@@ -53,16 +54,17 @@ export function useSignAndSend(tradeType: PaidTradeType) {
       if ('failure' in requests) return onError(requests.failure);
       const sent = await dispatch(
         signAndPushTradingTransactionThunk({
-          formState: what.form,
+          formState: { ...what.form, paymentRequest: requests.summary },
           precomposedTransaction: what.transaction,
           selectedAccount,
           paymentRequests: requests.paymentRequests,
           waitForPushApprovalPromise,
         }),
       );
-      if (signAndPushTradingTransactionThunk.fulfilled.match(sent))
+      if (signAndPushTradingTransactionThunk.fulfilled.match(sent)) {
+        if (requests.summary) dispatch(featureUsed('slip24'));
         nextStep?.(sent.payload.payload.txid);
-      else onError((sent.payload as TradeSignFailure) ?? { type: 'sign-tx-error' });
+      } else onError((sent.payload as TradeSignFailure) ?? { type: 'sign-tx-error' });
     },
     [dispatch, getState, tradeType, waitForConsent],
   );

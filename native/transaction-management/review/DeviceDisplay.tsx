@@ -68,10 +68,15 @@ const questions: Record<ReviewQuestion, string> = {
   sent: 'You send',
   received: 'You get at least',
   paidTo: 'Paid out to',
+  provider: 'Provider',
+  traded: 'Trade',
+  returned: 'Trade',
+  returnedTo: 'Trade',
   depositTo: 'Deposit to',
   deposited: 'You deposit',
   withdrawFrom: 'Withdraw from',
   withdrawn: 'You withdraw',
+  redeemed: 'You give back',
   claimFrom: 'Claim from',
   reward: 'Reward',
   wrapAt: 'Contract',
@@ -96,6 +101,7 @@ function describeQuestion(
   if (!question) return undefined;
   const title = questions[question];
   if (type === 'approve_data') return { title, lines: describeAllowance(value, token, isCounted) };
+  if (type === 'recipient_name') return { title, lines: [value] };
   if (type !== 'amount') return { title, lines: toDeviceLines(value) };
   if (!token) return { title, lines: [write(value)] };
   if (isCounted)

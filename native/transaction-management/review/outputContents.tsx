@@ -46,10 +46,15 @@ const questions: Partial<Record<ReviewQuestion, TranslationKey>> = {
   sent: `${labels}.sentLabel`,
   received: `${labels}.receivedLabel`,
   paidTo: `${labels}.paidToLabel`,
+  provider: `${labels}.providerLabel`,
+  traded: `${labels}.sentLabel`,
+  returned: `${labels}.returnedLabel`,
+  returnedTo: `${labels}.returnedToLabel`,
   depositTo: `${labels}.depositToLabel`,
   deposited: `${labels}.depositedLabel`,
   withdrawFrom: `${labels}.withdrawFromLabel`,
   withdrawn: `${labels}.withdrawnLabel`,
+  redeemed: `${labels}.redeemedLabel`,
   claimFrom: `${labels}.claimFromLabel`,
   reward: `${labels}.rewardLabel`,
   wrapAt: `${labels}.wrapAtLabel`,
@@ -229,7 +234,7 @@ function Amount({ output: { value, token, label, isCounted: isUnnamed } }: OfOut
     <VStack spacing="sp8">
       <Text variant="body-md-strong">{`${amount} ${getTokenSymbolLabel(token, false)}`}</Text>
       {isUnnamed && <CountedToken value={value} contract={token.contract} />}
-      {isCounted && (
+      {isCounted && !isUnnamed && (
         <TransactionReviewOutputItemRow translationKey={`${labels}.cardanoKorvelAmountLabel`}>
           {value}
         </TransactionReviewOutputItemRow>

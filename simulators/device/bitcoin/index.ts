@@ -1,12 +1,5 @@
 // Bitcoin and the coins like it: keys, addresses, signed messages, transactions.
-import {
-  bytesToHex,
-  bytesToUtf8,
-  concatBytes,
-  getChunkSize,
-  hexToBytes,
-  utf8ToBytes,
-} from '@korvel/utils';
+import { bytesToHex, bytesToUtf8, hexToBytes, utf8ToBytes } from '@korvel/utils';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { accountName, inGroups, showAddress } from '../accounts';
@@ -15,9 +8,9 @@ import { ensure, Failure } from '../failure';
 import { formatPath, hardened } from '../keys/path';
 import { symmetricKey } from '../keys/symmetric';
 import type { Wallet } from '../keys/wallet';
+import { addressMac } from '../paymentRequests';
 import { addressOf, type ScriptType } from './addresses';
 import { coinjoin } from './coinjoin';
-import type { Coin } from './coins';
 import { redeemScript, sharedAddress } from './multisig';
 import { checkPath, findCoin } from './paths';
 import { getPublicKey } from './publicKey';
@@ -25,15 +18,6 @@ import { isMessageSignedBy, signMessage } from './signatures';
 import { signTransaction } from './signing';
 
 const MAX_MESSAGE_SIZE_Q1 = 1024;
-
-/** Lets the device recognise an address of its own later, in a payment request (SLIP-24). */
-function addressMac({ seed }: Wallet, { slip44 }: Coin, address: string): string {
-  const key = symmetricKey(seed, ['SLIP-0024', 'Address MAC key']);
-  const coinType = new Uint8Array(4);
-  new DataView(coinType.buffer).setUint32(0, slip44, true);
-  const text = utf8ToBytes(address);
-  return bytesToHex(hmac(sha256, key, concatBytes(coinType, getChunkSize(text.length), text)));
-}
 
 const pathMac = ({ seed }: Wallet, path: readonly number[]) =>
   bytesToHex(hmac(sha256, symmetricKey(seed, ['Unlocked path']), utf8ToBytes(formatPath(path))));
@@ -65,7 +49,7 @@ export const bitcoin: Handlers = {
     ensure(address, 'Unsupported script type');
     if (message.show_display)
       await showAddress(call, { address, coin: coin.name, path, chunkify: message.chunkify });
-    return ['Address', { address, mac: addressMac(wallet, coin, address) }];
+    return ['Address', { address, mac: addressMac(wallet, coin.slip44, address) }];
   },
 
   async GetOwnershipId(call, { address_n: path, coin_name, script_type = 'SPENDADDRESS' }) {

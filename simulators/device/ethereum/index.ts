@@ -3,6 +3,7 @@ import { bytesToHex, bytesToUtf8, equalBytes, hexToBytes } from '@korvel/utils';
 import { accountName, checkCoinPath, inGroups, showAddress } from '../accounts';
 import type { Call, Handlers } from '../call';
 import { ensure, Failure } from '../failure';
+import { addressMac } from '../paymentRequests';
 import { checksumAddress, keccakAddress } from './addresses';
 import { coinTypes, networkFrom } from './networks';
 import { asBytes, messageHash, recoverAddress, signHash } from './signatures';
@@ -34,7 +35,8 @@ export const ethereum: Handlers = {
     const { show_display, chunkify } = request;
     const coin = accountName(network?.name ?? 'Ethereum', path, ACCOUNT_LEVEL);
     if (show_display) await showAddress(call, { address, coin, path: [], chunkify });
-    return ['EthereumAddress', { address }];
+    const mac = addressMac(await call.wallet(), path[1]! & 0x7fffffff, address);
+    return ['EthereumAddress', { address, mac }];
   },
 
   async EthereumGetPublicKey(call, { address_n: path = [], show_display }) {

@@ -5,6 +5,7 @@ import { accountName, checkCoinPath, inGroups } from '../accounts';
 import { inUnits } from '../amounts';
 import type { Call, Handlers } from '../call';
 import { dataError, ensure } from '../failure';
+import { confirmPaymentRequest } from '../paymentRequests';
 import { checksumAddress, keccakAddress } from './addresses';
 import { findNetwork, findToken, type Network } from './networks';
 import { encodeRlp, numberBytes, type Rlp } from './rlp';
@@ -36,6 +37,7 @@ type Common = {
   chunkify: boolean;
   definitions: Definitions;
   delegate?: string;
+  request?: MessagesSchema.PaymentRequest;
   swap?: ShownSwap;
   vault?: { call: VaultCall; moved?: ShownLeg };
 };
@@ -185,7 +187,15 @@ async function review(call: Call, network: Network, tx: Common) {
     });
   const token = readTokenCall(tx);
   const staking = readStaking(tx);
-  if (staking) {
+  if (tx.request) {
+    ensure(!tx.data.length, 'Only plain payments can be requested');
+    await confirmPaymentRequest(call, tx.request, {
+      slip44: tx.path[1]! & 0x7fffffff,
+      amountSize: 32,
+      outputs: [{ amount: tx.value, address: checksumAddress(tx.to) }],
+      write: inEther,
+    });
+  } else if (staking) {
     const { title, amount } = staking;
     await call.confirm({
       code: 'ButtonRequest_ConfirmOutput',
@@ -270,7 +280,7 @@ export const transactions: Handlers = {
     const to = readAddress(message.to);
     ensure(chainId > 0n, 'Chain id out of bounds');
     const common = { path, chainId, to, value, data, gasLimit, gasPrice, chunkify, definitions };
-    const privateKey = await prepare(call, common);
+    const privateKey = await prepare(call, { ...common, request: message.payment_req });
     const fields: Uint8Array[] = [
       ...(tx_type === undefined ? [] : [numberBytes(BigInt(tx_type))]),
       ...[nonce, gasPrice, gasLimit].map(numberBytes),
@@ -315,6 +325,7 @@ export const transactions: Handlers = {
       chunkify,
       definitions,
       delegate: delegate && checksumAddress(delegate),
+      request: message.payment_req,
     });
     // The account's own transaction counts first: its delegation comes one later.
     const authorization = delegate && [numberBytes(chainId), delegate, numberBytes(nonce + 1n)];

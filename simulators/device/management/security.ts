@@ -42,8 +42,10 @@ export const security: Handlers = {
     return call.success(remove ? 'Wipe code removed' : 'Wipe code changed');
   },
 
-  async GetNonce() {
-    return ['Nonce', { nonce: bytesToHex(randomBytes(32)) }];
+  async GetNonce(call) {
+    const nonce = bytesToHex(randomBytes(32));
+    call.device.nonce = nonce;
+    return ['Nonce', { nonce }];
   },
 
   async GetFirmwareHash(call, { challenge = '' }) {

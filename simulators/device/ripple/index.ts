@@ -7,6 +7,7 @@ import { inUnits } from '../amounts';
 import { hash160 } from '../bitcoin/addresses';
 import type { Call, Handlers } from '../call';
 import { ensure } from '../failure';
+import { addressMac, confirmPaymentRequest } from '../paymentRequests';
 import { type Payment, writePayment } from './payment';
 
 const COIN_TYPES = [144, 1];
@@ -38,9 +39,14 @@ function readAddress(address: string): Uint8Array {
   return payload.subarray(1);
 }
 
-async function review(call: Call, payment: Payment, shown: { to: string; account: string }) {
+const inXrp = (drops: bigint) => inUnits(drops, DECIMALS, 'XRP');
+
+async function review(
+  call: Call,
+  payment: Payment,
+  shown: { to: string; account: string; isRequested: boolean },
+) {
   const { destinationTag, amount, fee } = payment;
-  const inXrp = (drops: bigint) => inUnits(drops, DECIMALS, 'XRP');
   if (destinationTag !== undefined)
     await call.confirm({
       name: 'confirm_destination_tag',
@@ -48,13 +54,14 @@ async function review(call: Call, payment: Payment, shown: { to: string; account
       lines: [{ text: String(destinationTag) }],
       yes: 'Continue',
     });
-  await call.confirm({
-    code: 'ButtonRequest_ConfirmOutput',
-    name: 'confirm_output',
-    title: 'Send to',
-    lines: [{ text: shown.to }, { label: 'Amount', text: inXrp(amount) }],
-    yes: 'Continue',
-  });
+  if (!shown.isRequested)
+    await call.confirm({
+      code: 'ButtonRequest_ConfirmOutput',
+      name: 'confirm_output',
+      title: 'Send to',
+      lines: [{ text: shown.to }, { label: 'Amount', text: inXrp(amount) }],
+      yes: 'Continue',
+    });
   await call.confirm({
     code: 'ButtonRequest_SignTx',
     name: 'confirm_total',
@@ -73,7 +80,7 @@ export const ripple: Handlers = {
     await checkCoinPath(call, path, COIN_TYPES);
     const address = rippleAddress(wallet.node(path).publicKey!);
     if (show_display) await showAddress(call, { address, coin: 'XRP', path, chunkify });
-    return ['RippleAddress', { address }];
+    return ['RippleAddress', { address, mac: addressMac(wallet, path[1]! & 0x7fffffff, address) }];
   },
 
   async RippleSignTx(call, { address_n: path = [], payment, chunkify, ...message }) {
@@ -97,7 +104,15 @@ export const ripple: Handlers = {
       destination: readAddress(payment.destination),
     };
     const to = chunkify ? inGroups(payment.destination) : payment.destination;
-    await review(call, fields, { to, account: accountName('XRP', path) });
+    const request = message.payment_req;
+    if (request)
+      await confirmPaymentRequest(call, request, {
+        slip44: path[1]! & 0x7fffffff,
+        outputs: [{ amount, address: payment.destination }],
+        write: inXrp,
+      });
+    const isRequested = request !== undefined;
+    await review(call, fields, { to, account: accountName('XRP', path), isRequested });
     const hash = sha512(concatBytes(SIGNED_TRANSACTION, writePayment(fields))).subarray(0, 32);
     const signature = secp256k1.sign(hash, privateKey!, { prehash: false, format: 'der' });
     return [

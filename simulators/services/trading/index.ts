@@ -22,6 +22,7 @@ import { settleOrder, writeApproval, writeOrder, writeSwap } from './dex';
 import { describeSwap, findOffers, type Quote, toSwap } from './offers';
 import { awaitCoins, moveOn, type Order, payUser } from './orders';
 import { writePanel, writeProviderPage } from './pages';
+import { signPaymentRequest } from './paymentRequests';
 import { conciergeData, FIAT_CURRENCIES, providers } from './providers';
 
 type Question = Record<string, unknown> & { trade?: Quote; orderId?: string };
@@ -37,6 +38,8 @@ const honest = {
   allowance: false,
   words: false,
   link: false,
+  /** One bit of its signed payment requests. */
+  request: false,
   name: false,
 };
 export type Lie = keyof typeof honest;
@@ -228,6 +231,8 @@ export function createTradingService({ chains }: { chains: Chains }) {
     if (action === 'quotes') return findOffers(type, body, { chains, ...world });
     if (action === 'approval') return confirmApproval(body);
     if (action === 'signed-data') return confirmSignedData(findOrder(body, apiKey), body);
+    if (action === 'payment-request')
+      return signPaymentRequest(findOrder(body, apiKey), String(body.nonce), lies.request);
     if (action === 'watch') {
       const order = findOrder(body, apiKey);
       moveOn(chains, order);

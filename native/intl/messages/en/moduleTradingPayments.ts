@@ -181,6 +181,11 @@ export default {
       description:
         'The network tried it out, and it fails. Nothing was signed: go back for a new offer.',
     },
+    unsigned: {
+      title: 'This isn’t the provider’s request',
+      description:
+        'What you would pay isn’t what the provider has signed. Nothing was signed and nothing sent.',
+    },
     uncertain: {
       title: 'It may still arrive',
       description:

@@ -9,6 +9,7 @@ import { inUnits } from '../../amounts';
 import type { Call, Handler } from '../../call';
 import { ensure, Failure } from '../../failure';
 import type { Wallet } from '../../keys/wallet';
+import { confirmPaymentRequest } from '../../paymentRequests';
 import { hash160 } from '../addresses';
 import type { Coin } from '../coins';
 import { findCoin } from '../paths';
@@ -41,16 +42,19 @@ async function readInput(
   return { ...(await ownInput(call, coin, wallet, input)), orig_hash, orig_index };
 }
 
+type Output = OwnOutput & Replaced & { payment_req_index?: number };
+
 async function readOutput(
   call: Call,
   coin: Coin,
   wallet: Wallet,
   { index, inputs }: { index: number; inputs: readonly OwnInput[] },
-): Promise<OwnOutput & Replaced> {
+): Promise<Output> {
   const asked = { type: 'TXOUTPUT', details: { request_index: index } };
   const output = call.device.lies.mishearOutput(await ask(call, 'output', asked));
-  const { orig_hash, orig_index } = output;
-  return { ...(await ownOutput(call, coin, wallet, { output, inputs })), orig_hash, orig_index };
+  const { orig_hash, orig_index, payment_req_index } = output;
+  const own = await ownOutput(call, coin, wallet, { output, inputs });
+  return { ...own, orig_hash, orig_index, payment_req_index };
 }
 
 /** The amount of an input is believed only when the transaction that made it says the same. */
@@ -144,11 +148,13 @@ async function review(
     outputs,
     chunkify,
     unit,
+    requests,
   }: {
     tx: Transaction;
-    outputs: readonly OwnOutput[];
+    outputs: readonly Output[];
     chunkify: boolean;
     unit: MessagesSchema.SignTx['amount_unit'];
+    requests: readonly MessagesSchema.PaymentRequest[];
   },
 ) {
   const inCoins = getWriter(coin, unit);
@@ -165,7 +171,18 @@ async function review(
       lines: [{ text }],
       yes: 'Continue',
     });
-  for (const { shown: text = '', amount } of shown) {
+  for (const [place, request] of requests.entries()) {
+    const asked = shown.filter(({ payment_req_index }) => payment_req_index === place);
+    await confirmPaymentRequest(call, request, {
+      slip44: coin.slip44,
+      outputs: asked.map(({ shown: address = '', amount }) => ({ address, amount })),
+      write: inCoins,
+    });
+  }
+  const others = shown.filter(
+    ({ payment_req_index = requests.length }) => !requests[payment_req_index],
+  );
+  for (const { shown: text = '', amount } of others) {
     await confirmOutput('Send to', chunkify && !text.includes(' ') ? inGroups(text) : text);
     if (amount) await confirmOutput('Amount', inCoins(amount));
   }
@@ -211,7 +228,7 @@ export const signTransaction: Handler<'SignTx'> = async (call, message) => {
   const inputs: (OwnInput & Replaced)[] = [];
   for (let index = 0; index < inputs_count; index++)
     inputs.push(await readInput(call, coin, wallet, { index }));
-  const outputs: (OwnOutput & Replaced)[] = [];
+  const outputs: Output[] = [];
   for (let index = 0; index < outputs_count; index++)
     outputs.push(await readOutput(call, coin, wallet, { index, inputs }));
   const tx: Transaction = { version, lockTime: lock_time, inputs, outputs };
@@ -234,8 +251,8 @@ export const signTransaction: Handler<'SignTx'> = async (call, message) => {
   for (const hash of new Set([...inputs, ...outputs].flatMap(({ orig_hash }) => orig_hash ?? [])))
     await checkReplaced(call, { coin, wallet, hash, inputs, outputs });
 
-  const { chunkify = false, amount_unit: unit } = message;
-  await review(call, coin, { tx, outputs, chunkify, unit });
+  const { chunkify = false, amount_unit: unit, payment_reqs: requests = [] } = message;
+  await review(call, coin, { tx, outputs, chunkify, unit, requests });
 
   const signed = inputs.map((input, index) => signInput(tx, index, { coin, wallet, input }));
   const pieces = writeSigned(tx, signed);
