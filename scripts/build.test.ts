@@ -16,6 +16,21 @@ it('names what a build for users lacks, and asks nothing of others', () => {
   expect(getMissingSettings({ EXPO_PUBLIC_BUILD_KIND: 'test' })).toEqual([]);
 });
 
+// Only browsers, tests and builds for trying out ask these.
+const ASKED_BY_NO_USER =
+  /_(STAGE|BRIDGE|BLUETOOTH|FINGERPRINT|LINKS)_|_(DEVELOPMENT|STAGING|LOCAL)_|_BRIDGE_ORIGIN$/;
+
+it('lets no build for users ask a simulator', () => {
+  const settings = readFileSync('packages/settings/index.ts', 'utf8');
+  const simulated = [...settings.matchAll(/process\.env\.(\w+) \?\?\s*(?:stage\b|`\$\{stage)/g)]
+    .map(([, name]) => name)
+    .filter((name) => !ASKED_BY_NO_USER.test(name));
+  expect(simulated).toContain('EXPO_PUBLIC_TRADING_URL');
+  expect(getMissingSettings({ EXPO_PUBLIC_BUILD_KIND: 'production' })).toEqual(
+    expect.arrayContaining(simulated),
+  );
+});
+
 it('needs no library before it has installed them', () => {
   const scripts = readdirSync('scripts', { recursive: true, encoding: 'utf8' });
   const wanting = scripts

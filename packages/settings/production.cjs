@@ -1,12 +1,37 @@
-// What a build for users can't do without: the defaults are keys for tests, whose private halves anybody has.
+// What a build for users can't do without. The default keys are for tests, and anybody has their private
+// halves; the default hosts are simulators.
 const KEYS = [
   'EXPO_PUBLIC_MESSAGE_CONFIG_KEY',
   'EXPO_PUBLIC_FIRMWARE_CONFIG_KEY',
   'EXPO_PUBLIC_DEFINITIONS_KEY',
   'EXPO_PUBLIC_PAYMENT_REQUEST_KEY',
   'EXPO_PUBLIC_DEVICE_ROOT_KEYS',
+  'EXPO_PUBLIC_IMAGE_PROXY_TOKEN',
+  'EXPO_PUBLIC_WALLETCONNECT_PROJECT_ID',
+];
+const HOSTS = [
+  'EXPO_PUBLIC_DOMAIN',
+  'EXPO_PUBLIC_KESTRIX_URL',
+  'EXPO_PUBLIC_BLOCKFROST_URL',
+  'EXPO_PUBLIC_RIPPLE_URL',
+  'EXPO_PUBLIC_SOLANA_URL',
+  'EXPO_PUBLIC_STELLAR_URL',
+  'EXPO_PUBLIC_DATA_HOST_URL',
+  'EXPO_PUBLIC_CONNECT_SERVICE_URL',
+  'EXPO_PUBLIC_LABELS_HOST_URL',
+  'EXPO_PUBLIC_LOG_HOST_URL',
+  'EXPO_PUBLIC_MESSAGE_CONFIG_URL',
+  'EXPO_PUBLIC_GEOLOCATION_URL',
+  'EXPO_PUBLIC_FIAT_TICKERS_URL',
+  'EXPO_PUBLIC_MARKET_DATA_URL',
+  'EXPO_PUBLIC_TRADING_URL',
+  'EXPO_PUBLIC_EARN_URL',
+  'EXPO_PUBLIC_IMAGE_PROXY_URL',
+  'EXPO_PUBLIC_WALLETCONNECT_RELAY_URL',
 ];
 
 /** The names of the settings that this build lacks. */
 exports.getMissingSettings = (env) =>
-  env.EXPO_PUBLIC_BUILD_KIND === 'production' ? KEYS.filter((name) => !env[name]?.trim()) : [];
+  env.EXPO_PUBLIC_BUILD_KIND === 'production'
+    ? [...KEYS, ...HOSTS].filter((name) => !env[name]?.trim())
+    : [];
