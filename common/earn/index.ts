@@ -31,6 +31,10 @@ export {
   useStakingEntryPeriodEstimateInDays,
 } from './stake/entryPeriod';
 export {
+  selectPendingUnstakeByAccountKey,
+  selectStakableBalanceByAccountKey,
+} from './stake/pendingStakes';
+export {
   periodicCheckStakeDataThunk,
   pushStakeTransactionThunk,
   refreshStakeDataThunk,

@@ -18,6 +18,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { openStakingPool, stakeFor } from '@velto-simulators/chains';
 import { parseEther } from 'viem';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { selectStakableBalanceByAccountKey } from './stake/pendingStakes';
 import { pushStakeTransactionThunk } from './stake/stakeCommands';
 import { prepareStakeReducer } from './stake/stakeSlice';
 import { composeStakingThunk } from './staking/composeStaking';
@@ -133,6 +134,8 @@ const push = ({ key: accountKey }: Account, stakeType: string) =>
 it('stakes ether, takes a part back at once and the rest after days, and claims it', async () => {
   const chain = wallet.ledgers.evm('eth');
   await act('eth', 'stake', '2');
+  const { key } = wallet.account('eth');
+  expect(Number(selectStakableBalanceByAccountKey(wallet.getState(), key))).toBeCloseTo(8, 1);
   chain.mine();
   expect(await positionOf('eth')).toMatchObject({ totalPendingStakeBalance: '2' });
   for (let days = 4; days > 0; days--) chain.passDay();
@@ -141,6 +144,8 @@ it('stakes ether, takes a part back at once and the rest after days, and claims 
   stakeFor(chain, SOMEBODY, parseEther('0.25'));
   chain.mine();
   await act('eth', 'unstake', '1');
+  // What is there now is promised already.
+  expect(await act('eth', 'unstake', '1.1')).toMatchObject({ error: 'stake-live-state-invalid' });
   chain.mine();
   expect(await positionOf('eth')).toMatchObject({ withdrawTotalAmount: '0.75', canClaim: false });
   await expect(compose('eth', 'claim', '0.75')).rejects.toThrow('Unstake request not filled yet');

@@ -6,6 +6,7 @@ import {
 import type { RootState } from '@velto-common/redux-utils';
 import type { Account, AccountTransaction, StakeType } from '@velto-common/wallet-types';
 import {
+  getSignatureByEthereumDataHex,
   isPending,
   isPositiveBalance,
   isStakingSymbol,
@@ -24,7 +25,9 @@ export function getTxStakeType({
   solanaSpecific,
   cardanoSpecific,
 }: AccountTransaction): StakeType | undefined {
-  const methodId = ethereumSpecific?.parsedData?.methodId?.toLowerCase();
+  const { parsedData, data } = ethereumSpecific ?? {};
+  // What was sent a moment ago isn't parsed by any backend yet.
+  const methodId = parsedData?.methodId?.toLowerCase() ?? getSignatureByEthereumDataHex(data ?? '');
   return (
     (methodId && signatureToStakeTypeMap[methodId]) ||
     solanaSpecific?.stakeOperation?.type ||

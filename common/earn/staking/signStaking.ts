@@ -1,5 +1,6 @@
 // Signing a stake, its way back or its payout. What was composed may be minutes old: what it does is read
 // anew, and nothing is signed that would do something else, or fail and cost its fee.
+import { BigNumber } from '@korvel/utils';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import {
@@ -8,7 +9,12 @@ import {
   selectSendPrecomposedTx,
   signTransactionThunk,
 } from '@velto-common/send';
-import { getTxStakeType, getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
+import {
+  getEthereumStakingLiveStateErrorMessage,
+  getTxStakeType,
+  getUnstakeAmountByEthereumDataHex,
+  verifyEthereumStakingLiveState,
+} from '@velto-common/staking';
 import { selectAccountTransactions } from '@velto-common/transactions';
 import type {
   Account,
@@ -19,8 +25,14 @@ import type {
   SendFormError,
   StakeType,
 } from '@velto-common/wallet-types';
-import { fromWei, isPending } from '@velto-common/wallet-utils';
+import {
+  fromWei,
+  isPending,
+  isPositiveBalance,
+  tryGetAccountIdentity,
+} from '@velto-common/wallet-utils';
 import { prepareSolanaStakingSignContext } from '../solanaStaking/signContext';
+import { selectPendingUnstakeByAccountKey } from '../stake/pendingStakes';
 import { STAKE_MODULE_PREFIX } from '../stake/stakeSlice';
 import { buildEthereumStakingCall } from './composeStaking';
 
@@ -47,6 +59,19 @@ function readReview(
   return account && transaction && form ? { account, transaction, form } : undefined;
 }
 
+async function requireUnstakable(account: Account, amount: string): Promise<void> {
+  const { descriptor: from, symbol } = account;
+  const identity = tryGetAccountIdentity(account);
+  const state = await verifyEthereumStakingLiveState({
+    stakeType: 'unstake',
+    amount,
+    from,
+    symbol,
+    identity,
+  });
+  if (!state.isValid) throw new Error(getEthereumStakingLiveStateErrorMessage(state.reason));
+}
+
 type Signed = { serializedTx: string };
 
 export const signEthereumStakingTransactionThunk = createThunk<Signed, SignStaking, SendFailure>(
@@ -62,8 +87,11 @@ export const signEthereumStakingTransactionThunk = createThunk<Signed, SignStaki
       return rejectWithValue(hasChanged('A claim is on its way already.'));
     const unstaked = getUnstakeAmountByEthereumDataHex(form.transactionData);
     const amount = unstaked ? fromWei(unstaked).toEther() : (form.outputs[0]?.amount ?? '0');
+    const pendingUnstake = selectPendingUnstakeByAccountKey(getState(), accountKey);
     try {
       await buildEthereumStakingCall(account, { stakeType, amount });
+      if (stakeType === 'unstake' && isPositiveBalance(pendingUnstake))
+        await requireUnstakable(account, new BigNumber(amount).plus(pendingUnstake).toFixed());
     } catch (error) {
       return rejectWithValue(hasChanged((error as Error).message));
     }

@@ -1,0 +1,46 @@
+// EVM backends tell of balances and stakes as the last block left them. What was sent since is counted here.
+import { BigNumber } from '@korvel/utils';
+import { selectAccountByKey } from '@velto-common/accounts';
+import type { RootState } from '@velto-common/redux-utils';
+import { getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
+import { selectAccountTransactions } from '@velto-common/transactions';
+import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
+import { formatNetworkAmount, isPending } from '@velto-common/wallet-utils';
+
+/** In whole coins. */
+function selectPendingSum(
+  state: RootState,
+  accountKey: AccountKey,
+  read: (transaction: AccountTransaction) => BigNumber,
+): BigNumber {
+  const account = selectAccountByKey(state, accountKey);
+  if (account?.networkType !== 'ethereum') return new BigNumber(0);
+  const wei = selectAccountTransactions(state, accountKey)
+    .filter(isPending)
+    .reduce((sum, transaction) => sum.plus(read(transaction)), new BigNumber(0));
+  return new BigNumber(formatNetworkAmount(wei.toFixed(), account.symbol));
+}
+
+/** Coins that are on their way to somebody else can't be staked as well. */
+export function selectStakableBalanceByAccountKey(
+  state: RootState,
+  accountKey: AccountKey,
+): string {
+  const leaving = selectPendingSum(state, accountKey, ({ type, amount, fee }) =>
+    type === 'recv' ? new BigNumber(0) : new BigNumber(fee).plus(type === 'sent' ? amount : 0),
+  );
+  const balance = selectAccountByKey(state, accountKey)?.formattedBalance ?? '0';
+  return BigNumber.max(new BigNumber(balance).minus(leaving), 0).toFixed();
+}
+
+/** The pool would let it be taken back a second time, which then fails and costs its fee. */
+export const selectPendingUnstakeByAccountKey = (
+  state: RootState,
+  accountKey: AccountKey,
+): string =>
+  selectPendingSum(
+    state,
+    accountKey,
+    ({ ethereumSpecific }) =>
+      new BigNumber(getUnstakeAmountByEthereumDataHex(ethereumSpecific?.data) ?? 0),
+  ).toFixed();
