@@ -98,7 +98,7 @@ export const isLockupInForce = (account: StakeStateAccount, epoch: bigint, now: 
 
 export type StakingDataFilter = 'all' | 'everstake' | 'non-everstake';
 
-const isEverstake = (voter: Address) => EVERSTAKE_VOTER_PUBKEYS.includes(voter);
+export const isEverstake = (voter: Address) => EVERSTAKE_VOTER_PUBKEYS.includes(voter);
 
 /** What the owner has staked, as accounts show it. */
 export async function getSolanaStakingData(

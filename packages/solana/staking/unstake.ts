@@ -4,6 +4,7 @@ import { MAX_CLAIM_ACCOUNTS, StakeState } from '../constants';
 import {
   getDelegatedStake,
   getDelegations,
+  isEverstake,
   type StakeAccount,
   stakeAccountState,
 } from './accounts';
@@ -70,9 +71,11 @@ export async function unstake(
     ]);
     const active = accounts.flatMap((account) => {
       const stake = getDelegatedStake(account.data);
-      const isOwn = stake?.meta.authorized.staker === sender;
+      // What the owner has given to validators of his own choice stays there: the wallet doesn't show it as his stake.
+      const isOurs =
+        stake?.meta.authorized.staker === sender && isEverstake(stake.delegation.voterPubkey);
       const isActive = stakeAccountState(account.data, epoch) === StakeState.Active;
-      return isOwn && isActive ? { account, stake: stake.delegation.stake } : [];
+      return isOurs && isActive ? { account, stake: stake.delegation.stake } : [];
     });
     const total = active.reduce((sum, { stake }) => sum + stake, 0n);
     if (total < lamports) throw new InsufficientActiveStakeError();
