@@ -23,7 +23,7 @@ const ASKED_BY_NO_USER =
 it('lets no build for users ask a simulator', () => {
   const settings = readFileSync('packages/settings/index.ts', 'utf8');
   const simulated = [...settings.matchAll(/process\.env\.(\w+) \?\?\s*(?:stage\b|`\$\{stage)/g)]
-    .map(([, name]) => name)
+    .map(([, name = '']) => name)
     .filter((name) => !ASKED_BY_NO_USER.test(name));
   expect(simulated).toContain('EXPO_PUBLIC_TRADING_URL');
   expect(getMissingSettings({ EXPO_PUBLIC_BUILD_KIND: 'production' })).toEqual(
