@@ -94,9 +94,9 @@ BTC   TAPROOT       0.0015    $75.00    -      tx1>tx2  address=bob amount=10
 ETH   DEFAULT       1.5       $3000.00  9      tx1>tx2  address=bob amount=10
 XRP   DEFAULT       30        $15.00    -      tx1>tx2  destination-tag=12 address=bob amount=10
 ADA   DEFAULT       10        $4.00     -      tx1>tx2  regular_legacy=bob amount=10
-SOL   DEFAULT       2.5       $250.00   -      tx1>tx2  address=bob amount=10
+SOL   DEFAULT       2.5       $250.00   -      tx1>tx2  address=bob amount=10 destination-tag=12
 XLM   DEFAULT       25        $2.50     -      tx1>tx2  destination-tag=12 address=bob amount=10
-TRX   DEFAULT       8         $2.00     -      tx1>tx2  address=bob amount=10
+TRX   DEFAULT       8         $2.00     -      tx1>tx2  address=bob amount=10 destination-tag=12
 `.trim(),
   );
 });

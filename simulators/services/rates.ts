@@ -22,6 +22,8 @@ const prices: Record<string, number> = {
   stellar: 0.1,
   zcash: 30,
   'ethereum-classic': 23,
+  // Wrapped ether, by its contract.
+  '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2': 3_200,
 };
 const dollarsFor: Record<string, number> = { usd: 1, eur: 1.08, czk: 0.044, btc: 64_000 };
 

@@ -31,6 +31,7 @@ import {
   isPositiveBalance,
   tryGetAccountIdentity,
 } from '@velto-common/wallet-utils';
+import { getSolanaStakeAmount } from '../solanaStaking/compose';
 import { prepareSolanaStakingSignContext } from '../solanaStaking/signContext';
 import { selectPendingUnstakeByAccountKey } from '../stake/pendingStakes';
 import { STAKE_MODULE_PREFIX } from '../stake/stakeSlice';
@@ -123,11 +124,11 @@ export const signSolanaStakingTransactionThunk = createThunk<Signed, SignStaking
     if (!prepared.ok) return rejectWithValue(hasChanged(prepared.message));
     const { txData, formState } = prepared.context;
     const shown = 'solanaTxMeta' in transaction ? transaction.solanaTxMeta : undefined;
-    const { deviceAmountLamports, rentLamports } = txData.solanaTxMeta;
+    const { rentLamports } = txData.solanaTxMeta;
     // With a new epoch the same wish may bring another amount than the form has said.
     if (
-      shown &&
-      (shown.deviceAmountLamports !== deviceAmountLamports || shown.rentLamports !== rentLamports)
+      getSolanaStakeAmount(txData.solanaTxMeta, stakeType) !== transaction.outputs[0]?.amount ||
+      (shown && shown.rentLamports !== rentLamports)
     )
       return rejectWithValue(hasChanged('The amount has changed since.'));
     const signed = await dispatch(

@@ -82,7 +82,7 @@ const slice = createSlice({
     disposeSession(state, { payload }: PayloadAction<Key>) {
       delete state[payload.flowKey];
     },
-    /** It may still arrive; then the chain says so, and the next steps follow from that. */
+    /** The transaction may still arrive; then the chain says so, and the next steps follow from that. */
     giveUpPendingTx(state, { payload }: PayloadAction<Key>) {
       delete state[payload.flowKey]?.pending;
     },

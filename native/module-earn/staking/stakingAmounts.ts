@@ -38,10 +38,10 @@ export function getDraftAmount(draft?: FormState): string {
 
 /** Solana gives back whole stake accounts, or parts that leave enough behind. */
 export function getBroughtAmount(transaction?: FinalTransaction): string | undefined {
-  const lamports =
-    transaction && 'solanaTxMeta' in transaction
-      ? transaction.solanaTxMeta?.deviceAmountLamports
-      : undefined;
+  if (transaction?.isDeviceReviewOnly === undefined) return undefined;
+  const { solanaTxMeta, outputs } = transaction;
+  // Without a fee from the network it isn't known what the device will add to a new stake.
+  const lamports = solanaTxMeta?.deviceAmountLamports ?? outputs[0]?.amount?.toString();
   return lamports && formatNetworkAmount(lamports, 'sol');
 }
 

@@ -40,6 +40,9 @@ import { getVaultTokens, toMetadataSources, useListedVault, type VaultTokens } f
 const texts = 'earn.vaultFlow';
 const ALL_STEPS: readonly VaultStep[] = ['wrap', 'approve', 'deposit'];
 
+const roundReward = (amount: string) =>
+  new BigNumber(amount).decimalPlaces(4, BigNumber.ROUND_DOWN).toFixed();
+
 type Props = { account: Account; vault: YieldOpportunity; tokens: VaultTokens };
 
 function DepositForm({ account, vault, tokens }: Props) {
@@ -54,6 +57,8 @@ function DepositForm({ account, vault, tokens }: Props) {
     networkMode: 'always',
     placeholderData: keepPreviousData,
     staleTime: 0,
+    // The next time the vault holds something else.
+    gcTime: 0,
   });
 
   const isWrappedNative = isWrappedNativeToken(networkSymbol, token.contractAddress);
@@ -198,7 +203,7 @@ function DepositForm({ account, vault, tokens }: Props) {
               <Text variant="body-md-strong" color="contentBrand">
                 <Translation
                   id={`${texts}.aYear`}
-                  values={{ amount: `+${write(calculateRewards(amount, apy))}` }}
+                  values={{ amount: `+${write(roundReward(calculateRewards(amount, apy)))}` }}
                 />
               </Text>
             </HStack>

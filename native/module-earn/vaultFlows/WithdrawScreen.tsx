@@ -50,6 +50,8 @@ function WithdrawForm({ account, vault, tokens }: Props) {
     networkMode: 'always',
     placeholderData: keepPreviousData,
     staleTime: 0,
+    // The next time the vault holds something else.
+    gcTime: 0,
   });
   const { shares = '0', worth = '0', available = '0', tokenBalance = '0' } = readings.data ?? {};
   const isLentOut = new BigNumber(available).lt(worth);

@@ -48,6 +48,8 @@ function WrapForm({ account, step, wrappedContract, wrappedSymbol }: Props) {
     networkMode: 'always',
     placeholderData: keepPreviousData,
     staleTime: 0,
+    // The next time the vault holds something else.
+    gcTime: 0,
     enabled: !isWrap,
   });
   const feeInfo = useSelector((state) => selectConvertedNetworkFeeInfo(state, networkSymbol));

@@ -1,7 +1,7 @@
 // How much, in the fields of a vault's form.
+import { writeDecimal } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import { Text } from '@velto-native/atoms';
-import { formatCompactCryptoAmount, isMoneyLikeToken } from '@velto-native/formatters';
 import { useForm, useWatch } from '@velto-native/forms';
 import { selectLocale, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -13,9 +13,9 @@ type Asset = { symbol: string; decimals: number };
 
 export function useWriteAmount({ symbol, decimals }: Asset) {
   const locale = useSelector(selectLocale);
-  const isMoneyLike = isMoneyLikeToken(decimals);
+  // What will be signed is written in full.
   return (value: string) =>
-    `${formatCompactCryptoAmount({ value, locale, isMoneyLike })}\u00a0${symbol}`;
+    `${writeDecimal(value, { locale, maximumDecimals: decimals })}\u00a0${symbol}`;
 }
 
 type FormOptions = { asset: Asset; maximum?: string; startingAmount?: string };
@@ -66,6 +66,10 @@ export function VaultAmount({
   children,
 }: VaultAmountProps) {
   const setAmount = useSetEarnAmount({ symbol: networkSymbol, tokenContract });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: all stays all when it grows or shrinks
+  useEffect(() => {
+    if (isMax) setAmount(maximum);
+  }, [maximum]);
   return (
     <EarnAmountInput
       symbol={networkSymbol}

@@ -30,6 +30,17 @@ export const VAULTS: readonly SimulatedVault[] = [
   },
   {
     chain: 'eth',
+    contract: '0xbEef047a543E45807105E51A8BBEFCc5950fcfBa',
+    name: 'Steakhouse USDT',
+    asset: {
+      contract: '0xdAC17F958D2ee523a2206206994597C13D831ec7',
+      symbol: 'USDT',
+      name: 'Tether USD',
+      decimals: 6,
+    },
+  },
+  {
+    chain: 'eth',
     contract: '0x4881Ef0BF6d2365D3dd6499ccd7532bcdBCE0658',
     name: 'Gauntlet WETH Core',
     asset: {
@@ -59,6 +70,7 @@ const abi = parseAbi([
   'function approve(address spender, uint256 value)',
   'function deposit(uint256 assets, address receiver)',
   'function setRoot(bytes32 root)',
+  'function lend(uint256 amount, address borrower)',
 ]);
 
 /** Puts the vaults of a chain, their tokens and the distributor there. */
@@ -98,6 +110,12 @@ export const depositCalls = (
     }),
   },
 ];
+
+/** Leaves less in the vault than its shares are worth. */
+export const lendCall = ({ contract }: SimulatedVault, amount: bigint, borrower: string) => ({
+  to: contract,
+  data: encodeFunctionData({ abi, functionName: 'lend', args: [amount, getAddress(borrower)] }),
+});
 
 export type Reward = { user: string; token: string; amount: bigint };
 

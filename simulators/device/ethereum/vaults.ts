@@ -65,7 +65,11 @@ export function readVaultCall(
     const moved = { token: asset ?? contract, amount: args[0] };
     return functionName === 'deposit'
       ? { place: 'Deposit to', title: 'You deposit', moved }
-      : { place: 'Withdraw from', title: 'You withdraw', moved };
+      : {
+          place: 'Withdraw from',
+          title: functionName === 'redeem' ? 'You give back' : 'You withdraw',
+          moved,
+        };
   } catch {
     return undefined;
   }

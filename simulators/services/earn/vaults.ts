@@ -27,7 +27,7 @@ const abi = parseAbi([
 ]);
 
 /** Fractions: 0.04567 is 4.57 %. */
-const RATES = [0.04567, 0.0212, 0.0519];
+const RATES = [0.04567, 0.0391, 0.0212, 0.0519];
 
 function ask(
   chains: Chains,
