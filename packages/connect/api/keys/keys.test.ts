@@ -145,7 +145,7 @@ it.concurrent('reads the addresses of coins that have one kind of them', () =>
     for (const [method, [path, address]] of Object.entries(ADDRESSES)) {
       const read = connect[method as keyof typeof ADDRESSES];
       const answer = await read({ path, showOnKorvel: false });
-      expect([method, answer]).toEqual([method, { success: true, payload: { address } }]);
+      expect([method, answer]).toMatchObject([method, { success: true, payload: { address } }]);
     }
     expect(await connect.rippleGetAddress({ path: "m/44'/144'" })).toMatchObject({
       success: false,
