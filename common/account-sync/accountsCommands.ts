@@ -30,9 +30,23 @@ import {
   isPending,
 } from '@velto-common/wallet-utils';
 
+/**
+ * Stake on Solana lies in accounts of its own, which leave no trace in the owner's history. A node that didn't
+ * search for them the last time may do so now.
+ */
+function hasSolanaStakeChanged({ misc: stored }: Account, { misc: fresh }: LinkAccountInfo) {
+  if (!fresh?.solStakingAccounts) return false;
+  const read = (misc: object | undefined = {}) => {
+    const { solStakingAccounts = [], solExternalStakingAccounts = [] } = misc as typeof fresh;
+    return JSON.stringify([solStakingAccounts, solExternalStakingAccounts]);
+  };
+  return read(stored) !== read(fresh);
+}
+
 const hasNews = (account: Account, info: LinkAccountInfo): boolean =>
   account.balance !== info.balance ||
   account.availableBalance !== info.availableBalance ||
+  hasSolanaStakeChanged(account, info) ||
   isAccountOutdated(account, info) ||
   haveTokenBalancesChanged(info.tokens, account.tokens);
 
