@@ -18,10 +18,11 @@ export async function initialize(services: Services): Promise<void> {
     await services.getMMKVStorage();
     await services.hydrateReduxStore();
     services.networks.loadNetworkModules();
-    services.staking.loadStakingProducts();
     services.veltoSync.sweep().catch(captureException);
     // Histories may still be read for long: only what compares them with a backend waits for that.
     await services.dispatch(applicationInitThunk()).unwrap();
+    // After the first screen, which shows none of them.
+    setTimeout(services.staking.loadStakingProducts);
   } catch (error) {
     captureException(error);
     getDefaultStore().set(startFailureAtom, error as Error);

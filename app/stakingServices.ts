@@ -19,7 +19,7 @@ async function runWithDeviceMutex<T>(call: () => Promise<T>): Promise<T> {
 
 export const createStakingServices = ({ dispatch, getKorvelConnect }: Dependencies) =>
   createStakingCompositionRoot({
-    adapters: stakingProducts,
+    listAdapters: () => stakingProducts,
     dispatch,
     platform: 'mobile',
     deviceAccess: createStakingDeviceAccess({

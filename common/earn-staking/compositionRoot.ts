@@ -18,23 +18,33 @@ declare module '@velto-common/redux-utils' {
   }
 }
 
+/** The products are put together when something first asks for them: no first screen does. */
 export function createStakingCompositionRoot({
-  adapters,
+  listAdapters,
   dispatch,
   platform,
   deviceAccess,
 }: {
-  adapters: readonly StakingProductAdapter[];
+  listAdapters: () => readonly StakingProductAdapter[];
   dispatch: AppDispatch;
   platform: StakingPlatform;
   deviceAccess: StakingDeviceAccess;
 }): StakingServices {
-  const stakingProductRepository = createStakingProductRepository({ adapters });
-  const descriptors = stakingProductRepository.list().map(({ descriptor }) => descriptor);
+  let repository: StakingProductRepository | undefined;
+  const getRepository = () => {
+    repository ??= createStakingProductRepository({ adapters: listAdapters() });
+    return repository;
+  };
   return {
-    stakingProductRepository,
-    loadStakingProducts: () =>
-      dispatch(stakingActions.productsRegistered({ platform, descriptors })),
+    get stakingProductRepository() {
+      return getRepository();
+    },
+    loadStakingProducts: () => {
+      const descriptors = getRepository()
+        .list()
+        .map(({ descriptor }) => descriptor);
+      dispatch(stakingActions.productsRegistered({ platform, descriptors }));
+    },
     deviceAccess,
   };
 }

@@ -61,7 +61,7 @@ function start() {
     preloadedState: { wallet: { accounts: [account] } },
     services: {
       staking: createStakingCompositionRoot({
-        adapters: stakingProducts,
+        listAdapters: () => stakingProducts,
         dispatch: ((action: never) => store.dispatch(action)) as AppDispatch,
         platform: 'mobile',
         deviceAccess,
