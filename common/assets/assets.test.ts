@@ -10,6 +10,7 @@ import { createAccount, createTransaction } from '@velto-common/wallet-utils/tes
 import type { NetworkSymbol } from '@velto-networks/core';
 import { expect, it } from 'vitest';
 import * as assets from '.';
+import { calculateAssetsPercentage, roundShares } from './percentages';
 
 const wallet = asStaticSessionId('wallet@device:1');
 const token = (contract: string, balance: string, more = {}) =>
@@ -84,11 +85,9 @@ const nameOf = (key: assets.WalletAssetKey | undefined) =>
 
 it('shares a total out, and lets nobody suffer for one without a value', () => {
   const share = (...balances: unknown[]) =>
-    assets
-      .calculateAssetsPercentage(
-        balances.map((fiatBalance) => ({ fiatBalance: fiatBalance as number })),
-      )
-      .map(({ fiatPercentage, fiatPercentageOffset }) => [fiatPercentage, fiatPercentageOffset]);
+    calculateAssetsPercentage(
+      balances.map((fiatBalance) => ({ fiatBalance: fiatBalance as number })),
+    ).map(({ fiatPercentage, fiatPercentageOffset }) => [fiatPercentage, fiatPercentageOffset]);
   expect(share(50, '0', '150')).toEqual([
     [25, 0],
     [0, 0],
@@ -112,7 +111,7 @@ it.each([
   { values: [0, 0], whole: [0, 0] },
 ])('rounds shares so that they add up and keep their order: $whole', ({ values, whole }) => {
   const items = values.map((fiatBalance) => ({ fiatBalance }));
-  expect(assets.roundShares(assets.calculateAssetsPercentage(items))).toEqual(whole);
+  expect(roundShares(calculateAssetsPercentage(items))).toEqual(whole);
 });
 
 it('adds up what a wallet has on each network, without hidden and unknown tokens', () => {

@@ -9,7 +9,8 @@ const service = createFeedbackService();
 const loopback = await startLoopback();
 loopback.mount('/data/velto', service.simulator);
 Object.assign(settings, { dataHostUrl: `${loopback.url}/data` });
-const { buildUserFeedbackData, getFeedbackUrl, sendFeedbackThunk } = await import('.');
+const { buildUserFeedbackData, sendFeedbackThunk } = await import('.');
+const { getFeedbackUrl } = await import('./sendFeedback');
 afterAll(() => loopback.close());
 
 const start = () =>

@@ -9,7 +9,7 @@ process.env.EXPO_PUBLIC_STAGE_URL = loopback.url;
 const { createRatesService, getPrice } = await import('@velto-simulators/services');
 const { market, requests, world } = createRatesService();
 loopback.mount('/services/market', market);
-const core = await import('.');
+const core = { ...(await import('.')), ...(await import('./transactionRates')) };
 const { selectHistoricFiatRates } = await import('@velto-common/fiat-rates');
 const { createWalletStore } = await import('@velto-common/discovery/testing');
 const { createAccount, createTransaction } = await import('@velto-common/wallet-utils/testing');

@@ -23,6 +23,7 @@ process.env.EXPO_PUBLIC_ERROR_REPORTING_DSN = server.url
   .concat('/1');
 
 const reporting = await import('.');
+const { captureStartupPerformanceReport } = await import('./startup');
 const next = async (count = 1) => {
   await vi.waitFor(() => expect(received.length).toBeGreaterThanOrEqual(count));
   return received.splice(0);
@@ -88,7 +89,7 @@ it('measures the start once, and tells nothing about the user', async () => {
   reporting.setPerformanceReportAllowed(true);
   reporting.reportStartupAppLoaded();
   const measurements = { appLoad: 250 };
-  reporting.captureStartupPerformanceReport({ startedAtMs: 0, endedAtMs: 250, measurements });
+  captureStartupPerformanceReport({ startedAtMs: 0, endedAtMs: 250, measurements });
   const [start, ...others] = await next();
   expect(others).toEqual([]);
   expect(start).toMatchObject({

@@ -19,13 +19,13 @@ const {
   selectTradingBuy,
   selectTradingCoinInfoByCryptoId,
   selectTradingProviderCompanyName,
-  selectTradingTrades,
   sortOffers,
   tradingActions,
   tradingBuyActions,
   tradingReducer,
   tradingTradesActions,
 } = await import('..');
+const { selectTradingTrades } = await import('../trades/tradesSlice');
 
 const account = createAccount('eth');
 const others = { ...createAccount('eth'), key: 'others', deviceState: 'another wallet' } as Account;
@@ -90,6 +90,26 @@ it('pays one order once: what is left unpaid goes on, what is paid is another pu
   await buy();
   expect([pages, trading.orders.size]).toEqual([3, 2]);
 });
+
+it.each([
+  ['doesn’t repeat', () => undefined, 1],
+  ['writes in small letters', (own: string) => own.toLowerCase(), 1],
+  ['changes', (own: string) => `${own}0`, 0],
+])(
+  'opens a page unless the provider has another address: one that it %s',
+  async (_, answer, opened) => {
+    trading.will('buy/trade', ({ receiveAddress, ...trade }: { receiveAddress: string }) => ({
+      ...trade,
+      receiveAddress: answer(receiveAddress),
+    }));
+    await buy();
+    expect(pages).toBe(opened);
+    // Left there, the same order goes on.
+    look();
+    await buy();
+    expect([pages, trading.orders.size]).toEqual([2 * opened, 1]);
+  },
+);
 
 it('says that an order failed until the next try', async () => {
   trading.will('buy/trade', 'err', 1);
