@@ -27,7 +27,8 @@ const {
 } = await import('..');
 const { selectTradingTrades } = await import('../trades/tradesSlice');
 
-const account = createAccount('eth');
+const descriptor = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const account = { ...createAccount('eth'), descriptor } as Account;
 const others = { ...createAccount('eth'), key: 'others', deviceState: 'another wallet' } as Account;
 const device = { ...createDevice(), state: { staticSessionId: account.deviceState } };
 const request = {

@@ -43,16 +43,19 @@ function canBePaid({ status, receiveAddress }: BuyQuote, address: string): boole
 
 const areSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
 
+/** The case of its letters is only a checksum. */
+const HEX_ADDRESS = /^0x[\da-f]{40}$/i;
+
 /** What about the order isn't as the user confirmed it; a worse price is no fault, but shown first. */
 function findFault(confirmed: BuyQuote, answered: BuyQuote): string | undefined {
   if (confirmed.orderId !== answered.orderId) return 'order';
   if (!areSame(confirmed.receiveCurrency, answered.receiveCurrency)) return 'coin';
   if (!areSame(confirmed.fiatCurrency, answered.fiatCurrency)) return 'currency';
   if (!new BigNumber(answered.fiatStringAmount).lte(confirmed.fiatStringAmount)) return 'amount';
-  return answered.receiveAddress === confirmed.receiveAddress &&
-    areSame(answered.receiveAddressExtraId, confirmed.receiveAddressExtraId)
-    ? undefined
-    : 'address';
+  const { receiveAddress: own = '', receiveAddressExtraId: ownExtraId } = confirmed;
+  const { receiveAddress = own, receiveAddressExtraId = ownExtraId } = answered;
+  const isOwn = HEX_ADDRESS.test(own) ? areSame(receiveAddress, own) : receiveAddress === own;
+  return isOwn && areSame(receiveAddressExtraId, ownExtraId) ? undefined : 'address';
 }
 
 const isWorse = (confirmed: BuyQuote, answered: BuyQuote): boolean =>
@@ -123,6 +126,8 @@ const confirmTradeThunk = createThunk(
         if (!trade.paymentId) return fail(NO_RESPONSE);
         const fault = findFault(order, trade);
         if (fault) return fail(`The provider answered with another ${fault}`);
+        // As it was given to the provider, who may not repeat it, or write it in another way.
+        trade = { ...trade, receiveAddress: address };
         dispatch(tradingBuyActions.saveSelectedQuote(trade));
         if (isWorse(order, trade)) {
           dispatch(tradingBuyActions.offerRenewed(trade));
