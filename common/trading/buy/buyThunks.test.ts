@@ -92,6 +92,18 @@ it('pays one order once: what is left unpaid goes on, what is paid is another pu
   expect([pages, trading.orders.size]).toEqual([3, 2]);
 });
 
+it('opens no page of an order that ran out before anybody paid, or of another provider', async () => {
+  trading.world.ordersLast = 0;
+  await buy();
+  expect(pages).toBe(1);
+  await buy();
+  expect([pages, selectTradingBuy(store.getState()).isOfferRenewed]).toEqual([1, true]);
+  trading.world.ordersLast = 900;
+  trading.will('buy/trade', (trade: object) => ({ ...trade, exchange: 'somebody' }), 1);
+  await buy();
+  expect(pages).toBe(1);
+});
+
 it.each([
   ['doesn’t repeat', () => undefined, 1],
   ['writes in small letters', (own: string) => own.toLowerCase(), 1],

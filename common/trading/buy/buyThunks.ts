@@ -49,6 +49,7 @@ const HEX_ADDRESS = /^0x[\da-f]{40}$/i;
 /** What about the order isn't as the user confirmed it; a worse price is no fault, but shown first. */
 function findFault(confirmed: BuyQuote, answered: BuyQuote): string | undefined {
   if (confirmed.orderId !== answered.orderId) return 'order';
+  if (confirmed.exchange !== answered.exchange) return 'provider';
   if (!areSame(confirmed.receiveCurrency, answered.receiveCurrency)) return 'coin';
   if (!areSame(confirmed.fiatCurrency, answered.fiatCurrency)) return 'currency';
   if (!new BigNumber(answered.fiatStringAmount).lte(confirmed.fiatStringAmount)) return 'amount';
@@ -105,7 +106,7 @@ const confirmTradeThunk = createThunk(
     try {
       const earlier = selectTradingTradeByOrderId(getState(), shown.orderId)?.data;
       const isForAnother = !!earlier && isBuyTrade(earlier) && !canBePaid(earlier, address);
-      if (isForAnother || (!isOrdered(shown) && isExpired(shown))) {
+      if (isForAnother || isExpired(shown)) {
         const isRenewed = await dispatch(renewOfferThunk(shown)).unwrap();
         return isRenewed || signal.aborted ? undefined : fail(NO_RESPONSE);
       }
