@@ -228,6 +228,20 @@ it('goes on when the device is back, and lets the app have it when the popup is 
   await page.getByRole('button', { name: 'Go back' }).last().click();
   expect((await app.goBack())?.answer.error?.code).toBe('Method_Cancel');
   await expect.poll(() => device.screen.kind).toBe('home');
+
+  // The same for a payment that Velto itself would send.
+  const { ledger } = app.stage.chains.bitcoin('btc');
+  const before = ledger.entries.size;
+  app.ask('send');
+  await popup('yes').click();
+  await popup('payers').waitFor();
+  await expect.poll(() => popup('yes').isEnabled(), { timeout: 20_000 }).toBe(true);
+  await popup('yes').click();
+  await expect.poll(() => device.screen.kind).not.toBe('home');
+  await page.getByRole('button', { name: 'Go back' }).last().click();
+  expect((await app.goBack())?.answer.error?.code).toBe('Method_Cancel');
+  await expect.poll(() => device.screen.kind).toBe('home');
+  expect(ledger.entries.size).toBe(before);
   const access = await page.evaluate(() => veltoServices.requestDeviceAccess(async () => 'free'));
   expect(access).toEqual({ success: true, payload: 'free' });
   await app.finish();
@@ -290,7 +304,15 @@ it('leaves the user’s own payment as it is while another app’s is signed', a
   await id('@send/address-0').fill('bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4');
   await id('@send/amount-0').pressSequentially('0.01');
   await press('@send/review');
-  for (const question of [/bc1q w508/, /0\.01 BTC/, /Send\?/]) await confirm(question);
+  // Another app asks while the device wants to know about this payment.
+  for (const question of [/bc1q w508/, /0\.01 BTC/]) await confirm(question);
+  app.ask('address');
+  await popup('yes').click();
+  await popup('device-busy').waitFor();
+  await confirm(/Send\?/);
+  await popup('addresses').waitFor();
+  await popup('no').click();
+  await app.goBack();
   await id('@review/send').waitFor();
 
   app.ask('etherPayment');

@@ -65,6 +65,7 @@ export class SendTransaction extends CommonPopupFlow {
     const account = selectAccountByKey(this.getState(), call?.payment?.accountKey);
     if (!call?.payment || !account) throw TypedError('Method_Cancel');
     const { form, transaction } = call.payment;
+    const { services, run } = this.tools;
 
     const precomposedTransaction = await this.dispatch(
       enhancePrecomposedTransactionThunk({
@@ -72,17 +73,18 @@ export class SendTransaction extends CommonPopupFlow {
         precomposedTransaction: transaction,
         selectedAccount: account,
         place: 'outside',
-        details: { flow: 'outside', purpose: this.purpose },
+        details: { flow: 'outside', purpose: this.purpose, callId: run.callId },
       }),
     ).unwrap();
     await this.wait(assertNothingInTheWay(this.dispatch, account, transaction));
-    const { services, run } = this.tools;
-    const access = await services.requestDeviceAccess(async () => {
+    const signing = services.requestDeviceAccess(async () => {
       if (run.signal.aborted) throw run.signal.reason;
       return this.dispatch(
         signTransactionThunk({ formState: form, precomposedTransaction, selectedAccount: account }),
       );
     });
+    // Whatever the device says after the popup was closed, nothing is sent any more.
+    const access = await this.wait(signing);
     if (!access.success) throw TypedError('Device_Disconnected');
     if (!signTransactionThunk.fulfilled.match(access.payload))
       throw toPaymentError(access.payload.payload);
