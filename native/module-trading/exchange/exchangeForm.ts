@@ -2,7 +2,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { useFormDraft } from '@velto-common/send';
 import {
   type ExchangeRequest,
-  isCountrySubdivisionEmpty,
+  selectIsTradingSubdivisionMissing,
   selectTradingExchange,
   selectTradingReceiveCoin,
 } from '@velto-common/trading';
@@ -59,9 +59,12 @@ export function useExchangeRequest(
   const receive = useSelector((state) => selectTradingReceiveCoin(state, 'exchange'));
   const { slippage: swapSlippage } = useSelector(selectTradingExchange);
   const { sendStringAmount, country, countrySubdivision } = useWatch({ control });
+  const isSubdivisionMissing = useSelector((state) =>
+    selectIsTradingSubdivisionMissing(state, country?.value, countrySubdivision?.value),
+  );
   const send = side?.cryptoId;
   if (!send || !receive || send === receive || !(Number(sendStringAmount) > 0)) return undefined;
-  if (isCountrySubdivisionEmpty(country?.value, countrySubdivision?.value)) return undefined;
+  if (isSubdivisionMissing) return undefined;
   return {
     send,
     receive,

@@ -1,8 +1,8 @@
 import { useSelector } from '@velto-common/redux-utils';
 import { useFormDraft } from '@velto-common/send';
 import {
-  isCountrySubdivisionEmpty,
   type SellRequest,
+  selectIsTradingSubdivisionMissing,
   selectTradingFiatCurrencies,
   selectTradingSendCoin,
 } from '@velto-common/trading';
@@ -85,10 +85,13 @@ export function useSellRequest({ control }: FormHandle<SellFormValues>): SellReq
   const cryptoCurrency = useSelector((state) => selectTradingSendCoin(state, 'sell'));
   const values = useWatch({ control });
   const { typed, fiatCurrency, country, countrySubdivision } = values;
+  const isSubdivisionMissing = useSelector((state) =>
+    selectIsTradingSubdivisionMissing(state, country?.value, countrySubdivision?.value),
+  );
   const amountInCrypto = typed === 'crypto';
   const amount = amountInCrypto ? values.cryptoStringAmount : values.fiatStringAmount;
   if (!cryptoCurrency || !fiatCurrency || !(Number(amount) > 0)) return undefined;
-  if (isCountrySubdivisionEmpty(country?.value, countrySubdivision?.value)) return undefined;
+  if (isSubdivisionMissing) return undefined;
   return {
     cryptoCurrency,
     fiatCurrency,
