@@ -29,6 +29,7 @@ import {
   walletConnectActions,
   walletConnectApproveProposalThunk,
   walletConnectDisconnectThunk,
+  walletConnectInitialState,
   walletConnectInitThunk,
   walletConnectPairThunk,
   walletConnectSwitchSessionAccountThunk,
@@ -293,9 +294,10 @@ describe('a site that wants to be connected', () => {
   });
 
   it('can use a link only once', async () => {
-    const { uri } = await (await openSite()).connect();
+    const { uri, approved } = await (await openSite()).connect();
     expect(await pair(uri)).toBeUndefined();
     expect(await accept()).toBe(true);
+    await approved;
     wallet.dispatch(walletConnectActions.clearSessionProposal());
     expect(await pair(uri)).toBe('used');
     const { topic = '' } = sessions().at(-1) ?? {};
@@ -315,8 +317,9 @@ describe('a site that wants to be connected', () => {
     approve();
     expect((await done).auths).toHaveLength(1);
     await wallet.until(() => sessions().length === 2);
-    await other.disconnect();
-    await wallet.until(() => sessions().length === 1);
+    const { topic = '' } = other.getSession() ?? {};
+    await wallet.dispatch(walletConnectDisconnectThunk({ topic }));
+    await wallet.until(() => other.getSession() === undefined);
   });
 });
 
@@ -348,6 +351,15 @@ it('ends with its wallet', async () => {
   if (device) wallet.dispatch(deviceActions.forgetDevice({ device } as never));
   await wallet.until(() => site.getSession() === undefined);
   expect(sessions()).toEqual([]);
+});
+
+it('keeps a session in its place when it is saved again', () => {
+  const reduce = prepareWalletConnectReducer({ actionTypes: { storageLoad: 'load' } } as never);
+  const save = (topic: string, more = {}) =>
+    walletConnectActions.saveSession({ topic, ...more } as never);
+  const all = [save('a', { expiry: 1 }), save('b'), save('a', { validation: 'VALID' })];
+  const { sessions: saved } = all.reduce(reduce, walletConnectInitialState);
+  expect(saved).toEqual([{ topic: 'a', expiry: 1, validation: 'VALID' }, { topic: 'b' }]);
 });
 
 it('offers an account of two networks on both, and none twice', () => {

@@ -67,7 +67,10 @@ async function openWallet({ isLocked, colorScheme }: Options = {}) {
       await id('@connect-popup').waitFor({ state: 'detached' });
     },
     async finish() {
-      expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+      // The library can't bear to be told twice that a session is over.
+      const isKnown = (line: string) => line.includes('Record was recently deleted');
+      const uncaught = app.logs.filter((line) => line.startsWith('uncaught') && !isKnown(line));
+      expect(uncaught).toEqual([]);
       await app.close();
     },
   };

@@ -1,3 +1,4 @@
+export { PickQRFromGalleryButton } from './PickQRFromGalleryButton';
 export { QRCode } from './QRCode';
 export { QRCodeScanner } from './QRCodeScanner';
 export { ScanQRBottomSheet } from './ScanQRBottomSheet';

@@ -6,7 +6,13 @@ import type { WebSocket } from 'ws';
 type Message = { topic: string; message: string; publishedAt: number; tag: number; ttl: number };
 type Call = { id: number | string; method?: string; params?: Record<string, never> };
 type Client = { name: string; topics: Set<string>; socket?: WebSocket };
-type Letter = Message & { id: number; from: string; readers: Set<string> };
+type Letter = Message & {
+  id: number;
+  from: string;
+  readers: Set<string>;
+  /** Whoever has it and hasn't said so gets it again after the next connection. */
+  carriers: WeakSet<WebSocket>;
+};
 
 const PING_EVERY = 20_000;
 
@@ -25,14 +31,15 @@ export function createWalletConnectRelay() {
   let count = 0;
 
   const deliver = (client: Client, letter: Letter) => {
-    const { id, from, readers, topic, message, publishedAt, tag, ttl } = letter;
+    const { id, from, readers, carriers, topic, message, publishedAt, tag, ttl } = letter;
     const isOver = publishedAt + ttl * 1000 < Date.now();
     if (isOver || from === client.name || readers.has(client.name)) return;
-    if (!client.topics.has(topic)) return;
+    if (!client.topics.has(topic) || !client.socket || carriers.has(client.socket)) return;
+    carriers.add(client.socket);
     const data = { topic, message, publishedAt, tag };
     const params = { id: topic, data };
     const call = { id: String(id), jsonrpc: '2.0', method: 'irn_subscription', params };
-    client.socket?.send(JSON.stringify(call));
+    client.socket.send(JSON.stringify(call));
   };
   const publish = (from: Client, message: Omit<Message, 'publishedAt'>) => {
     // Ids as the library makes them: its clients take larger ones than a script can count for one.
@@ -42,6 +49,7 @@ export function createWalletConnectRelay() {
       publishedAt: Date.now(),
       from: from.name,
       readers: new Set(),
+      carriers: new WeakSet(),
     };
     letters.push(letter);
     for (const client of clients.values()) deliver(client, letter);

@@ -1,4 +1,4 @@
-import { createThunk } from '@velto-common/redux-utils';
+import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import { getNetwork, networksCollection } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import type { Network, NetworkType } from '@velto-networks/core';
@@ -30,9 +30,6 @@ export type WalletConnectAdapter = {
   ) => void;
 };
 
-type CommandApi = Parameters<
-  Parameters<typeof createThunk<unknown, { event: SessionRequest }>>[1]
->[1];
 export type RequestApi = Pick<CommandApi, 'dispatch' | 'getState' | 'extra'>;
 
 export const createRequestThunk = (

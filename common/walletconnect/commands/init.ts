@@ -1,9 +1,11 @@
 import { walletConnectInitEvent } from '@velto-common/analytics';
+import { selectDevices } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
 import { startKit } from '../kit/kit';
 import { selectPendingProposal } from '../state/selectors';
 import { walletConnectActions } from '../state/slice';
 import { walletConnectAuthenticateThunk } from './authenticate';
+import { walletConnectDisconnectThunk } from './disconnect';
 import { walletConnectProposalThunk } from './proposal';
 import { walletConnectRequestThunk } from './request';
 
@@ -30,8 +32,15 @@ export const walletConnectInitThunk = createThunk(
     kit.on('session_delete', ({ topic }) => {
       dispatch(walletConnectActions.removeSession({ topic }));
     });
-    for (const session of Object.values(kit.getActiveSessions()))
-      dispatch(walletConnectActions.saveSession({ ...session }));
+    const { wallets } = getState().walletConnect;
+    const known = new Set(selectDevices(getState()).map(({ state }) => state?.staticSessionId));
+    for (const session of Object.values(kit.getActiveSessions())) {
+      const { topic } = session;
+      const wallet = wallets[topic];
+      // The wallet was not to be remembered: its site must not go on asking.
+      if (wallet && !known.has(wallet)) void dispatch(walletConnectDisconnectThunk({ topic }));
+      else dispatch(walletConnectActions.saveSession({ ...session }));
+    }
     analytics.report({ type: walletConnectInitEvent.name });
   },
 );

@@ -88,6 +88,10 @@ export function SigningRequest({ call }: { call: CallIn<'tx-simulation' | 'ongoi
       {/* What the device asks about now has to stand above its sheet. */}
       {isOngoing && subject}
       {call.source && <Asker source={call.source} isThief={isThief} />}
+      {/* Solana's transactions name no network: the other app has only said that it is the one for tests. */}
+      {call.simulation?.symbol === 'dsol' && (
+        <BannerInline intent="warning" title={<Translation id={`${texts}.testNetwork`} />} />
+      )}
       {(isWanted || !isReadable(signing)) && (
         <TxSimulation simulation={simulation} account={account ?? undefined} />
       )}

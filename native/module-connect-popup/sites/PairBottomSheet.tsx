@@ -10,7 +10,7 @@ import {
   VStack,
 } from '@velto-native/atoms';
 import { Translation, useTranslate } from '@velto-native/intl';
-import { QRCodeScanner } from '@velto-native/qr-code';
+import { PickQRFromGalleryButton, QRCodeScanner } from '@velto-native/qr-code';
 import { getStringAsync } from 'expo-clipboard';
 import { type Ref, useState } from 'react';
 
@@ -51,6 +51,7 @@ export function WalletConnectPairBottomSheet({ ref, onClose }: WalletConnectPair
           <Translation id={`${texts}.note`} />
         </Text>
         <QRCodeScanner onCodeScanned={connect} />
+        <PickQRFromGalleryButton onImagePicked={connect} onError={onClose} />
         <Input
           label={translate(`${texts}.link`)}
           placeholder="wc:…"
