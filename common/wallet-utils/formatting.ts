@@ -3,8 +3,9 @@ import { BigNumber, type BigNumberValue, localizeNumber } from '@korvel/utils';
 const MAXIMUM_DIGITS = 9;
 
 export const isZero = (amount: BigNumberValue): boolean => new BigNumber(amount).isZero();
+/** Asked for each token of each account at every change of one: a big number takes ten times as long. */
 export const isPositiveBalance = (amount?: BigNumberValue | null): boolean =>
-  new BigNumber(amount ?? 0).gt(0);
+  typeof amount === 'string' ? Number(amount) > 0 : new BigNumber(amount ?? 0).gt(0);
 
 /** A balance in at most nine digits. What is left out is cut, so that it never looks larger. */
 export function formatCoinBalance(amount: BigNumberValue, locale = 'en-US'): string {

@@ -31,14 +31,15 @@ const {
 /** The total says nothing of these coins. */
 const selectCoinsWithoutPrice = createWeakMapSelector.withTypes<RootState>()(
   [selectVisibleDeviceAccounts, selectCurrentFiatRates, selectBaseCurrency],
-  (accounts, rates, baseCurrency) => [
-    ...new Set(
-      accounts
-        .filter(({ symbol, balance }) => !isTestnet(symbol) && isPositiveBalance(balance))
-        .map(({ symbol }) => symbol)
-        .filter((symbol) => !rates[getFiatRateKey(symbol, baseCurrency)]?.rate),
-    ),
-  ],
+  (accounts, rates, baseCurrency) => {
+    const coins = [...new Set(accounts.map(({ symbol }) => symbol))];
+    // Mostly there are none, and no balance has to be looked at.
+    return coins
+      .filter((coin) => !isTestnet(coin) && !rates[getFiatRateKey(coin, baseCurrency)]?.rate)
+      .filter((coin) =>
+        accounts.some(({ symbol, balance }) => symbol === coin && isPositiveBalance(balance)),
+      );
+  },
 );
 
 /** Accounts are still being found, or a price has been asked for the first time: any sum would be wrong. */
