@@ -14,7 +14,11 @@ import { getEarnReviewErrorReaction } from '../components/reviewErrors';
 import { isBalanceBelowStakingMinimum } from './management/notices';
 import { TronStakingUnstakeRow } from './management/tron';
 import { signStakeTransactionThunk } from './review/signStakeTransaction';
-import { getAmountInBaseUnits, getEarnPendingAmountInBaseUnits } from './stakingAmounts';
+import {
+  getAmountInBaseUnits,
+  getEarnPendingAmountInBaseUnits,
+  isSolanaPartTooSmall,
+} from './stakingAmounts';
 import { resolveStakingFormRoute, resolveStakingHomeRoute } from './stakingRoutes';
 import { StakingDetailModalStep, StakingManagementModalStepIndicator } from './steps';
 
@@ -93,6 +97,13 @@ describe('what was sent', () => {
     });
     expect(get('stake').params).not.toHaveProperty('symbol');
   });
+});
+
+it('knows which parts of a stake the network would not keep', () => {
+  const solStakingAccounts = [{ status: 'active', stake: '2500000000' }];
+  const account = { networkType: 'solana', symbol: 'sol', misc: { solStakingAccounts } } as Account;
+  const amounts = ['0.5', '1', '1.5', '1.6', '2.5'];
+  expect(amounts.filter((amount) => isSolanaPartTooSmall(account, amount))).toEqual(['0.5', '1.6']);
 });
 
 it('explains staking to those who have nothing staked', () => {

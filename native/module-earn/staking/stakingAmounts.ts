@@ -9,6 +9,7 @@ import {
   unitsToSubunits,
 } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { MIN_SOL_AMOUNT_FOR_STAKING } from '@velto-networks/solana';
 
 export const getAmountInBaseUnits = (amount: string, symbol: NetworkSymbol): string =>
   toPlainText(unitsToSubunits({ value: asAmountUnit(new BigNumber(amount)), symbol }));
@@ -45,12 +46,24 @@ export function getBroughtAmount(transaction?: FinalTransaction): string | undef
   return lamports && formatNetworkAmount(lamports, 'sol');
 }
 
+/** In whole SOL. */
+const getActiveSolanaStakes = (account: Account): string[] =>
+  account.networkType === 'solana'
+    ? (account.misc.solStakingAccounts ?? [])
+        .filter(({ status }) => status === 'active')
+        .map(({ stake }) => formatNetworkAmount(stake, account.symbol))
+    : [];
+
 /** The smallest stake that is at least as large: a whole one can always be taken back. */
-export function findWholeSolanaStake(account: Account, amount: string): string | undefined {
-  if (account.networkType !== 'solana') return undefined;
-  return (account.misc.solStakingAccounts ?? [])
-    .filter(({ status }) => status === 'active')
-    .map(({ stake }) => formatNetworkAmount(stake, account.symbol))
+export const findWholeSolanaStake = (account: Account, amount: string): string | undefined =>
+  getActiveSolanaStakes(account)
     .filter((stake) => Number(stake) >= Number(amount))
     .sort((a, b) => Number(a) - Number(b))[0];
+
+/** No whole stake fits into the amount, and none can be cut: the network keeps no part below its least. */
+export function isSolanaPartTooSmall(account: Account, amount: string): boolean {
+  const stakes = getActiveSolanaStakes(account);
+  const least = MIN_SOL_AMOUNT_FOR_STAKING;
+  const canBeCut = least.lte(amount) && stakes.some((stake) => least.plus(amount).lte(stake));
+  return stakes.length > 0 && !canBeCut && stakes.every((stake) => Number(stake) > Number(amount));
 }

@@ -122,7 +122,7 @@ export default {
     errors: {
       noFee: 'You don’t have enough {unit} for this and the fee.',
       remainderTooSmall:
-        'No stake below 1 {unit} can stay behind. Take back less, or a little more.',
+        'A stake can only be divided into parts of 1 {unit} or more. Choose another amount.',
       suggestion: 'Take back {amount}',
       balanceChanged: 'Your stake has changed. Look at the amount again.',
       other: 'This can’t be done right now. Nothing was sent.',

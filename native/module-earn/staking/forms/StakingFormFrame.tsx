@@ -9,14 +9,16 @@ import { Screen } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { ReactElement, ReactNode } from 'react';
 import { useSetEarnAmount } from '../../components/EarnAmountInput';
-import { EarnFeeSection } from '../../components/EarnFeeSection';
+import { EarnFeeEstimationErrorAlert, EarnFeeSection } from '../../components/EarnFeeSection';
+import { isSolanaPartTooSmall } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import type { StakingForm } from './useStakingForm';
 
 const errors = 'earn.earnFormScreen.errors';
 
+const PREPARATION_FAILED = 'KR_STAKE_TX_PREPARATION_FAILED';
 const REASONS: Record<string, TranslationKey> = {
-  KR_STAKE_TX_PREPARATION_FAILED: `${errors}.remainderTooSmall`,
+  [PREPARATION_FAILED]: `${errors}.remainderTooSmall`,
   KR_STAKE_SOL_STAKED_BALANCE_CHANGED: `${errors}.balanceChanged`,
   AMOUNT_NOT_ENOUGH_CURRENCY_FEE: `${errors}.noFee`,
   AMOUNT_IS_NOT_ENOUGH: `${errors}.noFee`,
@@ -76,6 +78,9 @@ export function StakingFormFrame({
   testID,
 }: Props) {
   const message = useMessageSystemStaking(account.symbol);
+  // Without its node nothing can be prepared either, and no other amount would help.
+  const isUnprepared =
+    composeError === PREPARATION_FAILED && !isSolanaPartTooSmall(account, amount);
   return (
     <Form form={form}>
       <Screen
@@ -104,7 +109,8 @@ export function StakingFormFrame({
             />
           )}
           {children}
-          {composeError && (
+          {isUnprepared && <EarnFeeEstimationErrorAlert onRetry={fees.retryFeeEstimation} />}
+          {composeError && !isUnprepared && (
             <ComposeError
               error={composeError}
               symbol={account.symbol}
