@@ -48,6 +48,7 @@ import {
 } from './approvalParts';
 import { TRADING_DEX_SOURCE_ORIGIN } from './receiveAmount';
 import { useApprovalFlow, useStartApproval } from './useApprovalFlow';
+import { useFollowPendingApproval } from './useFollowApproval';
 
 type Kind = 'approve' | 'revoke';
 
@@ -101,6 +102,7 @@ function Approval({ quote, account, flow, flowType, isRevoked }: ApprovalProps) 
     isDue: !flow.isConfirming && !flow.error,
     compose: flow.compose,
   });
+  useFollowPendingApproval({ quote, accountKey: account.key, flowType });
   useClearTradingStateOnUnmount();
   const { contractAddress: tokenContract } = cryptoIdToNetworkAndContractAddress(quote.send);
   const isReady = isComposed && !flow.isConfirming && !composeFailure && !simulation.isLoading;

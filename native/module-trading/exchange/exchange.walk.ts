@@ -72,7 +72,7 @@ async function sign(app: Awaited<ReturnType<typeof openTradingTab>>, questions: 
 }
 
 it('lets an exchange take just what is swapped, waits for the block, and swaps', async () => {
-  const app = await openTradingTab('Swap');
+  const app = await openTradingTab('Swap', { colorScheme: 'dark' });
   const { id, press, text } = app;
   await askFor(app, { pay: /^USD Coin$/, amount: '50', get: /^Ethereum$/, offer: 'tideswap' });
   await press('@trading/exchange/continue');
@@ -80,6 +80,12 @@ it('lets an exchange take just what is swapped, waits for the block, and swaps',
   expect(await text('@trading/approval-limit')).toMatch(/50\sUSDC/);
   await press('@trading/exchange-approve/continue');
   await sign(app, [/Token/, /Allow spending by/, /"50 USDC"/]);
+  await id('@trading/confirming').waitFor();
+
+  // Who leaves while the block is awaited, and comes back, isn't asked again.
+  await app.page.goBack();
+  await id('@trading/chosen-offer').waitFor();
+  await press('@trading/exchange/continue');
   await id('@trading/confirming').waitFor();
   app.mine('eth');
 

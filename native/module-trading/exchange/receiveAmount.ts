@@ -1,4 +1,5 @@
 // A leaf: the preview and the judgement of its swap both need these.
+import { BigNumber } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   type ExchangeQuote,
@@ -32,5 +33,7 @@ export const useDexExchangeTxSimulation = () => useDexSimulation(useDexSimulatio
 export function useExchangeReceiveAmount(quote: ExchangeQuote | undefined) {
   const { isLoading, data } = useDexExchangeTxSimulation();
   const simulated = getSimulatedReceiveAmount(data, quote?.receive);
-  return { isLoading, receiveAmount: simulated ?? quote?.receiveStringAmount };
+  // An estimate needs no more digits than an offer has.
+  const estimate = simulated && new BigNumber(simulated).dp(8, BigNumber.ROUND_DOWN).toFixed();
+  return { isLoading, receiveAmount: estimate ?? quote?.receiveStringAmount };
 }

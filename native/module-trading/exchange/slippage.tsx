@@ -82,7 +82,7 @@ export function SlippagePicker({ slippage, onSlippageConfirmed }: SlippagePicker
       <RowsCard>
         <LinkRow
           title={<Translation id={`${TEXTS}.limit`} />}
-          value={write(shown)}
+          value={<Text variant="body-sm-strong">{write(shown)}</Text>}
           onPress={openModal}
           testID="@trading/slippage"
         />

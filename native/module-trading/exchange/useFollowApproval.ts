@@ -1,7 +1,16 @@
-import { type RootState, useDispatch } from '@velto-common/redux-utils';
-import { selectTradingExchangeSelectedQuote, tradingExchangeActions } from '@velto-common/trading';
+import { useIsFocused } from '@react-navigation/native';
+import { readApproval } from '@velto-common/allowances';
+import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  type ExchangeQuote,
+  findPendingApprovalTxid,
+  selectTradingExchangeSelectedQuote,
+  tradingExchangeActions,
+} from '@velto-common/trading';
+import { selectAccountTransactions } from '@velto-common/transactions';
+import type { AccountKey } from '@velto-common/wallet-types';
 import { TradingStackRoutes } from '@velto-native/navigation';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useOpenAlone } from '../stack/useOpenAlone';
 import type { ExchangeFlowType } from '../transaction/useExchangeFlow';
@@ -26,4 +35,25 @@ export function useFollowApproval(flowType: ExchangeFlowType) {
     },
     [dispatch, flowType, getState, openAlone],
   );
+}
+
+type Sent = { quote: ExchangeQuote; accountKey: AccountKey; flowType: ExchangeFlowType };
+
+/** One that was sent before, and waits for its block: whoever comes back to it isn't asked again. */
+export function useFollowPendingApproval({ quote, accountKey, flowType }: Sent): void {
+  const isFocused = useIsFocused();
+  const followApproval = useFollowApproval(flowType);
+  const pending = useSelector((state) => {
+    const transactions = selectAccountTransactions(state, accountKey);
+    const txid = findPendingApprovalTxid(transactions, quote);
+    const sent = transactions.find((one) => one.txid === txid);
+    const [contract] = sent?.details.vout.flatMap(({ addresses }) => addresses ?? []) ?? [];
+    const approval = readApproval({ to: contract, data: sent?.ethereumSpecific?.data });
+    const isRevoked = approval?.amount === '0';
+    // What was allowed just now is taken back all the same.
+    return flowType === 'approve' || isRevoked ? txid : undefined;
+  });
+  useEffect(() => {
+    if (isFocused && pending) followApproval(pending);
+  }, [isFocused, pending, followApproval]);
 }

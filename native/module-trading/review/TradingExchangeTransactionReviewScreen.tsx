@@ -4,7 +4,7 @@ import { useFollowApproval } from '../exchange/useFollowApproval';
 import { useExchangeAnalyticReportCallback } from '../reporting';
 import { type ExchangeFlowType, useExchangeFlow } from '../transaction/useExchangeFlow';
 import { TradingTransactionReview } from './TradingTransactionReview';
-import { useOpenTrade } from './useOpenTrade';
+import { useCompleteTrade } from './useOpenTrade';
 
 export function TradingExchangeTransactionReviewScreen() {
   const { params } =
@@ -14,7 +14,7 @@ export function TradingExchangeTransactionReviewScreen() {
   const flowType = params.flowType as ExchangeFlowType;
   const { signDataAndConfirm, signAndSendTransaction, ...flow } = useExchangeFlow({ flowType });
   const reportToAnalytics = useExchangeAnalyticReportCallback();
-  const openTrade = useOpenTrade(params.orderId);
+  const completeTrade = useCompleteTrade('exchange', params.orderId);
   const followApproval = useFollowApproval(flowType);
   const isOfTrade = flowType === 'swap' || flowType === 'sign-data';
   return (
@@ -27,7 +27,7 @@ export function TradingExchangeTransactionReviewScreen() {
       tradingType="exchange"
       exchangeFlowType={flowType}
       reportToAnalytics={reportToAnalytics as never}
-      onSent={isOfTrade ? openTrade : followApproval}
+      onSent={isOfTrade ? completeTrade : followApproval}
     />
   );
 }

@@ -3,21 +3,21 @@ import type { TradingStackParamList, TradingStackRoutes } from '@velto-native/na
 import { useSellAnalyticReportCallback } from '../reporting';
 import { useSellFlow } from '../transaction/useSignAndSend';
 import { TradingTransactionReview } from './TradingTransactionReview';
-import { useOpenTrade } from './useOpenTrade';
+import { useCompleteTrade } from './useOpenTrade';
 
 export function TradingSellTransactionReviewScreen() {
   const { params } =
     useRoute<RouteProp<TradingStackParamList, TradingStackRoutes.TradingSellTransactionReview>>();
   const flow = useSellFlow();
   const reportToAnalytics = useSellAnalyticReportCallback();
-  const openTrade = useOpenTrade(params.orderId);
+  const completeTrade = useCompleteTrade('sell', params.orderId);
   return (
     <TradingTransactionReview
       {...params}
       {...flow}
       tradingType="sell"
       reportToAnalytics={reportToAnalytics as never}
-      onSent={openTrade}
+      onSent={completeTrade}
     />
   );
 }

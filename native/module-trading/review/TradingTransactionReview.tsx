@@ -30,6 +30,7 @@ import type { TradeSignFailure } from '../transaction/signTrade';
 import type { ExchangeFlowType } from '../transaction/useExchangeFlow';
 import type { SignAndSend } from '../transaction/useSignAndSend';
 import {
+  FiatAmountRow,
   ReviewOutputsSkeleton,
   useDelayedReviewOutputListDisplayFlag,
   useTradingOutputsReviewErrorAlert,
@@ -230,10 +231,9 @@ export function TradingTransactionReview(props: TradingTransactionReviewProps): 
   const isListed = useDelayedReviewOutputListDisplayFlag() || !isTransaction;
   const { isStarted, isBroadcasting, start, send, cancel } = useAttempts(props);
 
-  const validUntil = useSelector(
-    (state) => selectTradingTradeByOrderId(state, orderId)?.data.validUntil,
-  );
-  const isOfferOver = useIsPastDeadline(validUntil);
+  const trade = useSelector((state) => selectTradingTradeByOrderId(state, orderId));
+  const isOfferOver = useIsPastDeadline(trade?.data.validUntil);
+  const sale = trade?.tradeType === 'sell' ? trade.data : undefined;
   const { resolveTransactionSendConsent } = props;
   const giveUp = useRef(cancel);
   giveUp.current = cancel;
@@ -286,6 +286,14 @@ export function TradingTransactionReview(props: TradingTransactionReviewProps): 
       onSendTransaction={send}
       outputTitleOverride={getOutputTitle}
       outputOverride={getOutputValue}
-    />
+    >
+      {sale && (
+        <FiatAmountRow
+          amount={sale.fiatStringAmount}
+          direction="to"
+          fiatCurrency={sale.fiatCurrency}
+        />
+      )}
+    </TransactionReviewScreen>
   );
 }

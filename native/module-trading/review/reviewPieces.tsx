@@ -4,7 +4,9 @@ import { type RootState, useSelector } from '@velto-common/redux-utils';
 import { selectPrecomposedSendForm, selectSendPrecomposedTx } from '@velto-common/send';
 import type { TransactionReviewOutput } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
-import { Box, BoxSkeleton, Card, VStack } from '@velto-native/atoms';
+import { Box, BoxSkeleton, Card, HStack, Text, VStack } from '@velto-native/atoms';
+import { useFormatters } from '@velto-native/formatters';
+import { Icon } from '@velto-native/icons';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { useTxValidityTimer, useWaitForButtonRequest } from '@velto-native/transaction-management';
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
@@ -158,4 +160,27 @@ export function useTradingTransactionReviewOutputs({ flowType, contentBuilder }:
   const getOutputValue = (output: TransactionReviewOutput): ReactNode =>
     isApproval && output.type === 'approve_data' ? contentBuilder(output) : undefined;
   return { getOutputTitle, getOutputValue };
+}
+
+type FiatAmountRowProps = {
+  amount?: string;
+  direction: 'from' | 'to';
+  fiatCurrency: string;
+};
+
+/** Money that a trade takes or brings: the device says nothing of it. */
+export function FiatAmountRow({ amount, direction, fiatCurrency }: FiatAmountRowProps) {
+  const { BaseCurrencyAmountFormatter } = useFormatters();
+  const written = amount && BaseCurrencyAmountFormatter.format(amount, { currency: fiatCurrency });
+  if (!written) return null;
+  const isFrom = direction === 'from';
+  return (
+    <HStack alignItems="center" spacing="sp8" testID="@trading/transaction-review/fiat-amount">
+      <Icon name="money" size="medium" color="contentSecondary" />
+      <Text variant="body-sm" color={isFrom ? 'contentCritical' : 'contentBrand'}>
+        {isFrom ? '−' : '+'}
+        {written}
+      </Text>
+    </HStack>
+  );
 }

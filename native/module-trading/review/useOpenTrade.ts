@@ -1,3 +1,6 @@
+import { useServices } from '@velto-common/redux-utils';
+import type { TradeType } from '@velto-common/trading';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { TradingStackRoutes } from '@velto-native/navigation';
 import { useCallback } from 'react';
 import { useOpenAlone } from '../stack/useOpenAlone';
@@ -9,4 +12,14 @@ export function useOpenTrade(orderId: string) {
     () => openAlone(TradingStackRoutes.TradingHistoryDetail, { orderId }),
     [openAlone, orderId],
   );
+}
+
+/** The same for a trade whose payment has just left. */
+export function useCompleteTrade(type: TradeType, orderId: string) {
+  const { analytics } = useServices(injectNativeAnalytics);
+  const openTrade = useOpenTrade(orderId);
+  return useCallback(() => {
+    analytics.report({ type: events.tradingSuccessEvent.name, payload: { type } });
+    openTrade();
+  }, [analytics, openTrade, type]);
 }

@@ -1,4 +1,4 @@
-import { writeDecimal } from '@korvel/utils';
+import { BigNumber, writeDecimal } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import { selectTradingProviderCompanyName, type TradeFailure } from '@velto-common/trading';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
@@ -99,7 +99,9 @@ export function ComposeFailureBanner({
   const coin = getNetworkDisplaySymbol(account.symbol);
   const getTitle = () => {
     if (missing) {
-      const amount = `${writeDecimal(missing, { locale })} ${coin}`;
+      // Rounded up: less would still be too little.
+      const enough = new BigNumber(missing).precision(3, BigNumber.ROUND_UP).toFixed();
+      const amount = `${writeDecimal(enough, { locale })} ${coin}`;
       return <Translation id={`${compose}.fee`} values={{ amount }} />;
     }
     if (error.includes('CURRENCY_FEE'))
