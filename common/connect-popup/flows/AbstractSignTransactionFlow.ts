@@ -11,7 +11,7 @@ import type { TxSimulationAction } from '@velto-common/tx-simulation';
 import { DEFAULT_VALUES } from '@velto-common/wallet-constants';
 import type { Account, AccountKey, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import type { Network, NetworkSymbol } from '@velto-networks/core';
-import { callMethod, selectCallDevice } from '../call/deviceCalls';
+import { callMethod } from '../call/deviceCalls';
 import type { CallPayload } from '../state/callSource';
 import { CommonPopupFlow } from './CommonPopupFlow';
 import { assertNothingInTheWay, sendSigned } from './sending';
@@ -78,7 +78,7 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
     path: SigningPath,
     { symbol, ...network }: Network | PlaceholderNetwork,
   ): Account | undefined {
-    const wallet = selectCallDevice(this.getState(), this.call)?.state?.staticSessionId;
+    const wallet = this.getDevice()?.state?.staticSessionId;
     if ('isHidden' in network && network.isHidden) return undefined;
     const wanted = getSerializedPath(validatePath(path as string | number[]));
     this.signingAccount = selectAccountsByDeviceState(this.getState(), wallet).find(

@@ -3,6 +3,7 @@ import {
   isGrantable,
   KorvelError,
   type MethodInfo,
+  type StaticSessionId,
   TypedError,
 } from '@korvel/connect';
 import { promiseRaceWithSignal } from '@korvel/utils';
@@ -10,10 +11,10 @@ import { connectPopupPermissionsEvent } from '@velto-common/analytics';
 import type { AppDispatch, RootState, Services } from '@velto-common/redux-utils';
 import { type SigningSubject, sendFormActions } from '@velto-common/send';
 import type { TxSimulationAction } from '@velto-common/tx-simulation';
-import type { Account, AccountKey } from '@velto-common/wallet-types';
+import type { Account, AccountKey, KorvelDevice } from '@velto-common/wallet-types';
 import { getPermissionDeferred } from '../call/deferreds';
 import { callDevice, callMethod, selectCallDevice, withoutOwnOptions } from '../call/deviceCalls';
-import type { PopupRun } from '../call/run';
+import { type PopupRun, SWITCHING_DEVICE } from '../call/run';
 import type { CallPayload, ConnectPopupCall } from '../state/callSource';
 import { isGranted } from '../state/permissions';
 import { selectGrant } from '../state/selectors';
@@ -38,6 +39,7 @@ export class CommonPopupFlow {
   readonly source: ConnectPopupCall['source'];
   protected readonly dispatch: AppDispatch;
   protected readonly getState: () => RootState;
+  private asked: { path: string; wallet?: StaticSessionId } | undefined;
 
   constructor(
     protected readonly call: ConnectPopupCall,
@@ -139,10 +141,22 @@ export class CommonPopupFlow {
     return promiseRaceWithSignal(work, this.tools.run.signal);
   }
 
+  /** What the user has read about one wallet isn't signed by another: then the call begins anew. */
+  protected getDevice(): KorvelDevice | undefined {
+    const device = selectCallDevice(this.getState(), this.call);
+    if (!device) return undefined;
+    // One that was never opened has no wallet yet.
+    const { path, state } = device;
+    const asked = this.asked ?? { path, wallet: state?.staticSessionId };
+    asked.wallet ??= state?.staticSessionId;
+    this.asked = asked;
+    if (path !== asked.path || state?.staticSessionId !== asked.wallet) throw SWITCHING_DEVICE;
+    return device;
+  }
+
   protected callDevice(method: string, params: object): Promise<ConnectResponse> {
     const { services, run } = this.tools;
-    const device = selectCallDevice(this.getState(), this.call);
-    return callDevice(method, params, { ...run, device, ...services });
+    return callDevice(method, params, { ...run, device: this.getDevice(), ...services });
   }
 
   /** Puts what is to be signed where the review looks for it, apart from the user's own payment. */

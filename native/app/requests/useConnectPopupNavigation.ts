@@ -7,7 +7,7 @@ import {
 import { type Services, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { doCallbacksNeedPress, useOpenLink } from '@velto-native/link';
 import { navigationContainerRef, RootStackRoutes } from '@velto-native/navigation';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
 const injectStorePersistor = ({ storePersistor }: Services) => ({ storePersistor });
@@ -31,8 +31,13 @@ function useOpenCallbacks(): void {
   const { storePersistor } = useServices(injectStorePersistor);
   const callbackUrl = useSelector(selectPendingCallback)?.callbackUrl;
   const isInFront = useIsInFront();
+  const opening = useRef<string>(undefined);
   useEffect(() => {
+    if (!callbackUrl) opening.current = undefined;
     if (!callbackUrl || !isInFront || doCallbacksNeedPress) return;
+    // Back in front before the last word about it: the other app has it already.
+    if (opening.current === callbackUrl) return;
+    opening.current = callbackUrl;
     const open = async () => {
       // The phone may end this app as soon as the other one is in front.
       await storePersistor.flush();

@@ -106,6 +106,8 @@ export default {
     whatIsSigned: 'What is signed',
     receiver: 'To',
     contract: 'To the contract',
+    testNetwork:
+      'The app says that this is for the test network. The signature could be used for real coins as well.',
     newContract: 'To a new contract',
     unknownCoins: '{amount} coins of network {chain}',
     note: 'Note, for everybody to read',
