@@ -24,7 +24,7 @@ import { Translation, useTranslate } from '@velto-native/intl';
 import { AccountDetailStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { TokenName } from '@velto-native/tokens';
 import type { ReactNode, Ref } from 'react';
-import { WrappingEntries } from './WrappingEntries';
+import { useWrappingEntries } from './useWrappingEntries';
 
 type DetailRowProps = { label: ReactNode; children?: ReactNode };
 
@@ -89,6 +89,7 @@ export function TokenSettingsBottomSheet({
 }: TokenSettingsBottomSheetProps) {
   const navigation = useNavigation();
   const symbol = useSelector((state) => selectAccountByKey(state, accountKey)?.symbol);
+  const wrappingEntries = useWrappingEntries({ accountKey, tokenContract, onNavigateAway });
   if (!symbol) return null;
   const openAccountSettings = () => {
     onNavigateAway?.();
@@ -123,11 +124,7 @@ export function TokenSettingsBottomSheet({
             <VisibilitySwitch accountKey={accountKey} tokenContract={tokenContract} />
           </>
         )}
-        <WrappingEntries
-          accountKey={accountKey}
-          tokenContract={tokenContract}
-          onNavigateAway={onNavigateAway}
-        />
+        {wrappingEntries}
         <Button
           isFullWidth
           intent="neutral"

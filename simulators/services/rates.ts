@@ -31,7 +31,8 @@ export function getPrice(asset: string, currency: string, seconds: number): numb
   const days = seconds / DAY;
   const wave = 1 + 0.2 * Math.sin(days / 40) + 0.03 * Math.sin(days * 1.7);
   // A dollar stays a dollar.
-  const usd = asset in prices ? (prices[asset] as number) * wave : 1;
+  const price = prices[asset.toLowerCase()];
+  const usd = price ? price * wave : 1;
   // Markets don't tell millionths of a cent.
   return Number((usd / (dollarsFor[currency] ?? 1)).toPrecision(7));
 }

@@ -174,7 +174,7 @@ it('goes on after a refusal, a lost device and a failure on the chain', async ()
   await confirm(/Withdraw from/, /You withdraw.*100 USDC/, TOTAL);
   await press('@review/send');
   await id('@vault/steps').waitFor();
-  // Somebody else is served first.
+  // A loan to another one comes first.
   const sent = app.newest();
   if (!sent) throw new Error('Nothing was sent');
   chain.ledger.entries.delete(sent.txid);

@@ -132,7 +132,7 @@ const joinHashes = (a: Hex, b: Hex): Hex => {
   return keccak256(`0x${first.slice(2)}${second.slice(2)}`);
 };
 
-/** Who may claim what: the tree's root, and for each reward the way up to it. */
+/** The rights to claim: the tree's root, and for each reward the way up to it. */
 export function createRewardTree(rewards: readonly Reward[]): { root: Hex; proofs: Hex[][] } {
   let level = rewards.map(leafOf);
   const places = rewards.map((_, place) => place);
