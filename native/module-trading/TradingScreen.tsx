@@ -30,7 +30,7 @@ export function TradingScreen() {
   const { analytics } = useServices(injectNativeAnalytics);
   const { params } = useRoute<RouteProp<AppTabsParamList, AppTabsRoutes.Trading>>();
   const { activeTab, setActiveTab } = useTradingTabs();
-  // Others ask which form is open, such as the maker's messages: also about the one that nobody has chosen.
+  // The maker's messages are about the open form: also about the one that nobody has chosen.
   useEffect(() => setActiveTab(activeTab), [setActiveTab, activeTab]);
   // A link may say what for; from then on the user chooses.
   useEffect(() => {

@@ -4,6 +4,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import {
   cryptoIdToNetworkAndContractAddress,
   getChange,
+  isFinalStatus,
   selectTradingCoinInfoByCryptoId,
   selectTradingCoinSymbolByCryptoId,
   selectTradingProviderByNameAndTradeType,
@@ -203,15 +204,17 @@ export function TradingHistoryDetail({ orderId }: { orderId: string }) {
       <Assets trade={trade} />
       <Facts trade={trade} />
       <TradingHistoryDetailSupportBanner providerName={data.exchange} tradeType={tradeType} />
-      <TradingHistoryDetailAfterTradeExperiment
-        type={tradeType}
-        status={data.status}
-        provider={data.exchange}
-        id={data.orderId}
-        sendCurrency={fromCurrency}
-        receiveCurrency={toCurrency}
-        country={data.country}
-      />
+      {isFinalStatus(tradeType, data.status) && (
+        <TradingHistoryDetailAfterTradeExperiment
+          type={tradeType}
+          status={data.status}
+          provider={data.exchange}
+          id={data.orderId}
+          sendCurrency={fromCurrency}
+          receiveCurrency={toCurrency}
+          country={data.country}
+        />
+      )}
     </VStack>
   );
 }

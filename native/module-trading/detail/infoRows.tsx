@@ -2,7 +2,7 @@ import { captureException } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import { formatSlippagePercent } from '@velto-common/trading';
 import { HStack, Text } from '@velto-native/atoms';
-import { useFormatters } from '@velto-native/formatters';
+import { DiscreetAmountText, useFormatters } from '@velto-native/formatters';
 import { useCopyToClipboard } from '@velto-native/forms';
 import { Icon } from '@velto-native/icons';
 import { selectLocale, Translation, useTranslate } from '@velto-native/intl';
@@ -141,9 +141,7 @@ export const TradingHistoryDetailMinimumReceivedRow = ({
   formattedMinimumReceived: string;
 }) => (
   <TradeInfoRow label={<Translation id={`${info}.minimumReceivedAmount`} />}>
-    <Text variant="body-sm" textAlign="right">
-      {formattedMinimumReceived}
-    </Text>
+    <DiscreetAmountText variant="body-sm" textAlign="right" value={formattedMinimumReceived} />
   </TradeInfoRow>
 );
 

@@ -9,7 +9,7 @@ import {
   useTradingRequestedSide,
 } from '@velto-common/trading';
 import { HStack, Text, useFittingHeadline, VStack } from '@velto-native/atoms';
-import { DiscreetAmountText } from '@velto-native/formatters';
+import { AmountText } from '@velto-native/formatters';
 import { Icon, type IconName } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import type { ColorToken } from '@velto-native/theme';
@@ -24,13 +24,13 @@ import {
 /** Margins, and the tick of a list. */
 const BESIDE_AMOUNT = 104;
 
-/** The side that the user didn't type. */
+/** The side that the user didn't type. Offers tell of no wealth, and hidden ones couldn't be compared. */
 export function ProviderListItemAmount({ quote }: { quote: TradingQuote }) {
   const { fromStringValue, toStringValue } = useChangeStringsExtractor(quote);
   const isToTyped = useTradingRequestedSide(quote) === 'to';
   const amount = isToTyped ? fromStringValue : toStringValue;
   const size = useFittingHeadline(amount?.length ?? 1, 'body-md-strong', BESIDE_AMOUNT);
-  return amount ? <DiscreetAmountText {...size} value={amount} /> : null;
+  return amount ? <AmountText {...size} value={amount} /> : null;
 }
 
 type InfoLineItemProps = {
