@@ -95,6 +95,13 @@ async function connect(to: Site, account = ether()) {
   await approved;
 }
 
+const isListed = (topic?: string) => sessions().some((session) => session.topic === topic);
+async function leave(from: Site) {
+  const topic = from.getSession()?.topic;
+  await from.disconnect();
+  await wallet.until(() => !isListed(topic));
+}
+
 beforeAll(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -210,8 +217,21 @@ describe('a connected site', () => {
     approve();
     const [first, second] = await Promise.all(answers);
     expect([first?.error?.code, second?.error?.code].sort()).toEqual([4001, undefined]);
-    await other.disconnect();
-    await wallet.until(() => sessions().length === 1);
+    await leave(other);
+  });
+
+  it('has to be quiet for a while when the user has refused thrice', async () => {
+    const other = await openSite('Pest');
+    await connect(other);
+    for (let count = 0; count < 3; count++) {
+      const answer = other.ask('message');
+      await reachReview();
+      refuse();
+      expect(await answer).toMatchObject({ error: { code: 4001 } });
+      await wallet.until(() => popup() === undefined);
+    }
+    expect(await other.ask('message')).toMatchObject({ error: { code: -32000 } });
+    await leave(other);
   });
 
   it('gets the signature of its own wallet while another one is open', async () => {
@@ -316,7 +336,7 @@ describe('a site that wants to be connected', () => {
     await reachReview();
     approve();
     expect((await done).auths).toHaveLength(1);
-    await wallet.until(() => sessions().length === 2);
+    await wallet.until(() => isListed(other.getSession()?.topic));
     const { topic = '' } = other.getSession() ?? {};
     await wallet.dispatch(walletConnectDisconnectThunk({ topic }));
     await wallet.until(() => other.getSession() === undefined);

@@ -1,7 +1,7 @@
-import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
+import { push } from './push';
 import { type Asked, askUser, findAccount, readRequest, refuse } from './requests';
 
 type Params = { transaction?: string };
@@ -48,14 +48,12 @@ async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> 
     const signed = String.fromCharCode(...hexToBytes(serializedTx));
     return { signature, transaction: btoa(signed) };
   }
-  // The same bytes get the same signature, and no network takes them twice.
-  const sent = await getKorvelConnect().pushTransaction({
-    coin: asCoinSymbol(asked.network.symbol),
-    tx: serializedTx,
+  await push(asked.network.symbol, serializedTx).catch((error) => {
+    console.error(error);
+    throw new Error('Solana transaction push error');
   });
-  if (sent.success) return { signature: sent.payload.txid };
-  console.error(sent);
-  throw new Error('Solana transaction push error');
+  // By its first signature the network knows a transaction.
+  return { signature };
 }
 
 export const solanaAdapter = createAdapter({

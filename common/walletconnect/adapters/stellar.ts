@@ -1,7 +1,7 @@
-import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { hexToBytes } from '@korvel/utils';
 import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
+import { push } from './push';
 import { askUser, pickAccount, readRequest, refuse } from './requests';
 
 async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> {
@@ -17,13 +17,8 @@ async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> 
   });
   if (method === 'stellar_signXDR')
     return { signedXDR: btoa(String.fromCharCode(...hexToBytes(serializedTx))) };
-  // The account's next number is in the bytes: no network takes them twice.
-  const sent = await getKorvelConnect().pushTransaction({
-    coin: asCoinSymbol(account.symbol),
-    tx: serializedTx,
-  });
-  if (!sent.success) throw new Error(sent.error.message);
-  return { status: 'success' };
+  const fate = await push(account.symbol, serializedTx);
+  return { status: fate === 'sent' ? 'success' : 'pending' };
 }
 
 export const stellarAdapter = createAdapter({

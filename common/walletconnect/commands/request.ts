@@ -18,6 +18,16 @@ const isExpired = ({ params }: SessionRequest): boolean => {
   return expiryTimestamp !== undefined && expiryTimestamp * 1000 <= Date.now();
 };
 
+/** Milliseconds, and how often a site may be refused in that time before it has to be quiet. */
+const PATIENCE = 60_000;
+const MOST_REFUSALS = 3;
+const refusals = new Map<string, number[]>();
+
+const isTooLoud = (topic: string): boolean => {
+  const recent = (refusals.get(topic) ?? []).filter((time) => Date.now() - time < PATIENCE);
+  return recent.length >= MOST_REFUSALS;
+};
+
 /**
  * Answers a site's request, in any case: until then the library lets no other through, whichever site it
  * comes from.
@@ -39,7 +49,9 @@ export const walletConnectRequestThunk = createThunk(
       return respond({ error: { code: UNSUPPORTED, message: `${method} is not supported` } });
     try {
       if (isExpired(event)) throw new Error('The request has expired');
+      if (isTooLoud(topic)) throw new Error('The user has refused too often');
       const result = await dispatch(adapter.requestThunk({ event })).unwrap();
+      refusals.delete(topic);
       await respond({ result });
       extra.services.analytics.report({
         type: walletConnectSessionRequestEvent.name,
@@ -47,6 +59,8 @@ export const walletConnectRequestThunk = createThunk(
       });
     } catch (error) {
       const isRefused = BY_USER.includes(serializeError(error).code);
+      if (isRefused)
+        refusals.set(topic, [...(refusals.get(topic) ?? []), Date.now()].slice(-MOST_REFUSALS));
       const { message = 'Failed' } = error as Partial<Error>;
       await respond({
         error: isRefused ? { code: REFUSED, message: 'User rejected' } : { code: FAILED, message },
