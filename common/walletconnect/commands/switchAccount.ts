@@ -42,7 +42,7 @@ export const walletConnectSwitchSessionAccountThunk = createThunk(
     // Just approved, it has them as they are.
     if (JSON.stringify(namespaces) !== JSON.stringify(session.namespaces))
       await (await kit.updateSession({ topic, namespaces })).acknowledged();
-    // It may have been ended meanwhile.
+    // The session may have been ended meanwhile.
     if (!kit.getActiveSessions()[topic]) return;
     dispatch(walletConnectActions.sessionBelongsTo({ topic, wallet: account.deviceState }));
     dispatch(walletConnectActions.saveSession({ ...session, namespaces, lastAccount: account }));
