@@ -168,6 +168,8 @@ export function createPersistedConfigurations({
       keys: ['current'],
       transforms: [fiatPersistTransform],
     },
+    // Without a network the last known rates stand beside what is staked.
+    { name: 'stakingRates', version: 0, path: ['wallet', 'stake', 'data'], keys: ['data'] },
     {
       name: 'discreetMode',
       version: 1,

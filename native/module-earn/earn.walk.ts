@@ -114,6 +114,8 @@ it('loses only what can’t be read, keeps stakes without the workers, and says 
   stage.earn.will('*', 'err');
   await restart();
   await reads('@earn/balance-card', /Staking\s*\$/);
+  await reads('@earn/balance-card', 'Your vaults can’t be read');
+  await reads('@earn/staking-promo/eth', /~3\.12%/);
   const retry = page.getByTestId('@earn/stablecoin-yield-load-error-alert/retry-button');
   await retry.waitFor();
   stage.earn.willBehave();

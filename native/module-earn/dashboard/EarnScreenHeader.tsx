@@ -9,7 +9,7 @@ import { StakingPositionsCard } from '../positions/StakingPositionsCard';
 import { yieldPositionsToTokenMetadataSources } from '../positions/tokenSources';
 import { useClaimableRewards } from '../positions/useClaimableRewards';
 import { YieldPositionsCard } from '../positions/YieldPositionsCard';
-import { EarnBalanceCard } from './EarnBalanceCard';
+import { EarnBalanceCard, useAreVaultsUnreadable } from './EarnBalanceCard';
 
 /** What the wallet earns with. Nothing stands here while it doesn't. */
 export function EarnScreenHeader() {
@@ -18,16 +18,20 @@ export function EarnScreenHeader() {
   const deposited = useSelector((state) => selectYieldPositions(state, yieldOpportunities));
   const rewards = useClaimableRewards();
   const sources = useMemo(() => yieldPositionsToTokenMetadataSources(deposited), [deposited]);
-  if (!staked.length && !deposited.length && !rewards.length) return null;
+  const areVaultsUnreadable = useAreVaultsUnreadable();
+  const hasRows = staked.length > 0 || deposited.length > 0 || rewards.length > 0;
+  if (!hasRows && !areVaultsUnreadable) return null;
   return (
     <TokenMetadataProvider sources={sources}>
       <VStack spacing="sp8">
         <EarnBalanceCard />
-        <RowsCard>
-          {staked.length > 0 && <StakingPositionsCard key="staking" />}
-          {deposited.length > 0 && <YieldPositionsCard key="yield" positions={deposited} />}
-          {rewards.length > 0 && <ClaimRewardsRow key="rewards" rewards={rewards} />}
-        </RowsCard>
+        {hasRows && (
+          <RowsCard>
+            {staked.length > 0 && <StakingPositionsCard key="staking" />}
+            {deposited.length > 0 && <YieldPositionsCard key="yield" positions={deposited} />}
+            {rewards.length > 0 && <ClaimRewardsRow key="rewards" rewards={rewards} />}
+          </RowsCard>
+        )}
       </VStack>
     </TokenMetadataProvider>
   );

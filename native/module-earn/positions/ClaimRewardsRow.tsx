@@ -21,6 +21,7 @@ import { Translation } from '@velto-native/intl';
 import { RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 import { TokenMetadataProvider, useTokenMetadataSources } from '@velto-native/tokens';
 import { type Ref, useMemo } from 'react';
+import { useEarnPortfolioTrackerGuard } from '../dashboard/EarnPortfolioTrackerGuard';
 import { EarnClaimTokenIconSet } from './EarnClaimTokenIconSet';
 import { PositionRow } from './PositionRow';
 import { yieldClaimAccountItemsToTokenMetadataSources } from './tokenSources';
@@ -99,7 +100,9 @@ export function ClaimRewardsRow({ rewards }: { rewards: readonly ClaimItem[] }) 
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   const { isFirmwareSupported, showFirmwareUpdateAlert } = useStablecoinYieldFirmwareUpdateAlert();
   const sources = useMemo(() => yieldClaimAccountItemsToTokenMetadataSources(rewards), [rewards]);
+  const { isPortfolioTrackerDevice, openPortfolioTrackerSheet } = useEarnPortfolioTrackerGuard();
   const open = () => {
+    if (isPortfolioTrackerDevice) return openPortfolioTrackerSheet();
     analytics.report({
       type: events.yieldInteractionEvent.name,
       payload: { element: 'earn-dashboard-claim-rewards' },

@@ -62,6 +62,7 @@ export default {
       stakingPositions: 'Your staking',
       yieldPositions: 'Your vaults',
       incompleteFiatTotal: 'A price is missing, so this is less than you have.',
+      withoutVaults: 'Your vaults can’t be read right now, so this is less than you have.',
     },
     activeSheet: {
       stakingPositionsTitle: 'Your staking',
