@@ -49,6 +49,13 @@ describe('callers with an older library', () => {
       'composeTransaction',
       { account: { addresses: { change: ['a'] } } },
     ],
+    [
+      'composeTransaction',
+      { account: { addresses: { change: [{}] } } },
+      undefined,
+      'composeTransaction',
+      { account: { addresses: { change: [{}] } } },
+    ],
   ])('%s with %j of version %s runs %s', (method, payload, version, expected, params) => {
     const adapted = applyRequestCompatibility(call(method, payload, version as string));
     expect(adapted).toMatchObject({ method: expected });

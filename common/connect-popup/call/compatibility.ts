@@ -10,6 +10,9 @@ export const isConnectV9Source = ({ manifest }: ConnectPopupCallSource): boolean
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+const isAddress = (value: unknown): boolean =>
+  isRecord(value) && typeof value.address === 'string' && typeof value.path === 'string';
+
 /** Once the account was handed over whole, or none: then the user was to choose it. */
 function adaptComposing(call: ConnectPopupCall): ConnectPopupCall {
   const { payload } = call;
@@ -18,7 +21,7 @@ function adaptComposing(call: ConnectPopupCall): ConnectPopupCall {
   if (!account) return { ...call, method: 'sendTransaction' };
   const { path, utxo, addresses } = account as Record<string, unknown>;
   const change = isRecord(addresses) ? (addresses.change ?? []) : [];
-  if (!Array.isArray(change) || !change.every(isRecord)) return call;
+  if (!Array.isArray(change) || !change.every(isAddress)) return call;
   const changeAddress = getUnusedChangeAddress(change as unknown as LinkAddress[]);
   return { ...call, payload: { ...rest, path, utxo, changeAddress } };
 }
