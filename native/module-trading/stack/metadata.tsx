@@ -1,31 +1,38 @@
 import { useIsFocused } from '@react-navigation/native';
 import { selectAccounts } from '@velto-common/accounts';
-import {
-  createWeakMapSelector,
-  type RootState,
-  useDispatch,
-  useSelector,
-} from '@velto-common/redux-utils';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   loadTradingCatalogueThunk,
   selectTradingCoins,
   selectTradingEnvironment,
 } from '@velto-common/trading';
+import type { Account } from '@velto-common/wallet-types';
 import { accountsToTokenMetadataSources, TokenMetadataProvider } from '@velto-native/tokens';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useMemo } from 'react';
 import { marvixCoinsToTokenMetadataSources } from './tokenSources';
 
-const createSelector = createWeakMapSelector.withTypes<RootState>();
+/** Balances change all the time, and the service knows thousands of tokens: they aren't sorted anew for that. */
+const haveSameTokens = (some: readonly Account[], others: readonly Account[]): boolean =>
+  some.length === others.length &&
+  some.every(({ symbol, tokens }, place) => {
+    const other = others[place];
+    return symbol === other?.symbol && tokens === other.tokens;
+  });
 
-const selectSources = createSelector([selectTradingCoins, selectAccounts], (coins, accounts) => [
-  ...marvixCoinsToTokenMetadataSources(coins),
-  ...accountsToTokenMetadataSources(accounts),
-]);
+function useSources() {
+  const coins = useSelector(selectTradingCoins);
+  const accounts = useSelector(selectAccounts, haveSameTokens);
+  const ofCoins = useMemo(() => marvixCoinsToTokenMetadataSources(coins), [coins]);
+  return useMemo(
+    () => [...ofCoins, ...accountsToTokenMetadataSources(accounts)],
+    [ofCoins, accounts],
+  );
+}
 
 /** Names of all tokens that can be traded or that the user holds. */
 export function TradingMetadataProvider({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
-  const sources = useSelector(selectSources);
+  const sources = useSources();
   const environment = useSelector(selectTradingEnvironment);
   // A link or the history may open a trade before anybody has seen the forms; each server has its own coins.
   // The tab stays open for days, so it asks anew whenever somebody looks: what is fresh isn't loaded again.
