@@ -1,9 +1,10 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { selectAccountByKey } from '@velto-common/accounts';
 import {
   getEarnOpportunityKey,
   getYieldVaultContractAddress,
   selectIsEarnOnboardingConfirmed,
+  selectYieldSessionByFlowKey,
 } from '@velto-common/earn';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -17,6 +18,7 @@ import {
   type YieldStackParamList,
   YieldStackRoutes,
 } from '@velto-native/navigation';
+import { useEffect, useState } from 'react';
 import { useNavigateBackAnalytics } from '../components/analytics';
 import { CoinPictogram } from '../components/CoinPictogram';
 import {
@@ -24,6 +26,7 @@ import {
   HowEarnWorksBenefitsSection,
   HowEarnWorksHeaderSection,
 } from '../components/HowEarnWorks';
+import { getFlowKey } from './useVaultSession';
 import { useListedVault } from './vaults';
 
 const texts = 'earn.howYieldWorks';
@@ -46,6 +49,17 @@ export function HowYieldWorksScreen() {
   const isConfirmed = useSelector((state) =>
     selectIsEarnOnboardingConfirmed(state, accountKey, opportunity),
   );
+  // A deposit that was begun goes on where it was.
+  const flowKey = getFlowKey('deposit', accountKey, yieldId);
+  const isUnderWay = useSelector((state) => {
+    const session = selectYieldSessionByFlowKey(state, flowKey);
+    return Boolean(session && !session.isComplete && (session.pending || session.done.length));
+  });
+  const [wasUnderWay] = useState(isUnderWay && !isInfoOnly);
+  useEffect(() => {
+    if (wasUnderWay)
+      navigation.dispatch(StackActions.replace(YieldStackRoutes.YieldDeposit, params));
+  }, [wasUnderWay, navigation, params]);
   const apy = vault && getVaultApy(vault);
   const rate = useFormattedEarnRate(apy);
   const values = { unit: vault?.token.symbol ?? '', vault: vault?.metadata.name ?? '', rate };

@@ -154,6 +154,7 @@ export function VaultFormScreen({
   onRetry,
   otherButton,
 }: Props) {
+  const navigation = useNavigation();
   const isPending = session?.pending !== undefined;
   const title = session && (
     <Translation id={`${texts}.titles.${session.flowType}`} values={{ unit }} />
@@ -171,7 +172,13 @@ export function VaultFormScreen({
   return (
     <Screen
       testID="@vault/form"
-      header={<ScreenHeader title={title} closeActionType="close" />}
+      header={
+        <ScreenHeader
+          title={title}
+          closeActionType="close"
+          closeAction={() => (navigation.getParent() ?? navigation).goBack()}
+        />
+      }
       footer={
         isPending && session ? (
           <PendingFooter flowKey={flowKey} session={session} />

@@ -2,7 +2,7 @@
 import { writeDecimal } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import { Text } from '@velto-native/atoms';
-import { useForm, useWatch } from '@velto-native/forms';
+import { useForm, useFormContext, useWatch } from '@velto-native/forms';
 import { selectLocale, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { type ReactNode, useEffect, useState } from 'react';
@@ -66,6 +66,11 @@ export function VaultAmount({
   children,
 }: VaultAmountProps) {
   const setAmount = useSetEarnAmount({ symbol: networkSymbol, tokenContract });
+  const { getValues } = useFormContext<AmountFormValues>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed before, with its value now
+  useEffect(() => {
+    if (getValues('amount')) setAmount(getValues('amount'));
+  }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: all stays all when it grows or shrinks
   useEffect(() => {
     if (isMax) setAmount(maximum);

@@ -39,7 +39,7 @@ export default {
       unwrap: 'Review and unwrap',
       claim: 'Review and claim',
       keepWrapped: 'Keep the {unit}',
-      seeTransaction: 'See the transaction',
+      seeTransaction: 'See details',
       startAnew: 'Start anew',
     },
     send: {
