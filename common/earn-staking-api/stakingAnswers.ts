@@ -70,12 +70,18 @@ export const stakingStatsResponse = z.object({
 export const stakingTrxStatsResponse = z.array(z.object({ address: z.string(), apr: z.number() }));
 export type TronRepresentativeStats = z.infer<typeof stakingTrxStatsResponse>[number];
 
-/** Seconds. */
+const YEAR = 365 * 24 * 3600;
+/** Seconds. No calendar has a day for what lies too far ahead. */
+const duration = z
+  .number()
+  .min(0)
+  .max(10 * YEAR);
+
 export const stakingEthereumValidatorsQueueResponse = z.object({
-  addingDelay: z.number(),
-  activationTime: z.number(),
-  withdrawTime: z.number(),
-  exitTime: z.number(),
+  addingDelay: duration,
+  activationTime: duration,
+  withdrawTime: duration,
+  exitTime: duration,
 });
 export type EthereumValidatorsQueue = z.infer<typeof stakingEthereumValidatorsQueueResponse>;
 

@@ -93,16 +93,26 @@ export const getCardanoAccountPoolId = (account: Account): string | undefined =>
 
 type PoolChoice = { hex: string; bech32: string };
 
-const choose = (id: string): PoolChoice => ({ hex: bytesToHex(readBech32(id).bytes), bech32: id });
+/** Nothing for an id that can't be one, whoever told it. */
+function choose(id: string): PoolChoice | undefined {
+  try {
+    return { hex: bytesToHex(readBech32(id).bytes), bech32: id };
+  } catch {
+    return undefined;
+  }
+}
 
 /** A pool that is full pays less to all in it: the emptiest one is best. */
 export function selectBestCardanoPool(
   candidates: readonly CardanoPool[] | undefined,
   currentPoolId?: string,
 ): PoolChoice {
-  const ids = candidates?.map(({ id }) => id) ?? [];
-  if (currentPoolId && (EVERSTAKE_POOLS.includes(currentPoolId) || ids.includes(currentPoolId)))
-    return choose(currentPoolId);
-  const [emptiest] = [...(candidates ?? [])].sort((a, b) => a.saturation - b.saturation);
-  return emptiest ? choose(emptiest.id) : CARDANO_EVERSTAKE_STAKING_POOL;
+  const byRoom = [...(candidates ?? [])].sort((a, b) => a.saturation - b.saturation);
+  const ids = byRoom.map(({ id }) => id);
+  const isKept = !!currentPoolId && [...EVERSTAKE_POOLS, ...ids].includes(currentPoolId);
+  for (const id of isKept ? [currentPoolId, ...ids] : ids) {
+    const pool = choose(id);
+    if (pool) return pool;
+  }
+  return CARDANO_EVERSTAKE_STAKING_POOL;
 }

@@ -104,5 +104,7 @@ it('leaves a stake in its pool, and puts a new one where most room is', () => {
   const pools = [full, empty];
   expect(selectBestCardanoPool(pools).bech32).toBe(empty.id);
   expect(selectBestCardanoPool(pools, full.id).bech32).toBe(full.id);
+  const nonsense = { id: 'pool1nonsense', saturation: 0, apy: 99 };
+  expect(selectBestCardanoPool([nonsense, full]).bech32).toBe(full.id);
   expect(selectBestCardanoPool(undefined).hex).toMatch(/^[0-9a-f]{56}$/);
 });

@@ -20,7 +20,7 @@ function RateBadge({ apy, labelType, variant }: AssetYieldRate & { variant: Vari
   const { PercentageFormatter } = useFormatters();
   const isActive = variant === 'active';
   const ids = isActive ? yieldRateTranslationIds : upToYieldRateTranslationIds;
-  const color = isActive ? 'contentBrand' : 'contentBrand';
+  const color = 'contentBrand';
   return (
     <HStack alignItems="center" spacing="sp4" testID="@accountList/item/yieldRateBadge">
       {isActive && <Icon name="trendUp" size="medium" color={color} />}
