@@ -109,6 +109,7 @@ beforeAll(async () => {
   loopback.mount('/relay', relay.simulator);
   loopback.mount('/sites', sites.simulator);
   Object.assign(settings, {
+    buildKind: 'test',
     walletConnectRelayUrl: `${loopback.socketUrl}/relay`,
     walletConnectSitesUrl: `${loopback.url}/sites`,
     dataHostUrl: `${loopback.url}/data`,
@@ -366,11 +367,20 @@ it('tells the relay neither methods nor signatures', async () => {
     if (typeof result === 'string') expect(all.includes(result)).toBe(false);
 });
 
-it('ends with its wallet', async () => {
+it('ends with its wallet, also if that was forgotten without a network, and leaves no address', async () => {
   const device = selectSelectedDevice(wallet.getState());
+  relay.server.isDown = true;
+  relay.server.restart();
   if (device) wallet.dispatch(deviceActions.forgetDevice({ device } as never));
+  expect(sessions()).toEqual([]);
+  await stopKit();
+  relay.server.isDown = false;
+  await start();
   await wallet.until(() => site.getSession() === undefined);
   expect(sessions()).toEqual([]);
+  await wallet.until(() => !record?.includes(FIRST));
+  // Actions are read by logs and reports, and the site's link holds its key.
+  expect(JSON.stringify(wallet.actions)).not.toContain('symKey');
 });
 
 it('keeps a session in its place when it is saved again', () => {

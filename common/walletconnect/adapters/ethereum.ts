@@ -2,7 +2,11 @@ import { asCoinSymbol, getKorvelConnect, readSignedTransaction } from '@korvel/c
 import { BigNumber } from '@korvel/utils';
 import { getOrFetchRawFeeInfoThunk, selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { ethereumGetCurrentNonceThunk } from '@velto-common/send';
-import { ETH_ESTIMATED_GAS_LIMIT_MULTIPLIER } from '@velto-common/wallet-constants';
+import {
+  ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT,
+  ETH_ESTIMATED_GAS_LIMIT_MULTIPLIER,
+  ETH_TRANSFER_BACKUP_GAS_LIMIT,
+} from '@velto-common/wallet-constants';
 import type { Account } from '@velto-common/wallet-types';
 import { fromGwei, tryGetAccountIdentity } from '@velto-common/wallet-utils';
 import type { SessionRequest } from '../state/records';
@@ -99,8 +103,11 @@ async function estimateGas(account: Account, { to, value, data }: Transaction): 
     request: { blocks: [2], specific: { from: account.descriptor, to, value, data } },
   });
   const estimate = answer.success ? answer.payload.levels[0]?.feeLimit : undefined;
-  if (!estimate) throw refuse('The network would refuse this transaction');
-  if (data === '0x') return estimate;
+  const isPayment = data === '0x';
+  // What the network would refuse, the user sees tried out, and why it fails.
+  if (!estimate)
+    return isPayment ? ETH_TRANSFER_BACKUP_GAS_LIMIT : ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT;
+  if (isPayment) return estimate;
   const raised = new BigNumber(estimate).times(ETH_ESTIMATED_GAS_LIMIT_MULTIPLIER);
   return raised.integerValue(BigNumber.ROUND_CEIL).toFixed();
 }

@@ -26,9 +26,7 @@ export const walletConnectAuthenticateThunk = createThunk(
     const { buildAuthObject, getSdkError, populateAuthPayload } = await import(
       '@walletconnect/utils'
     );
-    const { id, params, verifyContext, transportType } = event as SessionAuthenticate & {
-      transportType?: string;
-    };
+    const { id, params, verifyContext } = event;
     try {
       assertOwnDomain(event);
       const accounts = selectAllSuccessfulAccountsToList(getState());
@@ -43,6 +41,8 @@ export const walletConnectAuthenticateThunk = createThunk(
       const iss = `eip155:1:${account.descriptor}`;
       const { metadata } = params.requester;
       const { verified } = verifyContext;
+      // The event doesn't tell on which way it came.
+      const { transportType } = kit.engine.signClient.auth.requests.get(id);
       const source = createSource({ verified, transportType, metadata });
       const answer = await dispatch(
         connectPopupCallThunk({

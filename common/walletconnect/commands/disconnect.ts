@@ -15,6 +15,8 @@ export const walletConnectDisconnectThunk = createThunk(
     await kit
       .disconnectSession({ topic, reason: getSdkError('USER_DISCONNECTED') })
       .catch(console.warn);
+    // The library would keep what was asked and answered, with all addresses.
+    kit.core.history.delete(topic);
   },
 );
 

@@ -36,9 +36,8 @@ export const walletConnectInitThunk = createThunk(
     const known = new Set(selectDevices(getState()).map(({ state }) => state?.staticSessionId));
     for (const session of Object.values(kit.getActiveSessions())) {
       const { topic } = session;
-      const wallet = wallets[topic];
-      // The wallet was not to be remembered: its site must not go on asking.
-      if (wallet && !known.has(wallet)) void dispatch(walletConnectDisconnectThunk({ topic }));
+      // Its wallet was not to be remembered, or was forgotten without a network: the site must not go on asking.
+      if (!known.has(wallets[topic])) void dispatch(walletConnectDisconnectThunk({ topic }));
       else dispatch(walletConnectActions.saveSession({ ...session }));
     }
     analytics.report({ type: walletConnectInitEvent.name });

@@ -2,7 +2,7 @@ import { VELTO_WALLETCONNECT_DEEPLINK } from '@korvel/urls';
 import { resolveAfter, safeParseUrl } from '@korvel/utils';
 import { walletConnectPairedEvent } from '@velto-common/analytics';
 import { selectConnectPopupCall } from '@velto-common/connect-popup';
-import { createThunk } from '@velto-common/redux-utils';
+import { createSecretThunk } from '@velto-common/redux-utils';
 import { getKit } from '../kit/kit';
 import { selectPendingProposal } from '../state/selectors';
 
@@ -26,8 +26,10 @@ const LOOK_EVERY_MS = 200;
 export type PairingFault = 'invalid' | 'used' | 'silent';
 
 /** Takes up a site's link, waits until the site asks, and else says what was wrong. */
-export const walletConnectPairThunk = createThunk(
+export const walletConnectPairThunk = createSecretThunk(
   '@velto-common/walletconnect/pair',
+  // The link holds the key of all that site and wallet tell each other.
+  () => ({}),
   async (
     { uri: written }: { uri: string },
     { getState, extra },
@@ -38,8 +40,9 @@ export const walletConnectPairThunk = createThunk(
       !!selectPendingProposal(getState()) || !!selectConnectPopupCall(getState());
     try {
       await (await getKit()).pair({ uri });
-    } catch (error) {
-      console.warn('walletConnectPairThunk', error);
+    } catch {
+      // Some of the library's errors quote the link.
+      console.warn('walletConnectPairThunk: the link was refused');
       return 'used';
     }
     extra.services.analytics.report({ type: walletConnectPairedEvent.name });
