@@ -21,7 +21,7 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { selectStakableBalanceByAccountKey } from './stake/pendingStakes';
 import { pushStakeTransactionThunk } from './stake/stakeCommands';
 import { prepareStakeReducer } from './stake/stakeSlice';
-import { composeStakingThunk } from './staking/composeStaking';
+import { composeStakingThunk, POOL_REFUSES } from './staking/composeStaking';
 import {
   signEthereumStakingTransactionThunk,
   signSolanaStakingTransactionThunk,
@@ -160,6 +160,18 @@ it('stakes ether, takes a part back at once and the rest after days, and claims 
   chain.mine();
   expect(Number(BigInt((await read('eth')).balance) - before) / 1e18).toBeCloseTo(0.75, 2);
   expect(await positionOf('eth')).toMatchObject({ withdrawTotalAmount: '0' });
+});
+
+it('says of a pool that takes no stake that no other fee would help', async () => {
+  const indexer = wallet.chains.chain('thod');
+  indexer.will('estimateFee', () => {
+    throw new Error('execution reverted: Paused');
+  });
+  expect((await compose('thod', 'stake', '1')).levels.normal).toMatchObject({
+    type: 'error',
+    error: POOL_REFUSES,
+  });
+  indexer.willBehave();
 });
 
 it('tells once that a stake is confirmed, also when its fee was raised', async () => {

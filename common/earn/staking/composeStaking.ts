@@ -18,6 +18,7 @@ import type {
   ComposeContext,
   FormState,
   PrecomposedLevels,
+  PrecomposedTransactionError,
   StakeType,
 } from '@velto-common/wallet-types';
 import { fromWei, tryGetAccountIdentity } from '@velto-common/wallet-utils';
@@ -40,6 +41,9 @@ type ChosenFee = Partial<
     'selectedFee' | 'feePerUnit' | 'feeLimit' | 'maxFeePerGas' | 'maxPriorityFeePerGas'
   >
 >;
+
+/** The node has tried the call: no other fee and no other try would help. */
+export const POOL_REFUSES = 'STAKING_POOL_REFUSES';
 
 export type ComposedStaking = { levels: PrecomposedLevels; formState: FormState };
 
@@ -95,7 +99,15 @@ export const composeStakingThunk = createThunk<
       return { levels, formState };
     }
 
-    const call = await buildEthereumStakingCall(account, wish);
+    const call = await buildEthereumStakingCall(account, wish).catch((error: Error) => {
+      if (!/revert/i.test(error.message)) throw error;
+      return undefined;
+    });
+    if (!call) {
+      const refusal: PrecomposedTransactionError = { type: 'error', error: POOL_REFUSES };
+      const form = buildEarnComposeFormState(account.descriptor, amount, '');
+      return { levels: { [selectedFee]: refusal }, formState: { ...form, ...fee, stakeType } };
+    }
     const value = fromWei(call.value).toEther();
     const formState: FormState = {
       ...buildEarnComposeFormState(call.to, value, call.data),

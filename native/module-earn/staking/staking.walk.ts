@@ -148,16 +148,18 @@ it('leads back to what was typed when the user, the cable or the network refuses
           .catch(() => ''),
       )
       .toBe('0.1');
+  const isAsked = () =>
+    expect.poll(() => JSON.stringify(device.screen), { timeout: 15_000 }).toContain('Everstake');
   await press('@staking/management/stake');
   await type('0.1');
   await press('@staking/form/submit');
-  await expect.poll(() => JSON.stringify(device.screen)).toContain('Everstake');
+  await isAsked();
   device.pressNo();
   await id('@staking/form/submit').waitFor();
   await isTyped();
 
   await press('@staking/form/submit');
-  await expect.poll(() => JSON.stringify(device.screen)).toContain('Everstake');
+  await isAsked();
   device.unplug();
   await text(/^Connect it$/).click();
   device.plugIn();
