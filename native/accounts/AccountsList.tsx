@@ -25,6 +25,7 @@ type Row = AccountListSection & { isFirstRow: boolean; isLastRow: boolean };
 
 /** By everything that a row shows, and by its addresses. */
 function isMatch(state: RootState, account: Account, query: string): boolean {
+  if (!query) return true;
   const { deviceState, descriptor, symbol, key } = account;
   return accountSearchFn(account, query, {
     accountLabel: selectAccountLabel(state, deviceState, descriptor, symbol) ?? '',
