@@ -28,7 +28,8 @@ export function ApyValue({
     : isApyAvailable(apy)
       ? `~${write(apy)}`
       : translate('earn.notAvailableShort');
-  if (!withLabel || !isKnown) return value;
+  if (!withLabel) return value;
+  if (!isKnown) return translate('earn.rateNotKnown');
   return (
     <Translation
       id={rateType === 'apr' ? 'earn.aprValueWithLabel' : 'earn.apyValueWithLabel'}

@@ -44,9 +44,13 @@ import {
   ScreenHeader,
 } from '@velto-native/navigation';
 import { TokenMetadataProvider } from '@velto-native/tokens';
+import { useWindowDimensions } from 'react-native';
 import { ApyValue } from '../positions/ApyValue';
 import { useVaultActions } from './useVaultActions';
 import { useVaultDetail, yieldVaultDetailToTokenMetadataSources } from './useVaultDetail';
+
+/** Points of width; below, the words would be broken. */
+const ROOM_FOR_ICONS = 350;
 
 type VaultProps = { account: Account; vault: YieldOpportunity };
 
@@ -110,6 +114,7 @@ function Headline({ account, vault, deposited }: VaultProps & { deposited: strin
 
 function Actions({ account, vault, sharesContract }: VaultProps & { sharesContract: string }) {
   const actions = useVaultActions({ account, vault, sharesContract });
+  const hasRoomForIcons = useWindowDimensions().width >= ROOM_FOR_ICONS;
   const options = { vaultContractAddress: getYieldVaultContractAddress(vault) };
   const messages = {
     deposit: useMessageSystemYield('deposit', options),
@@ -129,7 +134,7 @@ function Actions({ account, vault, sharesContract }: VaultProps & { sharesContra
       <ButtonPair>
         <Button
           isFullWidth
-          iconLeft="arrowLineDown"
+          iconLeft={hasRoomForIcons ? 'arrowLineDown' : undefined}
           isDisabled={messages.deposit.isDisabled || !vault.status.enter}
           onPress={actions.deposit}
           testID="@earn/vault-detail/deposit"
@@ -140,7 +145,7 @@ function Actions({ account, vault, sharesContract }: VaultProps & { sharesContra
           isFullWidth
           intent="neutral"
           priority="secondary"
-          iconLeft="arrowLineUp"
+          iconLeft={hasRoomForIcons ? 'arrowLineUp' : undefined}
           isDisabled={messages.withdraw.isDisabled}
           onPress={actions.withdraw}
           testID="@earn/vault-detail/withdraw"
