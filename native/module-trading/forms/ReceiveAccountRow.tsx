@@ -15,7 +15,7 @@ import { AccountLabel } from '@velto-native/accounts';
 import { LinkRow, ListRow, Text } from '@velto-native/atoms';
 import { Icon, NetworkIcon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
-import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
+import { AppTabsRoutes, RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
 import { useEffect } from 'react';
 import { useAddAccountOf } from '../pickers/addAccount';
 
@@ -44,6 +44,10 @@ export function ReceiveAccountRow({ type, cryptoId, selected }: ReceiveAccountRo
     (state) =>
       !!symbol && selectHasRunningDiscovery(state) && selectEnabledNetworks(state).includes(symbol),
   );
+  const isUnread = useSelector(
+    (state) =>
+      !!symbol && selectVisibleDeviceAccountsByNetworkSymbol(state, symbol).some(isAccountFailed),
+  );
   const isFitting = !!symbol && selected?.account.symbol === symbol;
   // Below a preview the form chooses nothing: with another wallet the coins would go to another place unseen.
   const isInFront = useIsFocused();
@@ -65,6 +69,24 @@ export function ReceiveAccountRow({ type, cryptoId, selected }: ReceiveAccountRo
           <Translation id="moduleTrading.form.searchingAccounts" />
         </Text>
       </ListRow>
+    );
+  // Home has the way to read it again; another account would fare no better.
+  if (!firstKey && isUnread)
+    return (
+      <LinkRow
+        icon={<NetworkIcon symbol={symbol} size={24} />}
+        title={
+          <Translation
+            id="moduleTrading.form.unreadAccount"
+            values={{ coin: getNetworkDisplaySymbolName(symbol) }}
+          />
+        }
+        note={<Translation id="moduleTrading.form.unreadAccountNote" />}
+        onPress={() =>
+          navigation.navigate(RootStackRoutes.AppTabs, { screen: AppTabsRoutes.HomeStack })
+        }
+        testID="@trading/unread-account"
+      />
     );
   if (!firstKey)
     return (

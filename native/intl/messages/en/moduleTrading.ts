@@ -30,6 +30,8 @@ export default {
     chooseAccount: 'Choose an account',
     addAccount: 'Add your {coin} account',
     searchingAccounts: 'Looking for your accounts …',
+    unreadAccount: 'Your {coin} couldn’t be read',
+    unreadAccountNote: 'Try again on the home screen',
     paymentMethod: 'Pays for them',
     offer: 'Offer',
     allOffers: 'All {count}',
