@@ -7,6 +7,7 @@ export default {
   zeroApyBadge: 'Earns nothing',
   notAvailable: 'This is not available right now.',
   notAvailableShort: 'Not known',
+  rateNotKnown: 'Rate not known',
   apyPercentage: '{apy}% a year',
   aprPercentage: '{apy}% a year (APR)',
   promoStakeBanner: {

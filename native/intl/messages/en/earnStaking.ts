@@ -172,6 +172,10 @@ export default {
     descriptionEverstake: 'The pool of Everstake pays {amount} out into your account.',
   },
   max: 'Max',
+  walletGone: {
+    title: 'This wallet has gone with its device',
+    description: 'Connect the device, and you see it here again. Your stake stays as it is.',
+  },
   feeEstimationFailed: 'The fee could not be found out. Nothing was sent.',
   pendingModal: {
     title: 'On its way',

@@ -17,6 +17,7 @@ import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet'
 import { getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import { useFreshStake } from '../useFreshStake';
+import { WalletGone } from '../WalletGone';
 import { SentFooter } from './SentFooter';
 import { StakingFormFrame } from './StakingFormFrame';
 import { useStakingForm } from './useStakingForm';
@@ -92,5 +93,7 @@ export function StakingClaimReviewScreen() {
   useFreshStake(params.accountKey);
   return account ? (
     <ClaimForm key={account.key} account={account} pendingTransaction={params.pendingTransaction} />
-  ) : null;
+  ) : (
+    <WalletGone />
+  );
 }

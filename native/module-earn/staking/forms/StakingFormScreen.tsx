@@ -31,6 +31,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { useAmountText } from '../useAmountText';
 import { useFreshStake } from '../useFreshStake';
+import { WalletGone } from '../WalletGone';
 import { SentFooter } from './SentFooter';
 import { StakingAmount } from './StakingAmount';
 import { StakingFormFrame } from './StakingFormFrame';
@@ -165,5 +166,7 @@ export function StakingFormScreen() {
   useFreshStake(params.accountKey);
   return account ? (
     <StakeForm key={account.key} account={account} pendingTransaction={params.pendingTransaction} />
-  ) : null;
+  ) : (
+    <WalletGone />
+  );
 }

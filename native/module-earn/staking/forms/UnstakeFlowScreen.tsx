@@ -20,6 +20,7 @@ import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet'
 import { findWholeSolanaStake, getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import { useFreshStake } from '../useFreshStake';
+import { WalletGone } from '../WalletGone';
 import { SentFooter } from './SentFooter';
 import { StakingAmount } from './StakingAmount';
 import { StakingFormFrame } from './StakingFormFrame';
@@ -120,5 +121,7 @@ export function UnstakeFlowScreen() {
       account={account}
       pendingTransaction={params.pendingTransaction}
     />
-  ) : null;
+  ) : (
+    <WalletGone />
+  );
 }

@@ -31,6 +31,7 @@ import {
 } from '@velto-native/navigation';
 import { ApyValue } from '../../positions/ApyValue';
 import { useFreshStake } from '../useFreshStake';
+import { WalletGone } from '../WalletGone';
 import { isBalanceBelowStakingMinimum, SolanaRewards, SolStakingRewardsWarning } from './notices';
 import { StakeParts } from './StakeParts';
 import { useStakeTexts } from './useStakeTexts';
@@ -142,7 +143,7 @@ export function StakingManagementScreen() {
   const isWatchedOnly = useSelector(selectIsPortfolioTrackerDevice);
   useFreshStake(accountKey);
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
-  if (!account) return null;
+  if (!account) return <WalletGone />;
   const { symbol } = account;
   const isManaged = getMobileStakingSupport(symbol) === 'manage';
   const isActionable = isManaged && !isWatchedOnly;
