@@ -1,6 +1,6 @@
 import { deviceActions } from '@velto-common/device';
 import { createMiddleware, createThunk } from '@velto-common/redux-utils';
-import { getKit } from '../kit/kit';
+import { forgetEndedSessions, getKit } from '../kit/kit';
 import { selectSessions } from '../state/selectors';
 import { walletConnectActions } from '../state/slice';
 
@@ -8,15 +8,14 @@ import { walletConnectActions } from '../state/slice';
 export const walletConnectDisconnectThunk = createThunk(
   '@velto-common/walletconnect/disconnect',
   async ({ topic }: { topic: string }, { dispatch }) => {
-    const { getSdkError } = await import('@walletconnect/utils');
-    const kit = await getKit();
     // Without a network the site hears of it later; here it is gone at once.
     dispatch(walletConnectActions.removeSession({ topic }));
+    const { getSdkError } = await import('@walletconnect/utils');
+    const kit = await getKit();
     await kit
       .disconnectSession({ topic, reason: getSdkError('USER_DISCONNECTED') })
       .catch(console.warn);
-    // The library would keep what was asked and answered, with all addresses.
-    kit.core.history.delete(topic);
+    forgetEndedSessions(kit);
   },
 );
 

@@ -1,7 +1,7 @@
 import { walletConnectInitEvent } from '@velto-common/analytics';
 import { selectDevices } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
-import { startKit } from '../kit/kit';
+import { forgetEndedSessions, startKit } from '../kit/kit';
 import { selectPendingProposal } from '../state/selectors';
 import { walletConnectActions } from '../state/slice';
 import { walletConnectAuthenticateThunk } from './authenticate';
@@ -31,6 +31,7 @@ export const walletConnectInitThunk = createThunk(
     );
     kit.on('session_delete', ({ topic }) => {
       dispatch(walletConnectActions.removeSession({ topic }));
+      forgetEndedSessions(kit);
     });
     const { wallets } = getState().walletConnect;
     const known = new Set(selectDevices(getState()).map(({ state }) => state?.staticSessionId));

@@ -70,6 +70,16 @@ export function getKit(): Promise<IWalletKit> {
   return kit;
 }
 
+/** The library keeps what sites asked and were answered, with all addresses, long after their sessions. */
+export function forgetEndedSessions({ core, getActiveSessions }: IWalletKit): void {
+  const sessions = Object.keys(getActiveSessions());
+  // On these a site may still wait to be connected.
+  const pairings = core.pairing.getPairings().map(({ topic }) => topic);
+  for (const { id, topic, response } of core.history.values)
+    if (!sessions.includes(topic) && (response || !pairings.includes(topic)))
+      core.history.delete(topic, id);
+}
+
 /** A phone cuts the relay off while other apps are in front; until it is back, requests pile up there. */
 export async function reconnectWalletConnect(): Promise<void> {
   const { core } = (await kit) ?? {};
