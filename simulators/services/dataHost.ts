@@ -44,6 +44,17 @@ function readTranslation(file: string): Uint8Array | undefined {
   return locale ? createTranslation(locale) : undefined;
 }
 
+const listNewest = (): FirmwareReleaseConfigFile['releases'] =>
+  Object.fromEntries(
+    Object.entries(firmwareReleaseConfigAssets.releases).map(([model, releases]) => {
+      const { universal } = releases;
+      const newest = isModel(model) && MODELS[model].firmware.join('.');
+      if (!universal || !newest) return [model, releases];
+      const releasePath = universal.releasePath.replace(/\d+\.\d+\.\d+/, newest);
+      return [model, { ...releases, universal: { ...universal, releasePath } }];
+    }),
+  );
+
 /**
  * The maker's host of firmware: which releases there are, their images and translations. Mount it at
  * "/services/data" and "/services/development-data"; `publish` puts out a newer configuration.
@@ -70,20 +81,25 @@ export function createDataHost() {
     },
   };
 
+  /** Puts out a newer configuration. */
+  const publish = (
+    config: Partial<FirmwareReleaseConfigFile>,
+    { channel = '/firmware/config', header }: { channel?: ChannelPath; header?: object } = {},
+  ) => {
+    const sequence = firmwareReleaseConfigAssets.sequence + 1;
+    const whole = { ...firmwareReleaseConfigAssets, sequence, ...config };
+    const body = sign(whole, CHANNELS[channel], header);
+    answers.set(`${channel}/releases.v1.json`, body);
+    return body;
+  };
+
   return {
     simulator,
     requests,
     /** Answers what is given here, whatever it is. */
     answer: (path: string, body: unknown) => void answers.set(path, body),
-    publish(
-      config: Partial<FirmwareReleaseConfigFile>,
-      { channel = '/firmware/config', header }: { channel?: ChannelPath; header?: object } = {},
-    ) {
-      const sequence = firmwareReleaseConfigAssets.sequence + 1;
-      const whole = { ...firmwareReleaseConfigAssets, sequence, ...config };
-      const body = sign(whole, CHANNELS[channel], header);
-      answers.set(`${channel}/releases.v1.json`, body);
-      return body;
-    },
+    publish,
+    /** Offers every device the firmware that simulated ones come with, which is newer than this app knows. */
+    publishNewest: () => publish({ releases: listNewest() }),
   };
 }

@@ -189,6 +189,8 @@ export async function startStage(options: Options = {}): Promise<Stage> {
   loopback.mount('/own-relay', ownRelay);
 
   const data = createDataHost();
+  // A device that is set up by hand is to have all that the others on its table have.
+  if (panel) data.publishNewest();
   loopback.mount('/services/data', data.simulator);
   loopback.mount('/services/development-data', data.simulator);
   loopback.mount('/services/data/velto/definitions', createTokenListsService().simulator);
