@@ -1,8 +1,14 @@
+import { BigNumber } from '@korvel/utils';
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { composeSendFormTransactionFeeLevelsThunk, useFormDraft } from '@velto-common/send';
 import { selectIsAmountInSats } from '@velto-common/wallet-settings';
-import type { FeeLevelLabel, FormState, PrecomposedLevels } from '@velto-common/wallet-types';
+import type {
+  Account,
+  FeeLevelLabel,
+  FormState,
+  PrecomposedLevels,
+} from '@velto-common/wallet-types';
 import {
   convertAmountSubunitsToUnits,
   networkAmountToSmallestUnit,
@@ -16,6 +22,18 @@ import type { SendSide } from './useSendSide';
 /** More than a swap takes: what is meant for its fee must not be swapped. */
 const GAS_OF_A_SWAP = '400000';
 
+/** Providers take a new address for each order, and Tron asks its sender to open that account. */
+const OPENING_TRON_ACCOUNT = '1.1';
+/** Offers are made for no more digits than that. */
+const OFFERED_DECIMALS = 8;
+
+/** In whole units. */
+function getOfferedMax(max: string, decimals: number, isTron: boolean): string {
+  const all = new BigNumber(convertAmountSubunitsToUnits(max, decimals));
+  const free = isTron ? BigNumber.max(all.minus(OPENING_TRON_ACCOUNT), 0) : all;
+  return free.dp(OFFERED_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
+}
+
 export type FeeDraft = Partial<
   Pick<
     FormState,
@@ -25,10 +43,22 @@ export type FeeDraft = Partial<
 
 type Composed = { key: string; levels: PrecomposedLevels; max?: string };
 
-const readMax = (levels: PrecomposedLevels, selected: FeeLevelLabel): string | undefined => {
+/** Bytes by which the provider's address may be longer than the account's own kind. */
+const LONGER_ADDRESS = 12;
+
+function readMax(
+  levels: PrecomposedLevels,
+  selected: FeeLevelLabel,
+  networkType: Account['networkType'],
+): string | undefined {
   const level = levels[selected] ?? levels.normal ?? Object.values(levels)[0];
-  return level && level.type !== 'error' ? level.max : undefined;
-};
+  if (!level || level.type === 'error' || level.max === undefined) return undefined;
+  if (networkType !== 'bitcoin') return level.max;
+  const reserve = new BigNumber(level.feePerByte ?? 0).times(LONGER_ADDRESS);
+  return BigNumber.max(new BigNumber(level.max).minus(reserve), 0)
+    .dp(0, BigNumber.ROUND_DOWN)
+    .toFixed();
+}
 
 /**
  * What the payment will cost, and the most that can be given away. The provider's address isn't known yet: one
@@ -91,7 +121,11 @@ export function useSendFees(
       const levels = await compose(formState);
       const maxima = await compose({ ...formState, setMaxOutputId: 0 });
       if (latest.current === mine)
-        setComposed({ key, levels, max: readMax(maxima, formState.selectedFee ?? 'normal') });
+        setComposed({
+          key,
+          levels,
+          max: readMax(maxima, formState.selectedFee ?? 'normal', account.networkType),
+        });
     });
     return () => {
       latest.current = undefined;
@@ -105,7 +139,7 @@ export function useSendFees(
     /** In whole units, once it is known. */
     max:
       isCurrent && composed.max !== undefined
-        ? convertAmountSubunitsToUnits(composed.max, decimals)
+        ? getOfferedMax(composed.max, decimals, network?.networkType === 'tron' && !token)
         : undefined,
     areFeesLoading: areFeesLoading || !isCurrent,
     formState,
