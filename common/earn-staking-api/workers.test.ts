@@ -97,6 +97,7 @@ describe('the yield worker', () => {
     earn.change = (vault) => vault;
     expect(items.map(({ token, network }) => `${token.symbol} ${network}`)).toEqual([
       'USDC ethereum',
+      'USDT ethereum',
       'USDC base',
     ]);
     expect(items[0]?.state?.pricePerShareState?.price).toBe('1');

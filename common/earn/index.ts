@@ -2,7 +2,6 @@ export {
   getStakingPromoListSymbols,
   type StakingListItem,
   selectEarnFiatTotal,
-  selectEarnMissingTickerIds,
   selectEarnValuations,
   selectIsEarnFiatTotalIncomplete,
   selectStakingListItems,
@@ -39,18 +38,7 @@ export {
   pushStakeTransactionThunk,
   refreshStakeDataThunk,
 } from './stake/stakeCommands';
-export {
-  prepareStakeReducer,
-  STAKE_MODULE_PREFIX,
-  type StakeDataState,
-  selectStake,
-  selectStakeAccountKey,
-  selectStakeData,
-  stakeActions,
-  stakeDataActions,
-  stakeInitialState,
-  type VotingDelegation,
-} from './stake/stakeSlice';
+export { prepareStakeReducer } from './stake/stakeSlice';
 export { getAccountStakeTotal } from './stake/stakeTotal';
 export {
   getAccountCryptoBalanceWithStaking,
@@ -119,13 +107,10 @@ export {
   type VaultFlowType,
   type VaultStep,
 } from './vaultFlows/steps';
-export { getWrapReserveStatus, getYieldDepositableBalance } from './vaults/amounts';
+export { getYieldDepositableBalance } from './vaults/amounts';
 export type { YieldFlowData, YieldFlowToken } from './vaults/flowData';
 export { buildYieldClaimRewardTokens, type ClaimableRewardToken } from './vaults/rewards';
-export {
-  getConvertedOutputTokenBalanceToInputTokenAmount,
-  getWithdrawRequestAmount,
-} from './vaults/shares';
+export { getConvertedOutputTokenBalanceToInputTokenAmount } from './vaults/shares';
 export {
   isWrappedNativeFlowSupported,
   isYieldSupported,
@@ -133,17 +118,6 @@ export {
   type VaultToken,
   type YieldFlowType,
 } from './vaults/support';
-export {
-  buildEvmFeeFields,
-  buildEvmSelectedFee,
-  buildYieldDepositCalldata,
-  buildYieldUnsignedTransaction,
-  buildYieldUnwrapTransactionData,
-  buildYieldWithdrawCalldata,
-  buildYieldWrapTransactionData,
-  type EvmSelectedFee,
-  type YieldUnsignedTransaction,
-} from './vaults/transactions';
 export {
   doTokensMatch,
   getAccountTokenByContract,

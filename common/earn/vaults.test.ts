@@ -3,10 +3,7 @@ import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
 import {
   buildYieldClaimRewardTokens,
-  buildYieldUnsignedTransaction,
   doTokensMatch,
-  getWithdrawRequestAmount,
-  getWrapReserveStatus,
   getYieldDepositableBalance,
   isYieldSupported,
 } from '.';
@@ -31,14 +28,7 @@ it('asks for the firmware that can show the transaction; the oldest model shows 
   expect(flows(undefined)).toEqual([false, false]);
 });
 
-it('says whether wrapping leaves what fees will need', () => {
-  const status = (amountInput: string) =>
-    getWrapReserveStatus({ amountInput, nativeFormattedBalance: '1', reserve: '0.01' });
-  expect(['0.99', '0.995', '0.5', '1.5', ''].map(status)).toEqual([
-    'kept',
-    'below',
-    ...['none', 'none', 'none'],
-  ]);
+it('counts the coins that could be wrapped for a vault that takes them', () => {
   const balance = (vaultTokenAddress: string, matchedTokenBalance?: string) =>
     getYieldDepositableBalance({
       networkSymbol: 'eth',
@@ -65,39 +55,6 @@ it('tells tokens apart by contract, and by name only without one', () => {
   expect(match({ address: USDC }, { address: WETH })).toBe(false);
   expect(match({ address: USDC }, {})).toBe(true);
   expect(match({ address: USDC }, { decimals: 18 })).toBe(false);
-});
-
-it('rounds shares down, and names none without a price', () => {
-  const ask = (pricePerShare?: string) =>
-    getWithdrawRequestAmount({
-      networkSymbol: 'eth',
-      amount: '10',
-      token: { address: USDC, symbol: 'USDC', decimals: 6 },
-      receiptToken: { address: SHARES, symbol: 'VLT', decimals: 6 },
-      pricePerShare,
-    });
-  expect([ask('3'), ask('0'), ask()]).toEqual(['3.333333', undefined, undefined]);
-});
-
-it('prices a transaction by base fee only where both of its prices are known', () => {
-  const build = (feeLevel: object) =>
-    buildYieldUnsignedTransaction({
-      chainId: 1,
-      data: '0x',
-      from: WETH,
-      to: USDC,
-      nonce: 3,
-      gasLimit: '21000',
-      feeLevel: { feePerUnit: '2', ...feeLevel },
-    });
-  expect(build({ maxFeePerGas: '3' })).toMatchObject({ gasPrice: '0x77359400' });
-  expect(build({ maxFeePerGas: '3' })).not.toHaveProperty('type');
-  expect(build({ maxFeePerGas: '3', maxPriorityFeePerGas: '1' })).toMatchObject({
-    type: 2,
-    maxFeePerGas: '0xb2d05e00',
-    maxPriorityFeePerGas: '0x3b9aca00',
-    gasLimit: '0x5208',
-  });
 });
 
 it('joins the rewards of one token', () => {

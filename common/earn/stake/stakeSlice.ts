@@ -1,19 +1,7 @@
-// What the staking worker tells of each network, and the vote chosen for an account. What is under review
-// or signed is one record with all other payments: the selectors here read it there.
-import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+// What the staking worker tells of each network.
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { StakeDataEntry } from '@velto-common/earn-staking-api';
-import {
-  createReducerWithExtraDeps,
-  createWeakMapSelector,
-  type RootState,
-} from '@velto-common/redux-utils';
-import { selectSigning, sendFormActions } from '@velto-common/send';
-import type {
-  AccountKey,
-  FinalTransaction,
-  FormState,
-  SerializedTx,
-} from '@velto-common/wallet-types';
+import { createReducerWithExtraDeps, type RootState } from '@velto-common/redux-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 export const STAKE_MODULE_PREFIX = '@common/wallet-core/stake';
@@ -27,7 +15,7 @@ export type StakeDataState = {
   data: Partial<Record<NetworkSymbol, StakeDataEntry>>;
 };
 
-export const stakeDataInitialState: StakeDataState = {
+const stakeDataInitialState: StakeDataState = {
   error: null,
   isLoading: false,
   lastSuccessAt: null,
@@ -55,88 +43,21 @@ const stakeDataSlice = createSlice({
   },
 });
 export const stakeDataActions = stakeDataSlice.actions;
-export const stakeDataReducer = stakeDataSlice.reducer;
-
-/** As its caller gives it. */
-export type VotingDelegation = Record<string, unknown>;
-
-type StoredStakeState = { votingDelegation?: VotingDelegation; data: StakeDataState };
+const stakeDataReducer = stakeDataSlice.reducer;
 
 declare module '@velto-common/redux-utils' {
   interface WalletState {
-    stake: StoredStakeState;
+    stake: { data: StakeDataState };
   }
 }
 
-export const stakeInitialState: StoredStakeState = {
-  votingDelegation: undefined,
-  data: stakeDataInitialState,
-};
-
-const type = (name: string) => `${STAKE_MODULE_PREFIX}/${name}`;
-
-type SignRequest = {
-  transactionInfo: FinalTransaction;
-  formValues: FormState;
-  accountKey: AccountKey;
-};
-
-export const stakeActions = {
-  /** Puts a transaction under review; without one the review is over. */
-  requestSignTransaction: (request?: SignRequest) =>
-    request
-      ? sendFormActions.storePrecomposedTransaction({
-          flow: 'stake',
-          accountKey: request.accountKey,
-          formState: request.formValues,
-          precomposedTransaction: { ...request.transactionInfo, createdTimestamp: Date.now() },
-        })
-      : sendFormActions.discardTransaction(),
-  /** Keeps what the device has signed until it is sent. */
-  requestPushTransaction: (serializedTx?: SerializedTx) =>
-    serializedTx
-      ? sendFormActions.storeSignedTransaction({ serializedTx })
-      : sendFormActions.clearSignedTransactionData(),
-  setResolvedEthereumNonce: (nonce: string) => sendFormActions.storeResolvedEthereumNonce(nonce),
-  dispose: () => sendFormActions.discardTransaction(),
-  setAccountVotingDelegation: createAction<VotingDelegation>(type('setAccountVotingDelegation')),
-  clearAccountVotingDelegation: createAction(type('clearAccountVotingDelegation')),
-};
-
-export const prepareStakeReducer = createReducerWithExtraDeps(stakeInitialState, (builder) => {
-  builder
-    .addCase(stakeActions.setAccountVotingDelegation, (state, { payload }) => {
-      state.votingDelegation = payload;
-    })
-    .addCase(stakeActions.clearAccountVotingDelegation, (state) => {
-      delete state.votingDelegation;
-    })
-    .addDefaultCase((state, action) => {
+export const prepareStakeReducer = createReducerWithExtraDeps(
+  { data: stakeDataInitialState },
+  (builder) => {
+    builder.addDefaultCase((state, action) => {
       state.data = stakeDataReducer(state.data, action);
     });
-});
-
-/** What is under review, if it came from the staking screens. */
-const selectStakeSigning = (state: RootState) => {
-  const signing = selectSigning(state);
-  return signing?.flow === 'stake' ? signing : undefined;
-};
-
-export const selectStake = createWeakMapSelector.withTypes<RootState>()(
-  [({ wallet }) => wallet.stake, selectStakeSigning],
-  (stored, signing) => {
-    if (signing?.what.kind !== 'transaction') return stored;
-    const { accountKey, signed, what } = signing;
-    return {
-      ...stored,
-      precomposedTx: what.transaction,
-      precomposedForm: what.form,
-      accountKey,
-      serializedTx: signed,
-      resolvedEthereumNonce: what.nonce,
-    };
   },
 );
+
 export const selectStakeData = ({ wallet }: RootState) => wallet.stake.data.data;
-export const selectStakeAccountKey = (state: RootState): AccountKey | undefined =>
-  selectStakeSigning(state)?.accountKey;

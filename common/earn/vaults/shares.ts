@@ -7,26 +7,6 @@ import { doTokensMatch, type MatchedToken } from './vaults';
 const roundDown = (amount: BigNumber, decimals: number): string =>
   amount.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed();
 
-/** How many shares an amount of the asset takes; nothing while their price is unknown. */
-export function getWithdrawRequestAmount({
-  networkSymbol,
-  amount,
-  token,
-  receiptToken,
-  pricePerShare,
-}: {
-  networkSymbol: NetworkSymbol;
-  amount: string;
-  token: MatchedToken;
-  receiptToken: MatchedToken;
-  pricePerShare?: string;
-}): string | undefined {
-  if (doTokensMatch({ networkSymbol, firstToken: token, secondToken: receiptToken })) return amount;
-  const price = new BigNumber(pricePerShare ?? 0);
-  if (!price.gt(0)) return undefined;
-  return roundDown(new BigNumber(amount).div(price), receiptToken.decimals);
-}
-
 type PricePerShareState = NonNullable<YieldOpportunity['state']>['pricePerShareState'];
 
 export function getConvertedOutputTokenBalanceToInputTokenAmount({
