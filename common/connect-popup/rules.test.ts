@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { applyRequestCompatibility, applyResponseCompatibility } from './call/compatibility';
+import { readGivenAllowance } from './flows/readAllowance';
 import { readMessage } from './flows/readMessage';
 import { readTypedData } from './flows/readTypedData';
 import type { CallPayload, ConnectPopupCall } from './state/callSource';
@@ -97,6 +98,20 @@ it.each([
   [{ event: { kind: 1 } }, '{\n  "event": {\n    "kind": 1\n  }\n}'],
 ])('reads the message of %j', (payload, text) => {
   expect(readMessage(payload)).toBe(text);
+});
+
+const word = (hex: string) => hex.padStart(64, '0');
+const THIEF = 'de'.repeat(20);
+
+it.each([
+  [`0x095ea7b3${word(THIEF)}${'f'.repeat(64)}`, { spender: `0x${THIEF}` }],
+  [`095EA7B3${word(THIEF)}${word('ff')}00`, { spender: `0x${THIEF}`, limit: '255' }],
+  [`0xa22cb465${word(THIEF)}${word('1')}`, { spender: `0x${THIEF}` }],
+  // Taken back, and another call.
+  [`0x095ea7b3${word(THIEF)}${word('0')}`, undefined],
+  [`0xa9059cbb${word(THIEF)}${word('ff')}`, undefined],
+])('reads who may take tokens after %s', (data, allowance) => {
+  expect(readGivenAllowance(data)).toEqual(allowance);
 });
 
 it('reads of typed data what their types name, and nothing else', () => {

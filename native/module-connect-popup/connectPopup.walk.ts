@@ -178,6 +178,14 @@ it('names thieves, and says when nobody has looked', async () => {
   await id('@tx-simulation/unavailable').waitFor({ timeout: 20_000 });
   await popup('no').click();
   await app.goBack();
+  // The bytes alone say who could take what.
+  app.ask('steal', {}, stage.badApp);
+  await popup('yes').click();
+  await id('@tx-simulation/unavailable').waitFor({ timeout: 20_000 });
+  const allowance = (await popup('allowance').innerText()).replaceAll(/\s/g, '');
+  expect(allowance).toMatch(/takeyourUSDT.*dead.*Allofit/);
+  await popup('no').click();
+  await app.goBack(stage.badApp);
   await app.finish();
 }, 120_000);
 

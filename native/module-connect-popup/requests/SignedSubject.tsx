@@ -1,4 +1,5 @@
 import { BigNumber, writeDecimal } from '@korvel/utils';
+import { type GivenAllowance, readGivenAllowance } from '@velto-common/connect-popup';
 import type { Signing } from '@velto-common/send';
 import { getNetworkByEvmChainId, getNetworkOptional } from '@velto-common/wallet-config';
 import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
@@ -37,14 +38,49 @@ type PaymentProps = {
   /** Missing for networks that aren't known here. */
   symbol?: NetworkSymbol;
   chainId?: number;
+  account?: Account;
   isFeeOpen: boolean;
 };
 
 /** All EVM networks count their own coin like this. */
 const EVM_DECIMALS = 18;
 
+type AllowanceProps = { given: GivenAllowance; contract?: string; account?: Account };
+
+/** Somebody who could take tokens afterwards. The bytes say so, whatever a scan service finds. */
+function Allowance({ given, contract, account }: AllowanceProps) {
+  const { locale } = useFormattersConfig();
+  const { translate } = useTranslate();
+  const { spender, limit } = given;
+  const token = account?.tokens?.find(
+    (one) => one.contract.toLowerCase() === contract?.toLowerCase(),
+  );
+  const asset = token
+    ? getTokenSymbolLabel(token, false)
+    : translate('moduleConnectPopup.simulation.unknownToken');
+  const amount = limit && convertAmountSubunitsToUnits(limit, token?.decimals ?? 0);
+  return (
+    <VStack padding="sp16" spacing="sp12" testID="@connect-popup/allowance">
+      <Text variant="body-md-strong">
+        <Translation id="moduleConnectPopup.simulation.mayTake" values={{ asset }} />
+      </Text>
+      <AddressGrid variant="body-md-strong" address={spender} />
+      <Text variant="body-sm" color="contentCritical">
+        {amount ? (
+          <Translation
+            id="moduleConnectPopup.simulation.upTo"
+            values={{ amount: writeDecimal(amount, { locale }) }}
+          />
+        ) : (
+          <Translation id="moduleConnectPopup.simulation.withoutLimit" />
+        )}
+      </Text>
+    </VStack>
+  );
+}
+
 /** Amounts, receivers and the fee, as the bytes say. */
-function Payment({ transaction, form, symbol, chainId, isFeeOpen }: PaymentProps) {
+function Payment({ transaction, form, symbol, chainId, account, isFeeOpen }: PaymentProps) {
   const { CryptoAmountFormatter } = useFormatters();
   const { locale } = useFormattersConfig();
   const { translate } = useTranslate();
@@ -62,6 +98,7 @@ function Payment({ transaction, form, symbol, chainId, isFeeOpen }: PaymentProps
       : writeCoins(amount);
   const outputs = transaction.outputs as Output[];
   const isCall = form.transactionData !== '' && !token;
+  const given = isCall ? readGivenAllowance(form.transactionData) : undefined;
   return (
     <VStack spacing="sp8">
       <SectionHeader title={<Translation id={`${texts}.whatIsSigned`} />} />
@@ -90,6 +127,7 @@ function Payment({ transaction, form, symbol, chainId, isFeeOpen }: PaymentProps
               )}
             </VStack>
           ))}
+        {given && <Allowance given={given} contract={outputs[0]?.address} account={account} />}
         {!isFeeOpen && (
           <DetailRow label={<Translation id="transactionManagement.fees.title" />}>
             {symbol && (
@@ -142,6 +180,7 @@ export function SignedSubject({
         {...what}
         symbol={symbol}
         chainId={payload.transaction?.chainId}
+        account={account}
         isFeeOpen={isFeeOpen}
       />
     </>
