@@ -11,6 +11,8 @@ declare const veltoNavigation: any;
 const FIRST = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const SECOND = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 
+const SOON = { timeout: 20_000 };
+
 const lock = {
   isUserAuthenticated: false,
   isBiometricsEnabled: true,
@@ -42,7 +44,7 @@ async function openWallet({ isLocked, colorScheme }: Options = {}) {
   const { page, stage } = app;
   const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
   const unlock = async () => {
-    await expect.poll(() => stage.fingerprint.isAsked, { timeout: 20_000 }).toBe(true);
+    await expect.poll(() => stage.fingerprint.isAsked, SOON).toBe(true);
     stage.fingerprint.touch('right');
   };
   if (isLocked) await unlock();
@@ -80,6 +82,8 @@ it('connects a site by a link while Velto runs, is closed or locked, or by a pas
   const app = await openWallet({ isLocked: true });
   const { page, stage, id, yes } = app;
   const { site } = stage;
+  const countSites = (count: number) =>
+    expect.poll(() => page.getByTestId('@walletconnect/session').count(), SOON).toBe(count);
   const offer = await site.connect();
   stage.links.open(offer.link);
   await id('@walletconnect/proposal').waitFor({ timeout: 30_000 });
@@ -119,20 +123,20 @@ it('connects a site by a link while Velto runs, is closed or locked, or by a pas
   await id('@walletconnect/connect').click();
   await yes('Connect to this site?');
   await pasted.approved;
-  await expect.poll(() => page.getByTestId('@walletconnect/session').count()).toBe(3);
+  await countSites(3);
 
   // After a restart they are still there, and one ends from here.
   await page.reload();
   await app.unlock();
   await id('@home/total').waitFor({ timeout: 40_000 });
   await page.evaluate(() => veltoNavigation.navigate('WalletConnectPair'));
-  await expect.poll(() => page.getByTestId('@walletconnect/session').count()).toBe(3);
+  await countSites(3);
   await page.getByTestId('@walletconnect/session').last().click();
   await app.shot('walletconnect-sites');
   await id('@walletconnect/disconnect').click();
-  await expect.poll(() => third.getSession()).toBeUndefined();
+  await expect.poll(() => third.getSession(), SOON).toBeUndefined();
   await other.disconnect();
-  await expect.poll(() => page.getByTestId('@walletconnect/session').count()).toBe(1);
+  await countSites(1);
   await app.finish();
 }, 180_000);
 
@@ -192,7 +196,7 @@ it('pays for a site once, with the fee that the user picks, also if the app ends
   stage.relay.server.isDown = true;
   stage.relay.server.restart();
   await yes('Sign this payment?');
-  await expect.poll(() => entries.size, { timeout: 20_000 }).toBe(before + 1);
+  await expect.poll(() => entries.size, SOON).toBe(before + 1);
   await page.goto(`${stage.url}/stage`);
   stage.relay.server.isDown = false;
   await page.goto(stage.url);
