@@ -30,6 +30,7 @@ export {
   useStakingEntryPeriodEstimateInDays,
 } from './stake/entryPeriod';
 export {
+  selectIsClaimPendingByAccountKey,
   selectPendingUnstakeByAccountKey,
   selectStakableBalanceByAccountKey,
 } from './stake/pendingStakes';

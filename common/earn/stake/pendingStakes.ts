@@ -2,7 +2,7 @@
 import { BigNumber } from '@korvel/utils';
 import { selectAccountByKey } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
-import { getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
+import { getTxStakeType, getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
 import { selectAccountTransactions } from '@velto-common/transactions';
 import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
 import { formatNetworkAmount, isPending } from '@velto-common/wallet-utils';
@@ -44,3 +44,12 @@ export const selectPendingUnstakeByAccountKey = (
     ({ ethereumSpecific }) =>
       new BigNumber(getUnstakeAmountByEthereumDataHex(ethereumSpecific?.data) ?? 0),
   ).toFixed();
+
+/** Until it is mined the pool would still allow a second one, which then fails. */
+export const selectIsClaimPendingByAccountKey = (
+  state: RootState,
+  accountKey: AccountKey,
+): boolean =>
+  selectAccountTransactions(state, accountKey).some(
+    (transaction) => isPending(transaction) && getTxStakeType(transaction) === 'claim',
+  );

@@ -11,29 +11,24 @@ import {
 } from '@velto-common/send';
 import {
   getEthereumStakingLiveStateErrorMessage,
-  getTxStakeType,
   getUnstakeAmountByEthereumDataHex,
   verifyEthereumStakingLiveState,
 } from '@velto-common/staking';
-import { selectAccountTransactions } from '@velto-common/transactions';
 import type {
   Account,
   AccountKey,
-  AccountTransaction,
   FinalTransaction,
   FormState,
   SendFormError,
   StakeType,
 } from '@velto-common/wallet-types';
-import {
-  fromWei,
-  isPending,
-  isPositiveBalance,
-  tryGetAccountIdentity,
-} from '@velto-common/wallet-utils';
+import { fromWei, isPositiveBalance, tryGetAccountIdentity } from '@velto-common/wallet-utils';
 import { getSolanaStakeAmount } from '../solanaStaking/compose';
 import { prepareSolanaStakingSignContext } from '../solanaStaking/signContext';
-import { selectPendingUnstakeByAccountKey } from '../stake/pendingStakes';
+import {
+  selectIsClaimPendingByAccountKey,
+  selectPendingUnstakeByAccountKey,
+} from '../stake/pendingStakes';
 import { STAKE_MODULE_PREFIX } from '../stake/stakeSlice';
 import { buildEthereumStakingCall } from './composeStaking';
 
@@ -81,10 +76,7 @@ export const signEthereumStakingTransactionThunk = createThunk<Signed, SignStaki
     const reviewed = readReview({ getState }, accountKey);
     if (!reviewed) return rejectWithValue(refuse('There is no staking transaction.'));
     const { account, transaction, form } = reviewed;
-    // Until it is mined the pool would still allow a second one, which then fails.
-    const isClaiming = (one: AccountTransaction) =>
-      isPending(one) && getTxStakeType(one) === 'claim';
-    if (stakeType === 'claim' && selectAccountTransactions(getState(), accountKey).some(isClaiming))
+    if (stakeType === 'claim' && selectIsClaimPendingByAccountKey(getState(), accountKey))
       return rejectWithValue(hasChanged('A claim is on its way already.'));
     const unstaked = getUnstakeAmountByEthereumDataHex(form.transactionData);
     const amount = unstaked ? fromWei(unstaked).toEther() : (form.outputs[0]?.amount ?? '0');

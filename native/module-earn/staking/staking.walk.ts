@@ -129,8 +129,10 @@ it('takes ether back: a part at once, the rest after days, and each coin is told
   await confirm(/Send\?/);
   await press('@review/send');
   await id('@staking/pending').waitFor();
-  chain.mine();
   await app.seeStake();
+  await id('@staking/management/on-its-way/claim').waitFor();
+  expect(await id('@staking/management/claim').count()).toBe(0);
+  chain.mine();
   await expect.poll(() => read('@staking/management/total')).toContain('0.75');
   expect(await id('@staking/management/ready').count()).toBe(0);
   await app.finish();
