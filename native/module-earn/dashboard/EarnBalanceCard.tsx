@@ -20,6 +20,7 @@ import {
   useFormatters,
 } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
+import { useEffect, useState } from 'react';
 import { useAskAgain } from './dashboardEffects';
 
 function EarnBalance() {
@@ -90,11 +91,26 @@ const selectHasVaultShares = (state: RootState): boolean =>
     tokens?.some((token) => isErc4626(token) && isPositiveBalance(token.balance)),
   );
 
+const PATIENCE_MS = 3000;
+
+/** A worker that is silent has a minute: until then the sum would lack something without a word. */
+function useIsLate(isWaiting: boolean): boolean {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    setIsLate(false);
+    if (!isWaiting) return undefined;
+    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
+  return isLate;
+}
+
 /** What shares are worth only the catalogue of vaults tells: without it they must not seem to be gone. */
 export function useAreVaultsUnreadable(): boolean {
-  const { yieldOpportunities, isError } = useYieldOpportunities();
+  const { yieldOpportunities, isLoading, isError } = useYieldOpportunities();
   const hasShares = useSelector(selectHasVaultShares);
-  return isError && hasShares && !yieldOpportunities.length;
+  const isLate = useIsLate(isLoading);
+  return (isError || isLate) && hasShares && !yieldOpportunities.length;
 }
 
 function EarnBalanceWithoutVaultsBanner() {
