@@ -1,5 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { AnimatedView, Box, IconButton, ScreenHeaderWrapper, Text } from '@velto-native/atoms';
+import {
+  AnimatedView,
+  Box,
+  IconButton,
+  ScreenHeaderWrapper,
+  TEXT_MAX_FONT_MULTIPLIER,
+  Text,
+} from '@velto-native/atoms';
+import { useTranslate } from '@velto-native/intl';
 import { useIsTextLarge } from '@velto-native/theme';
 import { type ComponentProps, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -14,6 +22,7 @@ type GoBackIconProps = {
 
 export function GoBackIcon({ closeActionType = 'back', closeAction, testID }: GoBackIconProps) {
   const navigation = useNavigation();
+  const { translate } = useTranslate();
   const goBack = () => {
     if (navigation.canGoBack()) navigation.goBack();
   };
@@ -24,7 +33,7 @@ export function GoBackIcon({ closeActionType = 'back', closeAction, testID }: Go
       priority="secondary"
       size="medium"
       accessibilityRole="button"
-      accessibilityLabel="Go back"
+      accessibilityLabel={translate('generic.buttons.goBack')}
       onPress={closeAction ?? goBack}
       testID={testID}
     />
@@ -47,6 +56,8 @@ export function ScreenHeaderContent({ title, customContent }: ContentProps) {
       <Text
         variant="body-md-strong"
         textAlign="center"
+        // Between the buttons, longer words would break anywhere.
+        maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
         // A question that is cut can't be answered.
         numberOfLines={isTextLarge ? undefined : 2}
         testID="@screen/sub-header/title"

@@ -1,5 +1,6 @@
 import { KorvelConnect } from '@korvel/connect';
 import { IconButton } from '@velto-native/atoms';
+import { useTranslate } from '@velto-native/intl';
 import {
   ScreenHeader,
   useInterceptNativeNavigation,
@@ -17,6 +18,7 @@ export function useCancelAuthorization(): () => void {
 }
 
 export function AuthorizeDeviceScreenHeader() {
+  const { translate } = useTranslate();
   const cancel = useCancelAuthorization();
   useInterceptNativeNavigation({ onPress: cancel });
   return (
@@ -28,7 +30,7 @@ export function AuthorizeDeviceScreenHeader() {
           priority="secondary"
           size="medium"
           accessibilityRole="button"
-          accessibilityLabel="close"
+          accessibilityLabel={translate('generic.buttons.close')}
           testID="@passphrase/closeButton"
           onPress={cancel}
         />

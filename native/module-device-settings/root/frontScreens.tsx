@@ -16,19 +16,20 @@ import {
   TouchableSwitchRow,
   VStack,
 } from '@velto-native/atoms';
-import { Translation } from '@velto-native/intl';
+import { Translation, useTranslate } from '@velto-native/intl';
 import { DeviceSettingsStackRoutes, DynamicScreenHeader, Screen } from '@velto-native/navigation';
 import { selectCanCheckBackup, useNavigateToCheckBackup } from '../checkBackup/checkBackup';
 import { useDeviceAutoConnect } from '../flows/autoConnect';
 import { useOpenDeviceSetting } from './cards';
 
 function AutoConnectCard() {
+  const { translate } = useTranslate();
   const { isAutoConnectEnabled, toggleAutoConnect } = useDeviceAutoConnect();
   return (
     <Card>
       <TouchableSwitchRow
         icon="korvelZenta5"
-        accessibilityLabel="auto-connect"
+        accessibilityLabel={translate('moduleSettings.switchLabels.autoConnect')}
         text={<Translation id="moduleDeviceSettings.autoConnect.title" />}
         description={<Translation id="moduleDeviceSettings.autoConnect.description" />}
         isChecked={isAutoConnectEnabled}
@@ -116,12 +117,13 @@ function MakeBackupCard() {
 
 /** The switch shows what the device says: only its answer moves it. */
 function PassphraseCard() {
+  const { translate } = useTranslate();
   const open = useOpenDeviceSetting();
   return (
     <Card>
       <TouchableSwitchRow
         icon="password"
-        accessibilityLabel="passphrase"
+        accessibilityLabel={translate('moduleSettings.switchLabels.passphrase')}
         text={<Translation id="moduleDeviceSettings.passphrase.title" />}
         description={<Translation id="moduleDeviceSettings.passphrase.description" />}
         isChecked={useSelector(selectIsDeviceProtectedByPassphrase)}

@@ -18,7 +18,7 @@ import {
 } from '@velto-common/wallet-settings';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Card, TouchableSwitchRow } from '@velto-native/atoms';
-import { Translation } from '@velto-native/intl';
+import { Translation, useTranslate } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
 import { SettingsStackRoutes } from '@velto-native/navigation';
 import { SettingsPage } from '../SettingsPage';
@@ -26,6 +26,7 @@ import { useSettingsNavigateTo } from '../useSettingsNavigateTo';
 
 /** Switched on at once; off only where the next screen is confirmed. */
 function ToggleDeviceAuthenticityCheckCard() {
+  const { translate } = useTranslate();
   const dispatch = useDispatch();
   const navigateTo = useSettingsNavigateTo();
   return (
@@ -36,7 +37,7 @@ function ToggleDeviceAuthenticityCheckCard() {
         description={
           <Translation id="moduleSettings.advanced.authenticityChecks.device.subtitle" />
         }
-        accessibilityLabel="device authenticity check"
+        accessibilityLabel={translate('moduleSettings.switchLabels.deviceCheck')}
         isChecked={useSelector(selectIsDeviceAuthenticityCheckEnabled)}
         onChange={(isOn) =>
           isOn
@@ -49,6 +50,7 @@ function ToggleDeviceAuthenticityCheckCard() {
 }
 
 function ToggleFirmwareAuthenticityCheckCard() {
+  const { translate } = useTranslate();
   const dispatch = useDispatch();
   const navigateTo = useSettingsNavigateTo();
   const openLink = useOpenLink();
@@ -60,7 +62,7 @@ function ToggleFirmwareAuthenticityCheckCard() {
         description={
           <Translation id="moduleSettings.advanced.authenticityChecks.firmware.subtitle" />
         }
-        accessibilityLabel="firmware authenticity check"
+        accessibilityLabel={translate('moduleSettings.switchLabels.firmwareCheck')}
         onLearnMorePress={() => openLink(HELP_CENTER_FIRMWARE_REVISION_CHECK_MOBILE)}
         isChecked={useSelector(selectIsFirmwareAuthenticityCheckEnabled)}
         onChange={(isOn) =>
@@ -91,6 +93,7 @@ function ToggleAddressDisplayCard() {
 }
 
 function ToggleTestnetsCard() {
+  const { translate } = useTranslate();
   const dispatch = useDispatch();
   const { analytics } = useServices(injectNativeAnalytics);
   const toggle = (enabled: boolean) => {
@@ -106,7 +109,7 @@ function ToggleTestnetsCard() {
         icon="coinSlash"
         text={<Translation id="moduleSettings.advanced.testnets.title" />}
         description={<Translation id="moduleSettings.advanced.testnets.description" />}
-        accessibilityLabel="Testnets toggle"
+        accessibilityLabel={translate('moduleSettings.switchLabels.testnets')}
         isChecked={useSelector(selectAreTestnetsEnabled)}
         onChange={toggle}
         testID="settings/testnets-touchable-row"

@@ -3,13 +3,14 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { getNetworksWithMevProtection } from '@velto-common/wallet-config';
 import { selectIsMevProtectionEnabled, setMevProtection } from '@velto-common/wallet-settings';
 import { Card, CompactCardWithIconLayout, TouchableSwitchRow } from '@velto-native/atoms';
-import { Translation } from '@velto-native/intl';
+import { Translation, useTranslate } from '@velto-native/intl';
 import { SettingsStackRoutes } from '@velto-native/navigation';
 import { useState } from 'react';
 import { SettingsPage } from '../SettingsPage';
 import { useSettingsNavigateTo } from '../useSettingsNavigateTo';
 
 function ToggleMevProtectionCard() {
+  const { translate } = useTranslate();
   const dispatch = useDispatch();
   const [supportedNetworks] = useState(getNetworksWithMevProtection);
   return (
@@ -21,7 +22,7 @@ function ToggleMevProtectionCard() {
         additionalInfo={
           <Translation id="moduleSettings.availableOn" values={{ supportedNetworks }} />
         }
-        accessibilityLabel="MEV protection"
+        accessibilityLabel={translate('moduleSettings.switchLabels.mevProtection')}
         isChecked={useSelector(selectIsMevProtectionEnabled)}
         onChange={(isEnabled) => dispatch(setMevProtection(isEnabled))}
       />
