@@ -68,6 +68,12 @@ async function openVaults() {
 }
 
 const TOTAL = /Send\?/;
+const WETH = '0xC02aaA39b223FE8D0A0e5C4F27eAD9083C756Cc2';
+
+// biome-ignore lint/suspicious/noExplicitAny: the page's own objects
+declare const veltoNavigation: any;
+// biome-ignore lint/suspicious/noExplicitAny: the page's own objects
+declare const veltoServices: any;
 
 it('deposits what is allowed, asks anew for more, and tells the maker how it was', async () => {
   const app = await openVaults();
@@ -189,5 +195,31 @@ it('goes on after a refusal, a lost device and a failure on the chain', async ()
   await confirm(/Withdraw from/, /You withdraw.*10 USDC/, TOTAL);
   await app.send();
   await id('@vault/complete').waitFor();
+  await app.finish();
+});
+
+it('unwraps ether from the settings of its token', async () => {
+  const app = await openVaults();
+  const { press, confirm, id, page, chain } = app;
+  chain.call({ to: WETH, data: '0xd0e30db0', value: 10n ** 18n });
+  chain.mine();
+  chain.fundToken(WETH, OWNER, 5n * 10n ** 17n);
+  chain.mine();
+  await page.evaluate((tokenContract) => {
+    const { accounts } = veltoServices.store.getState().wallet;
+    const accountKey = accounts.find(({ symbol }: { symbol: string }) => symbol === 'eth').key;
+    veltoNavigation.navigate('AccountDetailStack', {
+      screen: 'AccountDetail',
+      params: { accountKey, tokenContract, closeActionType: 'back' },
+    });
+  }, WETH);
+  await page.getByRole('button', { name: 'Settings' }).last().click();
+  await press('@token-settings/unwrap');
+  await press('@vault/amount/max');
+  await press('@vault/submit');
+  await confirm(/Contract.*0xC0 2aaA/, /Unwrap.*0\.5 ETH/, TOTAL);
+  await app.send();
+  await id('@vault/complete').waitFor();
+  expect(chain.ledger.tokenBalanceOf(WETH, OWNER)).toBe(0n);
   await app.finish();
 });
