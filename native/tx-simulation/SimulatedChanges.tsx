@@ -153,7 +153,7 @@ export function SimulatedChanges({ result, network }: SimulatedChangesProps) {
     .filter(({ isIncoming }) => !isIncoming)
     .map((change) => ({ ...toRow(change), isDanger: isTheft }));
   const get = changes.filter(({ isIncoming }) => isIncoming).map(toRow);
-  // Who pays gets nothing, and knows; of a theft it has to be said.
+  // A payer gets nothing, and knows; of a theft it has to be said.
   const note = isTheft && give.length ? 'getNothing' : give.length ? undefined : 'nothingChanges';
   return (
     <VStack spacing="sp12">

@@ -41,7 +41,7 @@ function useOpenCallbacks(): void {
     const open = async () => {
       // The phone may end this app as soon as the other one is in front.
       await storePersistor.flush();
-      // It says that nothing opens the schemes of other apps, and opens them all the same.
+      // A phone says that nothing opens the schemes of other apps, and opens them all the same.
       await openLink(callbackUrl, { enforce: true });
       dispatch(connectPopupActions.callbackOpened({ callbackUrl }));
     };
