@@ -34,7 +34,7 @@ export function RequestScreen({
   const { close: closeCall } = useEndRequest();
   const close = onClose ?? closeCall;
   const hasButtonRequest = useSelector(selectDeviceButtonRequestsCodes).length > 0;
-  // It may still ask about a payment of the user's own: confirmed here, that would be taken for this one.
+  // The device may still ask about a payment of the user's own: confirmed here, that would be taken for this one.
   const isAskedOther = useSelector(selectIsAwaitingDevice) && hasButtonRequest;
   const isOnDevice = isDeviceAsked && hasButtonRequest && !isAskedOther;
   const screen = (

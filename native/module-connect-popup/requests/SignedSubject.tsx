@@ -47,7 +47,7 @@ const EVM_DECIMALS = 18;
 
 type AllowanceProps = { given: GivenAllowance; contract?: string; account?: Account };
 
-/** Somebody who could take tokens afterwards. The bytes say so, whatever a scan service finds. */
+/** A party that could take tokens afterwards. The bytes say so, whatever a scan service finds. */
 function Allowance({ given, contract, account }: AllowanceProps) {
   const { locale } = useFormattersConfig();
   const { translate } = useTranslate();
