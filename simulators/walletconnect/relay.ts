@@ -10,7 +10,7 @@ type Letter = Message & {
   id: number;
   from: string;
   readers: Set<string>;
-  /** Whoever has it and hasn't said so gets it again after the next connection. */
+  /** Connections that it went over: a client that hasn't said that it has it gets it again over the next. */
   carriers: WeakSet<WebSocket>;
 };
 

@@ -21,7 +21,7 @@ function assertOwnDomain({ params, verifyContext }: SessionAuthenticate): void {
 /** Signs the user in with one signature, and connects the site at the same time. */
 export const walletConnectAuthenticateThunk = createThunk(
   '@velto-common/walletconnect/authenticate',
-  async ({ event }: { event: SessionAuthenticate }, { dispatch, getState }) => {
+  async ({ event }: { event: SessionAuthenticate }, { dispatch, getState, extra }) => {
     const kit = await getKit();
     const { buildAuthObject, getSdkError, populateAuthPayload } = await import(
       '@walletconnect/utils'
@@ -66,6 +66,7 @@ export const walletConnectAuthenticateThunk = createThunk(
       const { topic } = session;
       dispatch(walletConnectActions.sessionBelongsTo({ topic, wallet: account.deviceState }));
       dispatch(walletConnectActions.saveSession({ ...session, validation: source.verification }));
+      await extra.services.writeState?.();
     } catch (error) {
       const { message } = error as Error;
       dispatch(notificationsActions.addToast({ type: 'error', error: message }));

@@ -106,6 +106,8 @@ export const walletConnectApproveProposalThunk = createThunk(
           ...(chosen && { lastAccount: chosen }),
         }),
       );
+      // A session of an unknown wallet ends at the next start, which may come at any moment.
+      await extra.services.writeState?.();
       extra.services.analytics.report({
         type: walletConnectProposalApprovedEvent.name,
         payload: { origin },
