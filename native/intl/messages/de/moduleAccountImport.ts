@@ -9,7 +9,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: 'Welches {coin}-Konto?', address: 'Welches {coin}-Konto?' },
     label: { xpub: 'Öffentlicher Schlüssel (XPUB)', address: 'Adresse' },
-    recoveryWords: 'Geben Sie hier nie Wiederherstellungswörter ein.',
+    recoveryWords: 'Geben Sie hier nie Wiederherstellungswörter oder private Schlüssel ein.',
     scan: 'QR-Code scannen',
     submit: 'Konto suchen',
     hintBottomSheet: {

@@ -78,6 +78,10 @@ export default {
     tabs: { sign: 'Signieren', verify: 'Prüfen' },
     message: 'Nachricht',
     address: 'Adresse',
+    olderAddresses: 'Auch ältere Adressen anbieten',
+    notAnAddress:
+      'Das ist keine Adresse dieses Coins. Vergleichen Sie sie mit der Stelle, von der Sie sie haben.',
+    notASignature: 'Diese Signatur ist nicht vollständig. Kopieren Sie sie noch einmal.',
     signature: 'Signatur',
     publicKey: 'Öffentlicher Schlüssel',
     format: 'Format',

@@ -15,6 +15,15 @@ export default {
     receive: 'Empfangen',
     allTokens: 'Alle',
     price: 'Preis und seine Änderung in 7 Tagen',
+    stablecoinYield: {
+      firmwareUpdateAlert: {
+        title: 'Aktualisieren Sie zuerst Ihr Gerät',
+        description:
+          '{featureName}: Mit der jetzigen Firmware kann {name} nicht zeigen, was Sie signieren würden.',
+        primaryButtonTitle: 'Aktualisieren',
+        secondaryButtonTitle: 'Nicht jetzt',
+      },
+    },
   },
   accountSettingsBip329: {
     title: 'Beschriftungen in einer Datei',

@@ -10,6 +10,13 @@ export default {
       noHistory: 'Frühere Preise sind zurzeit nicht verfügbar.',
       line: 'Der Preis im Lauf der Zeit',
     },
+    earnSection: {
+      title: 'Verdienen',
+      link: 'So geht’s',
+      available: 'Verfügbar',
+      unstaked: 'Nicht gestakt',
+      staked: 'Gestakt',
+    },
     balanceSection: {
       title: 'Sie haben',
       accounts: '{count, plural, one {# Konto} other {# Konten}}',

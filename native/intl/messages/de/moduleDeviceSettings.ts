@@ -57,6 +57,7 @@ export default {
     subtitle:
       'Geben Sie Ihre Wörter auf dem Gerät ein und erfahren Sie, ob Sie sie richtig aufgeschrieben haben.',
   },
+  makeBackup: { title: 'Backup erstellen' },
   passphrase: {
     title: 'Passphrase-Wallets',
     description:
@@ -147,7 +148,11 @@ export default {
     title: 'Ihr Korvel wartet auf seine Firmware',
     subtitle:
       'Ein Update wurde unterbrochen, oder das Gerät wurde im Bootloader-Modus gestartet. Um ihn zu verlassen, ziehen Sie es ab und verbinden Sie es wieder.',
+    missingSubtitle:
+      'Er hat noch keine, oder ein Update wurde unterbrochen. Ohne Firmware tut er nichts.',
+    startedTitle: 'Ihr Korvel ist im Bootloader-Modus',
     install: 'Firmware installieren',
     installSubtitle: 'Ihr Wallet bleibt auf dem Gerät',
+    installMissing: 'Es dauert etwa zwei Minuten',
   },
 } satisfies Translated<typeof english>;

@@ -5,6 +5,7 @@ export default {
   totalBalance: 'Mein Portfolio',
   unknownTotal: 'Wert unbekannt',
   withoutPrice: 'Ohne {coins}: Dafür ist zurzeit kein Preis bekannt.',
+  withoutPriceOfMany: 'Ohne {coins} und {count} weitere: Dafür ist zurzeit kein Preis bekannt.',
   graphIgnoredNetworks:
     'Die Linie lässt {networksString} aus: Der frühere Stand ist nicht bekannt.',
   veltoSyncFirmwareUpdateAlert: {

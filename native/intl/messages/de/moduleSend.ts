@@ -18,6 +18,7 @@ export default {
     removeRecipient: 'Empfänger {number} entfernen',
     addLabel: 'Beschriften',
     total: 'Insgesamt',
+    keptByToken: 'Davon behält der Token',
     fee: 'Gebühr',
     scan: 'Code scannen',
     destinationTag: 'Ziel-Tag',
@@ -44,11 +45,23 @@ export default {
       aboveBalance: 'So viel haben Sie nicht.',
       noCoinForFees: 'In diesem Konto ist kein Coin, um die Gebühr zu bezahlen.',
       networkReserve: 'So bleibt zu wenig für spätere Gebühren. Senden Sie weniger oder alles.',
+      lockedReserve:
+        'Das Netzwerk sperrt in diesem Konto {amount} {symbol}. Senden können Sie nur, was darüber liegt.',
+      keptReserve:
+        '{amount} {symbol} bleiben in diesem Konto, um Späteres zu bezahlen. Senden können Sie nur, was darüber liegt.',
       notEnough: 'Für diesen Betrag und die Gebühr reicht es nicht.',
       notEnoughForFee: 'Die Gebühr wird in {symbol} bezahlt, und davon ist zu wenig da.',
       notEnoughForFeeOf: 'Die Gebühr beträgt {feeAmount} {symbol}, und davon ist zu wenig da.',
       belowRecipientReserve:
         'Dieser Empfänger ist neu: Die erste Zahlung muss mindestens {amount} {symbol} betragen.',
+      recipientRefuses:
+        'Dieser Empfänger nimmt Zahlungen nur von Menschen an, die er ausgewählt hat. Bitten Sie ihn, Sie zuzulassen.',
+      recipientHasNoRoom: 'Dieser Empfänger nimmt höchstens {amount} {symbol} an.',
+      tokenFrozen:
+        'Der Herausgeber hat diesen Token eingefroren, in Ihrem Konto oder in dem des Empfängers. Er lässt sich nicht senden.',
+      tokenNeedsMemo: 'Diesen Token nimmt der Empfänger nur mit einem Memo an.',
+      tokenBound: 'Dieser Token ist fest an Ihr Konto gebunden. Er lässt sich nicht senden.',
+      tokenRefused: 'Die Regeln dieses Tokens lassen diese Zahlung nicht zu.',
       tooManyCoins: 'Dafür sind zu viele kleine Coins auf einmal nötig. Senden Sie weniger.',
       unreachable:
         'Was die Zahlung kostet, lässt sich gerade nicht feststellen. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
@@ -167,6 +180,27 @@ export default {
       description:
         'Es wurde nichts gesendet. Dieses Konto ist auf {device}, im Wallet „{wallet}“. Verbinden Sie dieses Gerät und versuchen Sie es noch einmal.',
     },
+    earlier: {
+      arrived: {
+        title: 'Ihre frühere Zahlung ist angekommen',
+        description:
+          'Sie wurde doch noch ausgeführt, und es wurde nichts doppelt bezahlt. Wenn Sie noch einmal zahlen möchten, tippen Sie erneut auf den Button.',
+      },
+      replaced: {
+        title: 'Nur eine von zwei Zahlungen wird ausgeführt',
+        description:
+          'Ihre frühere Zahlung hat das Netzwerk noch nicht erreicht. Diese soll an ihre Stelle treten.',
+        goOn: 'Diese ausführen',
+      },
+      both: {
+        title: 'Sie zahlen vielleicht doppelt',
+        description:
+          'Ihre frühere Zahlung kann noch ausgeführt werden. Wenn Sie jetzt zahlen, werden es vielleicht beide.',
+        until: 'Ankommen kann sie noch bis {time}.',
+        wait: 'Warten',
+        goOn: 'Trotzdem zahlen',
+      },
+    },
     notSignedAlert: {
       title: 'Die Zahlung wurde nicht signiert',
       description: 'Es wurde nichts gesendet. {reason}',
@@ -175,16 +209,31 @@ export default {
     },
     outputs: {
       sendButton: 'Jetzt senden',
+      silence: {
+        title:
+          'Der Server hat noch nicht geantwortet. Ihre Zahlung kann noch ankommen, auch wenn Sie diesen Bildschirm verlassen.',
+        leave: 'Verlassen',
+      },
       errorAlert: {
         generic: {
-          title: 'Vielleicht wurde nichts gesendet',
+          title: 'Es wurde nichts gesendet',
           description:
-            'Das Netzwerk hat die Zahlung nicht angenommen, oder seine Antwort ging verloren. Versuchen Sie es noch einmal: Es wird genau dieselbe Zahlung gesendet, Sie können also nicht doppelt zahlen. Bevor Sie eine neue machen, sehen Sie nach, ob diese in Ihrem Konto steht.',
+            'Es war kein Server zu erreichen, oder das Netzwerk hat die Zahlung abgelehnt. Versuchen Sie es noch einmal, oder gehen Sie zurück und machen Sie sie neu.',
+        },
+        uncertain: {
+          title: 'Die Zahlung kann noch ankommen',
+          description:
+            'Die Antwort des Netzwerks ging verloren. Versuchen Sie es noch einmal: Es wird genau dieselbe Zahlung gesendet, Sie können also nicht doppelt zahlen. Sie können diesen Bildschirm auch verlassen. Die Zahlung steht in Ihrem Verlauf, bis klar ist, was aus ihr wird.',
         },
         conflict: {
           title: 'Eine andere Zahlung steht im Weg',
           description:
             'Eine wartende Zahlung von Ihnen gibt dieselben Coins aus. Warten Sie, bis sie bestätigt ist, und machen Sie diese dann neu.',
+        },
+        queue: {
+          title: 'Frühere Zahlungen kommen zuerst',
+          description:
+            'Das Netzwerk nimmt diese Zahlung an, sobald die bestätigt sind, auf denen sie aufbaut. Machen Sie sie in einer Weile neu.',
         },
         expired: {
           description:

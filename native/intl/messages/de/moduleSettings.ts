@@ -11,6 +11,12 @@ export default {
         more: '{networks}, dazu {count, plural, one {# weiterer} other {# weitere}}',
         none: 'Wählen Sie, welche Coins Sie benutzen',
       },
+      trading: {
+        title: 'Handeln',
+        subtitle: 'Das Land, in dem Sie wohnen',
+        titleInactive: 'Handeln einrichten',
+        subtitleInactive: 'Wählen Sie das Land, in dem Sie wohnen',
+      },
       support: { title: 'Hilfe', subtitle: 'Fragen, Kontakt, Bedingungen' },
     },
     features: {
@@ -27,7 +33,11 @@ export default {
         subtitle: 'Zum Testen. Lassen Sie sonst die Finger davon.',
       },
     },
-    connection: { title: 'Verbindung' },
+    connection: {
+      apps: '{count, plural, =0 {Keine} one {# App} other {# Apps}}',
+      sites: '{count, plural, =0 {Keine} one {# Website} other {# Websites}}',
+      title: 'Verbindung',
+    },
   },
   getKorvel: {
     title: 'Holen Sie sich Ihren Korvel',
@@ -134,6 +144,14 @@ export default {
       title: 'Signierte Zahlungsanforderungen',
       description: 'Ihr Korvel prüft, wer eine Zahlung verlangt, bevor Sie sie bestätigen.',
     },
+  },
+  switchLabels: {
+    deviceCheck: 'Echtheitsprüfung des Geräts',
+    firmwareCheck: 'Echtheitsprüfung der Firmware',
+    testnets: 'Testnetze',
+    mevProtection: 'Vor Handelsbots verbergen',
+    autoConnect: 'Ohne Rückfrage verbinden',
+    passphrase: 'Passphrase',
   },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Beschriftungen auf allen Ihren Telefonen' } },

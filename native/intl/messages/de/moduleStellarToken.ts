@@ -15,6 +15,7 @@ export default {
     wrongCode: 'Ein Code hat bis zu 12 Buchstaben und Ziffern.',
     wrongIssuer:
       'Das ist keine Stellar-Adresse. Vergleichen Sie sie mit der Stelle, von der Sie sie haben.',
+    ownAddress: 'Das ist Ihre eigene Adresse. Geben Sie die des Herausgebers ein.',
     warning:
       'Jeder kann einem Token jeden Namen geben. Nehmen Sie die Adresse des Herausgebers von dessen eigener Website.',
   },
@@ -37,6 +38,11 @@ export default {
     failed: '{tokenSymbol} wurde nicht ausgeschaltet',
     offer:
       'Sie haben kein {tokenSymbol}. Schalten Sie den Token aus, um {reserve} mehr ausgeben zu können.',
+  },
+  uncertain: {
+    title: 'Die Antwort ging verloren',
+    description:
+      'Die Änderung an {tokenSymbol} kann noch ankommen. Sehen Sie in ein paar Minuten im Konto nach, bevor Sie es noch einmal versuchen.',
   },
   obstacles: {
     notEmpty: 'Senden Sie zuerst Ihr {tokenSymbol} woandershin.',

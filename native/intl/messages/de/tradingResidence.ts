@@ -10,7 +10,7 @@ export default {
     searchCountry: 'Nach einem Land suchen',
     noCountryFound: 'Kein Land mit diesem Namen',
     selectCountrySubdivisionLabel: 'Bundesland oder Provinz',
-    selectCountrySubdivisionButton: 'Wählen',
+    selectCountrySubdivisionButton: 'Genauer angeben',
     confirm: 'Bestätigen',
     skip: 'Vorerst überspringen',
   },

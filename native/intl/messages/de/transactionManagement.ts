@@ -88,6 +88,13 @@ export default {
     signedTitle: 'Bereit zum Senden',
     signed: 'Sie haben alles auf Ihrem Gerät bestätigt.',
     cancelAlert: { title: 'Diese Zahlung abbrechen?', continueButton: 'Weitermachen' },
+    leaveAlert: {
+      title: 'Ihre Zahlung kann noch ankommen',
+      description:
+        'Ein Server hat sie schon bekommen, deshalb kann sie niemand abbrechen. Sie können diesen Bildschirm verlassen: Die Zahlung steht in Ihrem Verlauf, bis klar ist, was aus ihr wird.',
+      leave: 'Verlassen',
+      stay: 'Bleiben',
+    },
     outputs: {
       addressLabel: 'Adresse',
       amountLabel: 'Betrag',
@@ -103,6 +110,22 @@ export default {
       destinationTagLabel: 'Ziel-Tag',
       memoLabel: 'Memo',
       recipientLabel: 'Empfänger',
+      sentLabel: 'Sie senden',
+      providerLabel: 'Anbieter',
+      returnedLabel: 'Sie bekommen',
+      returnedToLabel: 'An Ihre Adresse',
+      receivedLabel: 'Sie bekommen mindestens',
+      paidToLabel: 'Ausgezahlt an',
+      depositToLabel: 'Vault',
+      depositedLabel: 'Einzahlung',
+      withdrawFromLabel: 'Vault',
+      withdrawnLabel: 'Auszahlung',
+      redeemedLabel: 'Anteile, die Sie zurückgeben',
+      claimFromLabel: 'Vertrag, der auszahlt',
+      rewardLabel: 'Token der Belohnung',
+      wrapAtLabel: 'Vertrag',
+      wrappedLabel: 'Sie wandeln um',
+      unwrappedLabel: 'Sie wandeln zurück',
       cardanoFingerprintLabel: 'Fingerabdruck',
       cardanoKorvelAmountLabel: 'Betrag auf dem Gerät',
       summary: {
@@ -112,12 +135,13 @@ export default {
         maxFee: 'Gebühr, höchstens',
       },
     },
+    signature: { data: 'Was Sie signieren, vollständig', message: 'Nachricht', all: 'Alle {unit}' },
     validity: {
       left: 'Senden Sie innerhalb von {time}',
       alert: {
         title: 'Die Zeit ist um',
         description:
-          'Das Netzwerk nimmt diese Zahlung nicht mehr an. Es wurde nichts gesendet: Unterschreiben Sie sie neu.',
+          'Das Netzwerk nimmt diese Zahlung nicht mehr an. Es wurde nichts gesendet: Signieren Sie sie neu.',
       },
     },
   },

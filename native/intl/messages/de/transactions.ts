@@ -4,6 +4,7 @@ import type english from '../en/transactions';
 export default {
   status: { pending: 'Ausstehend', confirmed: 'Bestätigt', failed: 'Fehlgeschlagen' },
   suspicious: 'Verdächtig',
+  instantStake: { stake: '{amount} bringen sofort Ertrag', unstake: '{amount} sofort' },
   more: 'Mehr zeigen',
   loadOlder: 'Ältere Zahlungen laden',
   loadFailed: 'Der Verlauf konnte nicht geladen werden.',
@@ -29,9 +30,11 @@ export default {
     stakeDelegation: 'Bei einem Pool gestakt',
     stakeRegistration: 'Staking eingeschaltet',
     stakeDeregistration: 'Staking ausgeschaltet',
+    stake: 'Gestakt',
     unstake: 'Staking beendet',
-    wrap: 'In Wrapped-Token getauscht',
-    unwrap: 'Aus Wrapped-Token zurückgetauscht',
+    claim: 'Abgeholt',
+    wrap: 'In Wrapped-Token umgewandelt',
+    unwrap: 'Aus Wrapped-Token zurückgewandelt',
     stellarAccountMerge: 'Konto zusammengelegt',
     stellarClaimableBalanceClaimed: 'Zahlung abgeholt',
     stellarClaimableBalanceCreated: 'Zahlung zum Abholen gesendet',
@@ -53,6 +56,8 @@ export default {
     date: 'Datum',
     fee: 'Gebühr',
     feeOfSender: 'Gebühr, nicht von Ihnen bezahlt',
+    total: 'Zusammen, an {count} Empfänger',
+    nothingMoved: 'Es wurde nichts bewegt, aber die Gebühr hat das Netzwerk behalten.',
     account: 'Konto',
     explorer: 'Im Explorer ansehen',
     includedCoins: '{count, plural, one {# weiterer Token bewegt} other {# weitere Token bewegt}}',
@@ -61,6 +66,14 @@ export default {
     suspicious:
       'Das sieht nach Betrug aus. Kopieren Sie die Adresse nicht, und tun Sie nicht, was ein Token von Ihnen verlangt.',
     notSuspicious: 'Ich kenne diese Zahlung',
+    unsettled: {
+      title: 'Die Antwort des Netzwerks ging verloren. Diese Zahlung kann noch ankommen.',
+      until:
+        'Die Antwort des Netzwerks ging verloren. Diese Zahlung kann noch bis {time} ankommen.',
+      again: 'Dieselbe noch einmal senden',
+      open: 'Es gibt noch keine Antwort. Die Zahlung kann trotzdem ankommen.',
+      refused: 'Das Netzwerk lehnt diese Zahlung ab. Es wurde nichts gesendet.',
+    },
     cancelTransaction: {
       button: 'Diese Zahlung abbrechen',
       title: 'Diese Zahlung abbrechen?',
@@ -74,6 +87,7 @@ export default {
       successToast: 'Der Abbruch ist gesendet',
       errorToast: 'Die Zahlung wurde nicht abgebrochen. {error}',
       errorToastGeneric: 'Die Zahlung wurde nicht abgebrochen. Versuchen Sie es noch einmal.',
+      uncertainToast: 'Die Antwort ging verloren. Vielleicht wird die Zahlung noch abgebrochen.',
     },
     gone: {
       title: 'Diese Zahlung gibt es nicht mehr',
