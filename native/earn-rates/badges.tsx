@@ -3,14 +3,12 @@ import { HStack, Text } from '@velto-native/atoms';
 import { useFormatters } from '@velto-native/formatters';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
-import type { NetworkSymbol } from '@velto-networks/core';
 import {
-  EARN_PROMO_SYMBOLS,
   getStakingRateLabelType,
   upToYieldRateTranslationIds,
   yieldRateTranslationIds,
 } from './rateLabels';
-import { type AssetYieldRate, useAssetYieldRate, useStakingRate, useTokenYieldRate } from './rates';
+import { type AssetYieldRate, useStakingRate, useTokenYieldRate } from './rates';
 import type { EarnToken } from './vaultSelection';
 
 type Variant = 'active' | 'inactive';
@@ -50,19 +48,4 @@ export function StakingApyBadge({ account }: { account: Account }) {
   return (
     <RateBadge apy={rate} labelType={getStakingRateLabelType(account.symbol)} variant="active" />
   );
-}
-
-/** Of an asset as a whole, whoever holds it. */
-export function AssetYieldRateBadge({
-  networkSymbol,
-  token,
-  variant = 'inactive',
-}: {
-  networkSymbol: NetworkSymbol;
-  token?: EarnToken;
-  variant?: Variant;
-}) {
-  const stakingSymbols = EARN_PROMO_SYMBOLS;
-  const rate = useAssetYieldRate({ networkSymbol, token, variant, stakingSymbols });
-  return rate ? <RateBadge {...rate} variant={variant} /> : null;
 }

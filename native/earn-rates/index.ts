@@ -1,4 +1,4 @@
-export { AssetYieldRateBadge, StakingApyBadge, TokenYieldRateBadge } from './badges';
+export { StakingApyBadge, TokenYieldRateBadge } from './badges';
 export {
   EARN_PROMO_SYMBOLS,
   getBestPromotedRate,
@@ -16,7 +16,6 @@ export {
   useStakingRate,
   useTokenYieldRate,
 } from './rates';
-export { useYieldVaultName } from './vaultName';
 export {
   type EarnToken,
   getVaultApy,

@@ -1,7 +1,6 @@
 export { CardanoNotEarningBanner, DiraVedividiHomeBanner } from './DiraVedividiHomeBanner';
 export { useStakingDetailNavigation, useYieldDetailNavigation } from './detailNavigation';
 export { useMessageSystemWrappedNative, YieldDisabledAlert } from './disabledFeatures';
-export { EarnDeviceConnectionGuard } from './EarnDeviceConnectionGuard';
 export { useStakingNavigateAnalytics, useYieldEntryNavigationAnalytics } from './entryAnalytics';
 export {
   useStablecoinYieldFirmwareUpdateAlert,

@@ -59,7 +59,6 @@ export default {
     otherOpportunities: 'More ways to earn',
     depositsCard: {
       total: 'Earning for you',
-      nothing: 'Nothing earns for you yet',
       stakingPositions: 'Your staking',
       yieldPositions: 'Your vaults',
       incompleteFiatTotal: 'A price is missing, so this is less than you have.',
@@ -72,8 +71,6 @@ export default {
     },
     claimRewards: {
       title: 'Rewards to claim',
-      value: 'Worth {value}',
-      unavailable: 'Rewards can’t be claimed on this phone yet: do it in the desktop app.',
     },
     promo: {
       youHave: 'You have {amount}',
@@ -133,7 +130,6 @@ export default {
     },
     deposit: 'Deposit',
     withdraw: 'Withdraw',
-    inDesktopApp: 'Deposits and withdrawals are in the desktop app for now.',
     missing: {
       title: 'This vault can’t be shown',
       description: 'Your shares in it are safe. Try again in a while.',
