@@ -14,6 +14,7 @@ import {
   getAllowanceAmountForLimit,
   getErc20ApproveSpender,
 } from '@velto-common/wallet-utils';
+import { findReceiveObstacle } from '../buy/obstacles';
 import {
   selectTradingCoinInfoByCryptoId,
   selectTradingProviders,
@@ -22,7 +23,7 @@ import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
 import { isExpired } from '../payment/expiry';
 import type { TradeFailure } from '../payment/failures';
 import { findChangedTerms, findWrongDestination, isWorseOffer } from '../payment/faults';
-import { getOwnAddressThunk } from '../payment/ownAddress';
+import { askForOwnAddress, getOwnAddressThunk } from '../payment/ownAddress';
 import { createRequestQuotesThunk } from '../quotes/requestQuotes';
 import type { CryptoId, ExchangeQuote } from '../records/quotes';
 import type { TradingExchangeTrade } from '../records/trades';
@@ -109,7 +110,7 @@ type ConfirmArguments = {
 /** Makes the order, and reads from the answer what would be signed. */
 const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmArguments, Failure>(
   '@trading/exchange/confirmTrade',
-  async (args, { dispatch, getState, extra, rejectWithValue }) => {
+  async (args, { dispatch, getState, extra, rejectWithValue, signal }) => {
     const { account, trade: given, receiveAddress, returnUrl, processResponseData } = args;
     const known = selectTradingTradeByOrderId(getState(), given.orderId);
     if (known?.txid) return rejectWithValue({ type: 'paid' });
@@ -125,9 +126,15 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
         : given;
       if (!quote) return rejectWithValue({ type: 'expired' });
       const receive = selectExchangeSelectedReceiveAccount(getState());
-      if (!receive) return rejectWithValue({ type: 'incomplete' });
-      const own = await dispatch(getOwnAddressThunk(receive));
-      const refund = await dispatch(getOwnAddressThunk({ account }));
+      if (!receive) return rejectWithValue({ type: 'receiver' });
+      const obstacle = findReceiveObstacle(
+        receive.account,
+        quote.receive,
+        quote.receiveStringAmount,
+      );
+      if (obstacle) return rejectWithValue({ type: 'receiver', obstacle });
+      const own = await askForOwnAddress(dispatch, signal, receive);
+      const refund = await askForOwnAddress(dispatch, signal, { account });
       for (const one of [own, refund])
         if (!getOwnAddressThunk.fulfilled.match(one))
           return rejectWithValue({

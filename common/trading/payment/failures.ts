@@ -1,3 +1,4 @@
+import type { ReceiveObstacle } from '../buy/obstacles';
 import type { TradeApiError } from '../service/tradeApi';
 import type { TradeFault } from './faults';
 import type { AddressRefusal } from './ownAddress';
@@ -12,6 +13,8 @@ export type TradeFailure =
   /** The provider doesn't stand by the offer any more. */
   | { type: 'expired' }
   | { type: 'incomplete' }
+  /** The account that was chosen can't take what comes back, or there is none. */
+  | { type: 'receiver'; obstacle?: ReceiveObstacle }
   | { type: 'paid' };
 
 const SILENT = ['sign-transaction-timeout', 'sign-cancelled'];

@@ -3,7 +3,7 @@
 import { getKorvelConnect } from '@korvel/connect';
 import { getRandomUuid } from '@korvel/utils';
 import { isAddressOfAccount, selectIsReceivingBlocked } from '@velto-common/receive';
-import { createThunk, type RootState } from '@velto-common/redux-utils';
+import { type AppDispatch, createThunk, type RootState } from '@velto-common/redux-utils';
 import { selectAccountDevice } from '@velto-common/send';
 import { isAccountBasedNetwork } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
@@ -90,3 +90,14 @@ export const getOwnAddressThunk = createThunk<
       : rejectWithValue('not-confirmed');
   },
 );
+
+/** For a command: what the device asks ends with it. */
+export function askForOwnAddress(
+  dispatch: AppDispatch,
+  signal: AbortSignal,
+  receiver: TradingReceiveAccount,
+) {
+  const asked = dispatch(getOwnAddressThunk(receiver));
+  signal.addEventListener('abort', () => asked.abort());
+  return asked;
+}

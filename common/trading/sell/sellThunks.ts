@@ -4,7 +4,7 @@ import { selectTradingProviders } from '../coins/catalogueSelectors';
 import { isExpired } from '../payment/expiry';
 import type { TradeFailure } from '../payment/failures';
 import { findChangedTerms, findWrongDestination, isWorseOffer } from '../payment/faults';
-import { getOwnAddressThunk } from '../payment/ownAddress';
+import { askForOwnAddress, getOwnAddressThunk } from '../payment/ownAddress';
 import { createRequestQuotesThunk } from '../quotes/requestQuotes';
 import type { SellBankAccount, SellQuote } from '../records/quotes';
 import type { TradingSellTrade } from '../records/trades';
@@ -79,7 +79,7 @@ const confirmTradeThunk = createThunk<
     dispatch(tradingSellActions.setIsLoading(true));
     try {
       args.triggerAnalyticsTradeConfirmation();
-      const own = await dispatch(getOwnAddressThunk({ account }));
+      const own = await askForOwnAddress(dispatch, signal, { account });
       if (!getOwnAddressThunk.fulfilled.match(own))
         return rejectWithValue({ type: 'address', refusal: own.payload ?? 'not-confirmed' });
       const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();

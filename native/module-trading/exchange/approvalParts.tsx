@@ -103,7 +103,13 @@ export const ExchangeApprovalLimitCard = ({
             )}
             <Text variant="body-md-strong">{title}</Text>
           </HStack>
-          <Radio value={testID ?? ''} isChecked={isChecked} onPress={onChange} />
+          <Radio
+            value={testID ?? ''}
+            isChecked={isChecked}
+            onPress={onChange}
+            aria-hidden
+            tabIndex={-1}
+          />
         </HStack>
         <Text variant="body-sm" color="contentSecondary">
           {description}

@@ -57,7 +57,7 @@ export function usePreviewConfirmation() {
       const receiveAddress = getReceiveAccountAddressText(
         selectExchangeSelectedReceiveAccount(getState()),
       );
-      if (!receiveAddress) return;
+      if (!receiveAddress) return setFailure({ type: 'receiver' });
       setIsConfirming(true);
       setFailure(undefined);
       try {
@@ -69,9 +69,9 @@ export function usePreviewConfirmation() {
         if (isConfirmed && selectTradingExchangeFormStep(getState()) !== 'SIGN_DATA')
           await composeTradingTransaction();
       } catch (error) {
+        if (isGone.current) return;
         console.error('Failed to confirm trade', error);
         const known = error as TradeFailure | undefined;
-        if (isGone.current) return;
         if (isPassing(known)) debounce(() => setHasFailed(true));
         else setFailure(known);
       } finally {

@@ -154,7 +154,7 @@ function useAttempts({
             description: <Translation id={`${texts}.uncertain.description`} />,
             primaryButtonTitle: <Translation id="generic.buttons.tryAgain" />,
             onPressPrimaryButton: tryAgain,
-            // Whoever leaves the review reads that the payment may still arrive.
+            // Leaving the review says once more that the payment may still arrive.
             secondaryButtonTitle: <Translation id="generic.buttons.close" />,
           });
         showErrorAlert(tryAgain, cancel);

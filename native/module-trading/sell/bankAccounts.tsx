@@ -43,7 +43,13 @@ export const SellBankAccountItem = ({
       icon={<Icon name="bank" color="contentSecondary" />}
       trailing={
         accessory === 'select' ? (
-          <Radio value={bankAccount} isChecked={isSelected} onPress={onPress} />
+          <Radio
+            value={bankAccount}
+            isChecked={isSelected}
+            onPress={onPress}
+            aria-hidden
+            tabIndex={-1}
+          />
         ) : (
           <Icon name="caretRight" size="medium" color="contentSecondary" />
         )

@@ -103,12 +103,21 @@ export function useSellCompletion() {
   };
 
   const isBusy = useRef(false);
+  const isLeft = useRef(false);
+  const end = useRef(() => {});
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+      end.current();
+    };
+  }, []);
   const confirm = async (chosen = bankAccount) => {
     if (!account || isBusy.current) return;
     isBusy.current = true;
     setFailure(undefined);
     setIsChoosing(false);
-    const made = await dispatch(
+    const asked = dispatch(
       sellThunks.confirmTradeThunk({
         account,
         bankAccount: chosen,
@@ -121,7 +130,10 @@ export function useSellCompletion() {
         processResponseData: ({ tradeForm }) => tradeForm && show(tradeForm),
       }),
     );
+    end.current = () => asked.abort();
+    const made = await asked;
     isBusy.current = false;
+    if (isLeft.current) return;
     if (!sellThunks.confirmTradeThunk.fulfilled.match(made))
       setFailure(made.payload ?? { type: 'service', code: 'failed' });
     // Without a page of the provider's the wait begins at once.

@@ -1,11 +1,17 @@
 import { BigNumber, writeDecimal } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
-import { selectTradingProviderCompanyName, type TradeFailure } from '@velto-common/trading';
+import {
+  selectTradingCoinSymbolByCryptoId,
+  selectTradingExchangeSelectedQuote,
+  selectTradingProviderCompanyName,
+  type TradeFailure,
+} from '@velto-common/trading';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import { BannerFull, BannerInline } from '@velto-native/atoms';
 import { useFormattersConfig } from '@velto-native/formatters';
 import { Translation, type TranslationKey } from '@velto-native/intl';
+import { useTradeAmounts } from '../atoms';
 import type { ComposeFailure } from './composeTrade';
 import type { PaidTradeType } from './tradeForm';
 
@@ -22,6 +28,8 @@ function getTextId(failure: TradeFailure): TranslationKey {
       return `moduleTrading.faults.${failure.fault}`;
     case 'address':
       return `${texts}.${refusals[failure.refusal]}`;
+    case 'receiver':
+      return `${texts}.${failure.obstacle?.type ?? 'noReceiver'}`;
     case 'service':
       if (failure.code === 'silent' || failure.code === 'offline')
         return `${texts}.${failure.code}`;
@@ -37,6 +45,9 @@ function getTextId(failure: TradeFailure): TranslationKey {
 }
 
 const OVER = 'moduleTrading.tradingReviewOutputs.expiredAlert';
+
+/** Asked again, the answer would be the same. */
+const FINAL: readonly TradeFailure['type'][] = ['paid', 'receiver'];
 
 type TradeFailureBannerProps = {
   failure: TradeFailure;
@@ -55,6 +66,12 @@ export function TradeFailureBanner({
 }: TradeFailureBannerProps) {
   const companyName =
     useSelector((state) => selectTradingProviderCompanyName(state, exchange, tradeType)) ?? '';
+  const { writeCoins } = useTradeAmounts();
+  const received = useSelector(selectTradingExchangeSelectedQuote)?.receive;
+  const coin = useSelector((state) => selectTradingCoinSymbolByCryptoId(state, received)) ?? '';
+  const obstacle = failure.type === 'receiver' ? failure.obstacle : undefined;
+  const amount =
+    obstacle?.type === 'reserve' && received ? writeCoins(received, obstacle.amount) : '';
   const isFault = failure.type === 'fault';
   const isOver = failure.type === 'expired';
   return (
@@ -67,13 +84,13 @@ export function TradeFailureBanner({
       }
       description={
         <>
-          <Translation id={getTextId(failure)} values={{ companyName }} />
+          <Translation id={getTextId(failure)} values={{ companyName, coin, amount }} />
           {isFault && ' '}
           {isFault && <Translation id="moduleTrading.faults.nothingSent" />}
         </>
       }
       primaryButtonLabel={
-        onRetry && !isFault && failure.type !== 'paid' ? (
+        onRetry && !isFault && !FINAL.includes(failure.type) ? (
           <Translation id={isOver ? `${OVER}.button` : 'generic.buttons.tryAgain'} />
         ) : undefined
       }

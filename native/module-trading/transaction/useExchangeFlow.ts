@@ -8,7 +8,7 @@ import {
   type TradeFailure,
 } from '@velto-common/trading';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
 import type { TradeSignFailure } from './signTrade';
@@ -59,7 +59,10 @@ export function useExchangeFlow(_: { flowType: ExchangeFlowType }) {
   );
 
   /** The order that is being made: a second request for the same one waits for it. */
-  const confirmation = useRef<{ orderId: string; made: Promise<boolean> }>(undefined);
+  const confirmation = useRef<{ orderId: string; made: Promise<boolean>; end: () => void }>(
+    undefined,
+  );
+  useEffect(() => () => confirmation.current?.end(), []);
   const confirmTrade = useCallback(
     async ({ trade, ...details }: Confirmation): Promise<boolean> => {
       const common = getCommonFunctions(trade);
@@ -69,10 +72,11 @@ export function useExchangeFlow(_: { flowType: ExchangeFlowType }) {
         return false;
       }
       if (confirmation.current?.orderId === trade.orderId) return confirmation.current.made;
+      const asked = dispatch(
+        exchangeThunks.confirmTradeThunk({ ...details, ...common, trade, account }),
+      );
       const make = async () => {
-        const confirmed = await dispatch(
-          exchangeThunks.confirmTradeThunk({ ...details, ...common, trade, account }),
-        );
+        const confirmed = await asked;
         if (exchangeThunks.confirmTradeThunk.fulfilled.match(confirmed))
           return confirmed.payload !== undefined;
         throw (confirmed.payload as TradeFailure | undefined) ?? confirmed.error;
@@ -80,7 +84,7 @@ export function useExchangeFlow(_: { flowType: ExchangeFlowType }) {
       const made = make().finally(() => {
         confirmation.current = undefined;
       });
-      confirmation.current = { orderId: trade.orderId, made };
+      confirmation.current = { orderId: trade.orderId, made, end: () => asked.abort() };
       return made;
     },
     [dispatch, getCommonFunctions, getState],

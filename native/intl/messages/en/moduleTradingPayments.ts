@@ -34,6 +34,11 @@ export default {
       'The server named an address that isn’t yours. Nothing was sent: check the server in the settings of this network.',
     notConfirmed: 'The address has to be confirmed on your device first. Nothing was sent.',
     refused: '{companyName} declined the order. Nothing was sent.',
+    noReceiver: 'Another wallet is selected now. Go back and choose where the coins go.',
+    reserve:
+      'A new account needs at least {amount}, or the coins never arrive. Swap more, or choose an account that is in use.',
+    trustLine:
+      'This account doesn’t take {coin} yet. Activate the token in the account first, or choose another one.',
     service: 'The trading service doesn’t answer as it should. Nothing was sent.',
     silent: 'The trading service doesn’t answer. Nothing was sent.',
     offline: 'You are offline. Nothing was sent.',
