@@ -9,6 +9,8 @@ export type StakingFormContext = AmountFormContext & {
   maximum: string;
 };
 
+/** As the line below the amount has them. */
+const READABLE_DECIMALS = 8;
 const texts = 'earn.earnFormScreen.validation';
 const getContext = ({ options }: yup.TestContext) => options.context as StakingFormContext;
 
@@ -23,7 +25,8 @@ export const stakingFormSchema = yup.object({
     .test('is-too-high', (value, test) => {
       const { maximum, tokenSymbol = '', translate } = getContext(test);
       if (!value || new BigNumber(value).lte(maximum)) return true;
-      const message = translate(`${texts}.tooHigh`, { maximum, tokenSymbol });
+      const most = new BigNumber(maximum).decimalPlaces(READABLE_DECIMALS, BigNumber.ROUND_DOWN);
+      const message = translate(`${texts}.tooHigh`, { maximum: most.toFixed(), tokenSymbol });
       return test.createError({ message });
     }),
   fiat: yup.string().ensure(),
