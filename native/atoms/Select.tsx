@@ -1,11 +1,11 @@
 import { Icon } from '@velto-native/icons';
-import { prepareNativeStyle, useNativeStyles } from '@velto-native/theme';
+import { prepareNativeStyle, useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { HStack, VStack } from './Box';
 import { FieldFrame } from './Input';
 import { BottomSheetModal, useBottomSheetModal } from './sheets';
-import { Text } from './Text';
+import { TEXT_MAX_FONT_MULTIPLIER, Text } from './Text';
 
 export type SelectItem<Value extends string | number> = { value: Value; label: string };
 
@@ -45,6 +45,7 @@ export function Select<Value extends string | number>({
   testID,
 }: SelectProps<Value>) {
   const { applyStyle } = useNativeStyles();
+  const isTextLarge = useIsTextLarge();
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   const selected = items.find((item) => item.value === value);
   return (
@@ -73,7 +74,15 @@ export function Select<Value extends string | number>({
                   {title}
                 </Text>
               )}
-              {selected && <Text numberOfLines={2}>{selected.label}</Text>}
+              {selected && (
+                // An address that is cut can't be compared, and one long word would break anywhere.
+                <Text
+                  numberOfLines={isTextLarge ? undefined : 2}
+                  maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
+                >
+                  {selected.label}
+                </Text>
+              )}
             </VStack>
           </FieldFrame>
         </Pressable>
