@@ -46,6 +46,7 @@ import {
 import { TokenMetadataProvider } from '@velto-native/tokens';
 import { useWindowDimensions } from 'react-native';
 import { ApyValue } from '../positions/ApyValue';
+import { RateBreakdown } from './RateBreakdown';
 import { useVaultActions } from './useVaultActions';
 import { useVaultDetail, yieldVaultDetailToTokenMetadataSources } from './useVaultDetail';
 
@@ -229,9 +230,9 @@ export function YieldVaultDetailScreen() {
               <Text variant="body-sm">{vault.metadata.name}</Text>
             </DetailRow>
             <DetailRow label={<Translation id="earn.vaultDetail.rate" />}>
-              <Text variant="body-sm">
+              <RateBreakdown vault={vault}>
                 <Rate vault={vault} />
-              </Text>
+              </RateBreakdown>
             </DetailRow>
             {yieldToken && (
               <DetailRow label={<Translation id="earn.vaultDetail.shares" />}>

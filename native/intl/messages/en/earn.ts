@@ -117,6 +117,11 @@ export default {
     title: '{symbol} vault',
     name: 'Vault',
     rate: 'Rate',
+    rateParts: {
+      title: 'What the rate is made of',
+      interest: 'Interest, in {symbol}',
+      incentive: 'Reward, in {symbol}',
+    },
     shares: 'Your shares',
     whatHappens: 'What happens with your {symbol}',
     lent: {
