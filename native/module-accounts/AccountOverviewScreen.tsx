@@ -21,10 +21,9 @@ import { Box, Loader, SubTabs } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
   type RootStackParamList,
-  RootStackRoutes,
+  type RootStackRoutes,
   Screen,
   ScreenHeader,
-  useIsRouteAvailable,
 } from '@velto-native/navigation';
 import { isNetworkWithTokens } from '@velto-native/tokens';
 import { useEffect, useState } from 'react';
@@ -38,12 +37,11 @@ function useTabs({ key, symbol }: Account, activeTab: AccountOverviewTab): Accou
         selectAccountManuallyHiddenTokens(state, key).length +
         selectAccountUnrecognizedTokens(state, key).length,
     ) > 0;
-  const canActivate = useIsRouteAvailable(RootStackRoutes.StellarManageTokenStack);
   const isOffered: Record<AccountOverviewTab, boolean> = {
     tokens: true,
     defi: hasDefi,
     hidden: hasHidden && isNetworkWithTokens(symbol),
-    inactive: symbol === 'xlm' && canActivate,
+    inactive: symbol === 'xlm',
   };
   return (['tokens', 'defi', 'hidden', 'inactive'] as const).filter(
     (tab) => isOffered[tab] || tab === activeTab,

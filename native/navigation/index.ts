@@ -18,7 +18,6 @@ export {
 } from './leaving';
 export {
   useIsConnectPopupOpened,
-  useIsRouteAvailable,
   useLastRouteName,
   useNavigateToInitialScreen,
   useNavigateToTransactionDetail,

@@ -1,7 +1,6 @@
 import { StackActions, useNavigation, useNavigationState } from '@react-navigation/native';
-import { useCallback, useContext, useMemo, useSyncExternalStore } from 'react';
-import { checkIsRouteAnyOf, getActiveRouteName, navigationContainerRef } from './activeRoute';
-import { IsNavigationReadyContext } from './navigationReady';
+import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import { checkIsRouteAnyOf, getActiveRouteName } from './activeRoute';
 import type { TransactionDetailStackParamList } from './params';
 import { RootStackRoutes, TransactionDetailStackRoutes } from './routes';
 
@@ -41,11 +40,6 @@ export function useNavigationRouteMatch(names: readonly string[]): boolean {
     [names, navigation],
   );
 }
-
-/** A way to somewhere is shown only in builds that have the screens it leads to. */
-export const useIsRouteAvailable = (name: RootStackRoutes): boolean =>
-  useContext(IsNavigationReadyContext) &&
-  navigationContainerRef.getRootState()?.routeNames.includes(name) === true;
 
 /** The development tools of other front ends have a place here; the phone has none. */
 export function useNavigationDevTools(): void {}

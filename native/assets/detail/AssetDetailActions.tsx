@@ -8,12 +8,7 @@ import { selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice } from '@
 import { useSelector } from '@velto-common/redux-utils';
 import { Button, ButtonPair } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import {
-  ReceiveStackRoutes,
-  RootStackRoutes,
-  SendStackRoutes,
-  useIsRouteAvailable,
-} from '@velto-native/navigation';
+import { ReceiveStackRoutes, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
 import { useAssetRoute } from './useAssetRoute';
 
 function useSend() {
@@ -22,7 +17,6 @@ function useSend() {
   const accounts = useSelector((state) => selectWalletAssetAccounts(state, assetKey));
   const isSpendable = useSelector((state) => selectWalletAssetHasSpendableBalance(state, assetKey));
   const isTracker = useSelector(selectIsPortfolioTrackerDevice);
-  const hasRoute = useIsRouteAvailable(RootStackRoutes.SendStack);
   const send = () => {
     const [account] = accounts;
     navigation.navigate(
@@ -35,14 +29,13 @@ function useSend() {
         : { screen: SendStackRoutes.SendAccounts },
     );
   };
-  return { canSend: hasRoute && !isTracker && isSpendable, send };
+  return { canSend: !isTracker && isSpendable, send };
 }
 
 function useReceive() {
   const navigation = useNavigation();
   const { tokenContract, assetKey } = useAssetRoute();
   const accounts = useSelector((state) => selectWalletAssetAccounts(state, assetKey));
-  const hasRoute = useIsRouteAvailable(RootStackRoutes.ReceiveStack);
   const isCompromised = useSelector(selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice);
   const receive = () => {
     const [account] = accounts;
@@ -56,7 +49,7 @@ function useReceive() {
         : { screen: ReceiveStackRoutes.ReceiveAccounts },
     );
   };
-  return { canReceive: hasRoute && !isCompromised, receive };
+  return { canReceive: !isCompromised, receive };
 }
 
 /** With one account there is nothing to choose. */

@@ -13,11 +13,7 @@ import {
   useBottomSheetModal,
 } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import {
-  AccountDetailStackRoutes,
-  RootStackRoutes,
-  useIsRouteAvailable,
-} from '@velto-native/navigation';
+import { AccountDetailStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { createContext, type ReactNode, useContext } from 'react';
 import { useAssetRoute } from './useAssetRoute';
 
@@ -83,7 +79,6 @@ export function AssetDetailAccountsBottomSheetProvider({ children }: { children:
   const { analytics } = useServices(injectNativeAnalytics);
   const { networkSymbol, tokenContract, assetKey } = useAssetRoute();
   const accounts = useSelector((state) => selectWalletAssetAccounts(state, assetKey));
-  const canOpenAccount = useIsRouteAvailable(RootStackRoutes.AccountDetailStack);
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   const openAccount = (accountKey: AccountKey) => {
     closeModal();
@@ -103,7 +98,7 @@ export function AssetDetailAccountsBottomSheetProvider({ children }: { children:
         ref={bottomSheetRef}
         title={<Translation id="moduleAssets.assetDetailScreen.accountsSheet.title" />}
         accountKeys={accounts.map(({ key }) => key)}
-        onAccountPress={canOpenAccount ? openAccount : undefined}
+        onAccountPress={openAccount}
       />
     </OpenAccountsContext>
   );

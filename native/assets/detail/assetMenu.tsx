@@ -27,7 +27,7 @@ import { CopyButton } from '@velto-native/forms';
 import { Icon, type IconName, NetworkIcon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
-import { RootStackRoutes, useIsRouteAvailable } from '@velto-native/navigation';
+import { RootStackRoutes } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { ReactNode } from 'react';
 import type { AssetReference } from '../price/assetTicker';
@@ -210,7 +210,6 @@ export function AssetMenu({ ref, onClose }: AssetMenuProps) {
   const { networkSymbol, tokenContract, assetKey } = useAssetRoute();
   const asset = { networkSymbol, tokenContract };
   const signers = useSelector((state) => selectWalletAssetSignVerifyAccounts(state, assetKey));
-  const canSign = useIsRouteAvailable(RootStackRoutes.SignAndVerify);
   const signerSheet = useBottomSheetModal();
   const sign = (accountKey: AccountKey) =>
     navigation.navigate(RootStackRoutes.SignAndVerify, { accountKey });
@@ -223,14 +222,12 @@ export function AssetMenu({ ref, onClose }: AssetMenuProps) {
         <VStack spacing="sp16" testID="@asset/menu-content">
           <AssetSettingsNetworkSection networkSymbol={networkSymbol} />
           <AssetSettingsTokenDetailsSection {...asset} />
-          {canSign && (
-            <AssetSettingsSignAndVerifyAction
-              {...asset}
-              onClose={onClose}
-              onOpenSignAndVerifyAccounts={signerSheet.openModal}
-              onAccountPress={sign}
-            />
-          )}
+          <AssetSettingsSignAndVerifyAction
+            {...asset}
+            onClose={onClose}
+            onOpenSignAndVerifyAccounts={signerSheet.openModal}
+            onAccountPress={sign}
+          />
           <AssetSettingsWalletConnectAction
             networkSymbol={networkSymbol}
             onPress={() => {

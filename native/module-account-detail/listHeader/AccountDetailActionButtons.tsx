@@ -8,12 +8,7 @@ import { hasAccountOrTokenMobileSpendableBalance } from '@velto-native/accounts'
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, ButtonPair } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import {
-  ReceiveStackRoutes,
-  RootStackRoutes,
-  SendStackRoutes,
-  useIsRouteAvailable,
-} from '@velto-native/navigation';
+import { ReceiveStackRoutes, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
 import { selectAccountTokenSymbol } from '@velto-native/tokens';
 import { selectHasAccountAnyTransactionsForToken } from '@velto-native/transactions';
 import type { AssetProps } from './graph';
@@ -57,7 +52,6 @@ export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetP
     (state) =>
       selectAccountByKey(state, accountKey)?.deviceState === PORTFOLIO_TRACKER_DEVICE_STATE,
   );
-  const isSendingAvailable = useIsRouteAvailable(RootStackRoutes.SendStack) && !isWatched;
   const payload = { location: 'accountDetail', assetSymbol, tokenSymbol, tokenContract } as const;
   const send = () => {
     analytics.report({ type: events.sendFlowEnteredEvent.name, payload });
@@ -75,7 +69,7 @@ export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetP
   };
   return (
     <ButtonPair>
-      {isSendingAvailable && (
+      {!isWatched && (
         <Button
           isFullWidth
           iconLeft="arrowLineUp"

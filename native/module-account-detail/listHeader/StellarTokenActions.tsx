@@ -5,21 +5,16 @@ import { findToken } from '@velto-common/wallet-utils';
 import { BannerInline } from '@velto-native/atoms';
 import { useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
-import {
-  RootStackRoutes,
-  StellarManageTokenStackRoutes,
-  useIsRouteAvailable,
-} from '@velto-native/navigation';
+import { RootStackRoutes, StellarManageTokenStackRoutes } from '@velto-native/navigation';
 import type { AssetProps } from './graph';
 
 /** A token of which nothing is left still binds a part of the balance. */
 export function StellarTokenActions({ accountKey, tokenContract }: AssetProps) {
   const navigation = useNavigation();
   const { CryptoAmountFormatter } = useFormatters();
-  const isAvailable = useIsRouteAvailable(RootStackRoutes.StellarManageTokenStack);
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const token = findToken(account?.tokens, tokenContract);
-  if (!isAvailable || !tokenContract || account?.networkType !== 'stellar') return null;
+  if (!tokenContract || account?.networkType !== 'stellar') return null;
   if (token?.standard !== 'STELLAR-CLASSIC' || Number(token.balance ?? 0) > 0) return null;
   const { symbol, misc } = account;
   return (

@@ -5,11 +5,7 @@ import type { AccountKey } from '@velto-common/wallet-types';
 import { AccountsListRow, selectAccountListSections } from '@velto-native/accounts';
 import { Box, SectionHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import {
-  AccountDetailStackRoutes,
-  RootStackRoutes,
-  useIsRouteAvailable,
-} from '@velto-native/navigation';
+import { AccountDetailStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import { isNetworkWithTokens } from '@velto-native/tokens';
 
 const MOST_TOKENS = 2;
@@ -19,7 +15,6 @@ export function TokensPreview({ accountKey }: { accountKey: AccountKey }) {
   const navigation = useNavigation();
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const sections = useSelector((state) => selectAccountListSections(state, accountKey));
-  const isOverviewAvailable = useIsRouteAvailable(RootStackRoutes.AccountOverview);
   const hasTokens = !!account?.tokens?.length || account?.networkType === 'stellar';
   if (!account || !isNetworkWithTokens(account.symbol) || !hasTokens) return null;
   const shown = (sections ?? [])
@@ -38,10 +33,8 @@ export function TokensPreview({ accountKey }: { accountKey: AccountKey }) {
     <VStack spacing="sp8" testID="@account-detail/tokens">
       <SectionHeader
         title={<Translation id="generic.tokens" />}
-        {...(isOverviewAvailable && {
-          link: <Translation id="moduleAccounts.accountDetail.allTokens" />,
-          onPressLink: () => navigation.navigate(RootStackRoutes.AccountOverview, { accountKey }),
-        })}
+        link={<Translation id="moduleAccounts.accountDetail.allTokens" />}
+        onPressLink={() => navigation.navigate(RootStackRoutes.AccountOverview, { accountKey })}
       />
       <Box>
         {shown.map(({ contract }, place) => (

@@ -19,7 +19,6 @@ import {
   RootStackRoutes,
   Screen,
   ScreenHeader,
-  useIsRouteAvailable,
 } from '@velto-native/navigation';
 import { useXpub, XpubQRCodeBottomSheet } from '@velto-native/qr-code';
 import { Bip329ManageLabelsCard } from '@velto-native/velto-sync';
@@ -55,8 +54,7 @@ const canSign = ({ networkType, deviceState }: Account): boolean =>
 
 function SignAndVerifyButton({ account }: { account: Account }) {
   const navigation = useNavigation();
-  const isAvailable = useIsRouteAvailable(RootStackRoutes.SignAndVerify);
-  if (!isAvailable || !canSign(account)) return null;
+  if (!canSign(account)) return null;
   return (
     <CompactCardWithIconLayout
       icon="signature"

@@ -8,7 +8,7 @@ import { PromoBanners, selectIsOnboardingFeedbackBannerEnabled } from '@velto-na
 import { DeviceImage } from '@velto-native/device';
 import type { IconName } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
-import { RootStackRoutes, useIsRouteAvailable } from '@velto-native/navigation';
+import { RootStackRoutes } from '@velto-native/navigation';
 import { useHomeActions } from '../homeActions';
 import { type Obstacle, selectObstacle } from '../homeState';
 import { EmptyStateCard } from './EmptyStateCard';
@@ -18,7 +18,6 @@ import { OnboardingFeedbackBanner } from './OnboardingFeedbackBanner';
 /** For those who have no device at hand. */
 function WatchAccountButton({ onPress }: { onPress?: () => void }) {
   const { watchAccount } = useHomeActions();
-  if (!useIsRouteAvailable(RootStackRoutes.AccountsImportStack)) return null;
   return (
     <Button
       intent="neutral"
@@ -98,7 +97,6 @@ const DevicePicture = () => (
 
 export function UninitializedConnectedDeviceState() {
   const { setUpDevice } = useHomeActions();
-  const canSetUp = useIsRouteAvailable(RootStackRoutes.DeviceOnboardingStack);
   return (
     <EmptyStateCard
       testID="@home/withoutWallet"
@@ -106,11 +104,9 @@ export function UninitializedConnectedDeviceState() {
       title={<Translation id="moduleHome.emptyState.withoutWallet.title" />}
       subtitle={<Translation id="moduleHome.emptyState.withoutWallet.subtitle" />}
     >
-      {canSetUp && (
-        <Button onPress={setUpDevice} testID="@home/next-step">
-          <Translation id="moduleHome.actions.setUpDevice" />
-        </Button>
-      )}
+      <Button onPress={setUpDevice} testID="@home/next-step">
+        <Translation id="moduleHome.actions.setUpDevice" />
+      </Button>
     </EmptyStateCard>
   );
 }

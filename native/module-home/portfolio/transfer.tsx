@@ -9,17 +9,11 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, ButtonPair } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
-import {
-  ReceiveStackRoutes,
-  RootStackRoutes,
-  SendStackRoutes,
-  useIsRouteAvailable,
-} from '@velto-native/navigation';
+import { ReceiveStackRoutes, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
 
 export function useReceiveNavigation() {
   const navigation = useNavigation();
   const { analytics } = useServices(injectNativeAnalytics);
-  const hasRoute = useIsRouteAvailable(RootStackRoutes.ReceiveStack);
   // An address of such a device may be somebody else's.
   const isCompromised = useSelector(selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice);
   const navigateToReceive = () => {
@@ -31,13 +25,12 @@ export function useReceiveNavigation() {
       screen: ReceiveStackRoutes.ReceiveCrossroads,
     });
   };
-  return { isReceiveAvailable: hasRoute && !isCompromised, navigateToReceive };
+  return { isReceiveAvailable: !isCompromised, navigateToReceive };
 }
 
 function useSendNavigation() {
   const navigation = useNavigation();
   const { analytics } = useServices(injectNativeAnalytics);
-  const hasRoute = useIsRouteAvailable(RootStackRoutes.SendStack);
   const isTracker = useSelector(selectIsPortfolioTrackerDevice);
   const navigateToSend = () => {
     analytics.report({
@@ -47,7 +40,7 @@ function useSendNavigation() {
     navigation.navigate(RootStackRoutes.SendStack, { screen: SendStackRoutes.SendAccounts });
   };
   // Accounts that are only watched can't sign.
-  return { isSendAvailable: hasRoute && !isTracker, navigateToSend };
+  return { isSendAvailable: !isTracker, navigateToSend };
 }
 
 export const selectAreTransferButtonsVisible = (state: RootState): boolean =>

@@ -18,7 +18,6 @@ import {
   type SendStackParamList,
   type SendStackRoutes,
   TransactionDetailStackRoutes,
-  useIsRouteAvailable,
 } from '@velto-native/navigation';
 import { TransactionReviewScreen, useTxValidityTimer } from '@velto-native/transaction-management';
 import { useAtomValue } from 'jotai';
@@ -68,7 +67,6 @@ export function SendOutputsReviewScreen() {
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const isSigned = useSelector(selectSendSerializedTx) !== undefined;
   const wasAppLeftDuringReview = useAtomValue(wasAppLeftDuringReviewAtom);
-  const isDetailAvailable = useIsRouteAvailable(RootStackRoutes.TransactionDetailStack);
   const [isSending, setIsSending] = useState(false);
   const [wasTried, setWasTried] = useState(false);
   const isLeft = useRef(false);
@@ -134,7 +132,7 @@ export function SendOutputsReviewScreen() {
     const subject = isSent
       ? selectAccountByKey(getState(), accountKey)
       : selectTransactionByAccountKeyAndTxid(getState(), accountKey, txid);
-    const isDetailShown = isDetailAvailable && subject !== undefined && subject !== null;
+    const isDetailShown = subject !== undefined && subject !== null;
     if (!isDetailShown && account && isSent)
       dispatch(
         notificationsActions.addToast({

@@ -17,10 +17,6 @@ export default {
     unavailable: 'The storage does not answer. Check that there is free space, then try again.',
     retry: 'Try again',
   },
-  missingScreen: {
-    title: 'Not here yet',
-    subtitle: 'This part of Velto is still being built.',
-  },
   crash: {
     title: 'Something went wrong',
     description: 'Velto has stopped here. Nothing was sent that you have not confirmed.',
