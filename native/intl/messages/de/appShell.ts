@@ -22,7 +22,6 @@ export default {
       'Der Speicher antwortet nicht. Prüfen Sie, ob genug Platz frei ist, und versuchen Sie es noch einmal.',
     retry: 'Noch einmal versuchen',
   },
-  missingScreen: { title: 'Noch nicht hier', subtitle: 'Dieser Teil von Velto wird noch gebaut.' },
   crash: {
     title: 'Etwas ist schiefgegangen',
     description:

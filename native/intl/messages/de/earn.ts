@@ -4,11 +4,11 @@ import type english from '../en/earn';
 export default {
   stakingManagementScreen: {
     howItWorks: 'So funktioniert Staking',
-    stakeMore: 'Mehr staken',
-    takeBack: 'Zurückholen',
+    stakeMore: 'Aufstocken',
+    takeBack: 'Entnehmen',
     onItsWay: {
       stake: 'Ein Stake ist unterwegs. Das Netzwerk muss ihn noch bestätigen.',
-      unstake: 'Sie holen Stake zurück. Das Netzwerk muss es noch bestätigen.',
+      unstake: 'Eine Entnahme ist unterwegs. Das Netzwerk muss sie noch bestätigen.',
       claim: 'Ihre Auszahlung ist unterwegs. Das Netzwerk muss sie noch bestätigen.',
     },
     parts: {
@@ -30,7 +30,7 @@ export default {
         inProgress: 'Es wartet, bis es an der Reihe ist',
         completed: 'Es bringt Ertrag, etwa ab {date}',
         description:
-          'Das Netzwerk nimmt neuen Stake nur nach und nach auf. Sie können ihn jederzeit zurückholen.',
+          'Das Netzwerk nimmt neuen Stake nur nach und nach auf. Sie können ihn jederzeit wieder entnehmen.',
       },
       comingBack: {
         title: 'Kommt zurück',
@@ -81,7 +81,7 @@ export default {
       description: 'Sie kommen zu Ihrem Stake hinzu und bringen selbst Ertrag.',
     },
     yours: {
-      title: 'Nur Sie können es zurückholen',
+      title: 'Nur Sie können es entnehmen',
       description:
         'Ihr Gerät muss es bestätigen. Solange es gestakt ist, lässt es sich nicht senden.',
     },
@@ -102,19 +102,19 @@ export default {
   },
   earnFormScreen: {
     stakeTitle: '{unit} staken',
-    unstakeTitle: '{displaySymbol} zurückholen',
+    unstakeTitle: '{displaySymbol} entnehmen',
     available: '{amount} verfügbar. Ein wenig bleibt für Gebühren.',
     rewards: {
       title: 'Das würden Sie verdienen',
       rate: '~{rate} % pro Jahr',
-      week: '{unit} pro Woche',
-      month: '{unit} pro Monat',
-      year: '{unit} pro Jahr',
+      week: '{unit}/Woche',
+      month: '{unit}/Monat',
+      year: '{unit}/Jahr',
     },
     staysIn: 'Bleibt in {account}',
     submit: {
       stake: 'Prüfen und staken',
-      unstake: 'Prüfen und zurückholen',
+      unstake: 'Prüfen und entnehmen',
       claim: 'Prüfen und abholen',
     },
     seeStake: 'Stake ansehen',
@@ -127,7 +127,7 @@ export default {
       noFee: 'Ihr {unit} reicht dafür und für die Gebühr nicht.',
       remainderTooSmall:
         'Ein Stake lässt sich nur in Teile ab 1 {unit} aufteilen. Wählen Sie einen anderen Betrag.',
-      suggestion: '{amount} zurückholen',
+      suggestion: '{amount} entnehmen',
       balanceChanged: 'Ihr Stake hat sich geändert. Sehen Sie sich den Betrag noch einmal an.',
       other: 'Das geht gerade nicht. Es wurde nichts gesendet.',
     },
@@ -156,20 +156,20 @@ export default {
     claim: { inProgress: 'Es wird ausgezahlt', completed: 'Es ist auf Ihrem Konto' },
   },
   stakingReview: {
-    send: { stake: 'Jetzt staken', unstake: 'Jetzt zurückholen', claim: 'Jetzt abholen' },
+    send: { stake: 'Jetzt staken', unstake: 'Jetzt entnehmen', claim: 'Jetzt abholen' },
   },
   earnStakeOutputItem: {
     title: 'Stake',
-    description: 'Sie staken {amount}. Nur Sie können das zurückholen.',
+    description: 'Sie staken {amount}. Nur Sie können das wieder entnehmen.',
     deposit:
       'Ihr Gerät zeigt {amount}: Darin ist eine Kaution für das neue Stake-Konto, die Sie ebenfalls zurückbekommen.',
   },
   earnUnstakeOutputItem: {
-    title: 'Zurückholen',
+    title: 'Entnahme',
     description:
-      'Sie nehmen {amount} aus Ihrem Stake. Sobald das Netzwerk den Betrag freigibt, können Sie ihn abholen.',
+      'Sie entnehmen Ihrem Stake {amount}. Sobald das Netzwerk den Betrag freigibt, können Sie ihn abholen.',
     descriptionEverstake:
-      'Sie nehmen {amount} aus dem Pool von Everstake. Was nicht sofort ausgezahlt wird, können Sie später abholen.',
+      'Sie entnehmen dem Pool von Everstake {amount}. Was nicht sofort ausgezahlt wird, können Sie später abholen.',
   },
   claimOutputItem: {
     title: 'Abholen',
@@ -197,7 +197,7 @@ export default {
       pendingConflict: {
         title: 'Eine andere Transaktion steht im Weg',
         description:
-          'Eine, die Sie vorher gesendet haben, wartet noch. Es wurde nichts gestakt und nichts zurückgeholt: Warten Sie, bis sie bestätigt ist, und versuchen Sie es dann noch einmal.',
+          'Eine, die Sie vorher gesendet haben, wartet noch. Es wurde nichts gestakt und nichts entnommen: Warten Sie, bis sie bestätigt ist, und versuchen Sie es dann noch einmal.',
       },
       pushFailed: {
         title: 'Das Netzwerk hat es nicht angenommen',
@@ -335,12 +335,12 @@ export default {
       description: 'Zinsen kommen laufend hinzu. Sie müssen nichts tun.',
     },
     anytime: {
-      title: 'Zurückholen, wann Sie möchten',
+      title: 'Auszahlen, wann Sie möchten',
       description:
         'Es gibt keine feste Laufzeit. Ist das meiste verliehen, müssen Sie vielleicht warten.',
     },
     risk: {
-      title: 'Niemand versichert es',
+      title: 'Es ist nicht versichert',
       description:
         'Verlieren Sicherheiten zu schnell an Wert oder hat das Programm des Vaults einen Fehler, kann ein Teil verloren gehen.',
     },
@@ -357,6 +357,7 @@ export default {
   zeroApyBadge: 'Bringt nichts ein',
   notAvailable: 'Das ist gerade nicht verfügbar.',
   notAvailableShort: 'Unbekannt',
+  rateNotKnown: 'Ertrag unbekannt',
   apyPercentage: '{apy} % pro Jahr',
   aprPercentage: '{apy} % pro Jahr (APR)',
   promoStakeBanner: {
@@ -427,7 +428,7 @@ export default {
       yieldPositionsTitle: 'Ihre Vaults',
       unknownAmount: 'Wert unbekannt',
     },
-    claimRewards: { title: 'Belohnungen zum Abholen' },
+    claimRewards: { title: 'Ihre Belohnungen' },
     promo: {
       youHave: 'Sie haben {amount}',
       inDesktopApp: 'In der Desktop-App beginnen',
@@ -475,6 +476,11 @@ export default {
     title: '{symbol}-Vault',
     name: 'Vault',
     rate: 'Ertrag',
+    rateParts: {
+      title: 'Woraus der Ertrag besteht',
+      interest: 'Zinsen, in {symbol}',
+      incentive: 'Belohnung, in {symbol}',
+    },
     shares: 'Ihre Anteile',
     whatHappens: 'Was mit Ihrem {symbol} geschieht',
     lent: {
@@ -482,7 +488,7 @@ export default {
       description: 'An Menschen, die als Sicherheit Coins hinterlegen, die mehr wert sind.',
     },
     risk: {
-      title: 'Niemand versichert es',
+      title: 'Es ist nicht versichert',
       description:
         'Verlieren Sicherheiten zu schnell an Wert oder hat das Programm des Vaults einen Fehler, kann ein Teil verloren gehen.',
     },

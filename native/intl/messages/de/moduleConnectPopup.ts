@@ -44,7 +44,7 @@ export default {
       unknown:
         'Niemand konnte prüfen, welche Website das ist. Vergleichen Sie die Adresse oben mit der in Ihrem Browser.',
       false: 'Diese Website gibt sich als eine andere aus. Wer das tut, will Ihre Coins.',
-      sees: 'Das würde sie sehen',
+      sees: 'Das würde die Website sehen',
       seesNote: 'Adresse, Coins und Zahlungen',
       seesOthers: 'Die Website sieht auch die anderen Konten dieses Wallets auf diesen Netzwerken.',
       onNetworks: 'Auf diesen Netzwerken',
@@ -84,11 +84,11 @@ export default {
   address: {
     address: {
       title: 'Eine Adresse teilen?',
-      note: 'Wer sie hat, kann sehen, was sie enthält und zahlt. Ausgeben kann er davon nichts.',
+      note: 'Wer diese Adresse kennt, sieht, was sie enthält und zahlt. Ausgeben kann er davon nichts.',
     },
     key: {
       title: 'Ein ganzes Konto teilen?',
-      note: 'Wer diesen Schlüssel hat, kann alles sehen, was das Konto enthält und zahlt, auch später. Ausgeben kann er davon nichts.',
+      note: 'Wer diesen Schlüssel hat, sieht alles, was das Konto enthält und zahlt, auch später. Ausgeben kann er davon nichts.',
     },
     wrongTitle: 'Teilen Sie das nicht',
     theyGet: 'Das würde die App bekommen',
@@ -143,10 +143,10 @@ export default {
   },
   sending: {
     title: 'Diese Zahlung ausführen?',
-    to: 'Sie geht an',
+    to: 'Empfänger',
     from: 'Sie zahlen von',
     all: 'Alles, was das Konto enthält',
-    review: 'Prüfen und signieren',
+    review: 'Prüfen',
     noCoins: 'Keines Ihrer Konten enthält diesen Coin.',
     notEnough: 'Für den Betrag und die Gebühr reicht es in diesem Konto nicht.',
   },

@@ -17,7 +17,7 @@ export default {
       },
       title: 'Große Aufträge, persönlich begleitet',
       description:
-        'Ab etwa {amount} handeln diese Unternehmen direkt mit Ihnen. Den Preis vereinbaren Sie am Telefon oder per E-Mail.',
+        'Ab etwa {amount} handeln diese Unternehmen direkt mit Ihnen. Den Preis vereinbaren Sie telefonisch oder per Mail.',
       none: 'In Ihrem Land bietet das noch niemand an.',
       visit: 'Öffnet die Website',
     },
@@ -183,7 +183,7 @@ export default {
     tabs: { all: 'Alle', exchange: 'Getauscht', buy: 'Gekauft', sell: 'Verkauft' },
     list: {
       title: 'Aufträge',
-      underWay: 'In Arbeit',
+      underWay: 'Offen',
       ongoing: { buy: 'Kauf läuft', sell: 'Verkauf läuft', exchange: 'Tausch läuft' },
       done: { buy: 'Gekauft', sell: 'Verkauft', exchange: 'Getauscht' },
       failed: { buy: 'Nicht gekauft', sell: 'Nicht verkauft', exchange: 'Nicht getauscht' },
@@ -281,7 +281,7 @@ export default {
         },
         sell: {
           customerAction: 'Sie senden die Coins',
-          providerProcessing: '{provider} zahlt Sie aus',
+          providerProcessing: '{provider} zahlt aus',
           completed: 'Das Geld ist unterwegs zu Ihnen',
         },
         exchange: {
@@ -294,7 +294,7 @@ export default {
       notHere: {
         title: 'Dieser Auftrag ist nicht in diesem Wallet',
         description:
-          'Wählen Sie das Wallet, zu dem er gehört, oder sehen Sie sich die Aufträge von diesem an.',
+          'Wählen Sie das Wallet, zu dem er gehört, oder sehen Sie sich die Aufträge dieses Wallets an.',
         button: 'Aufträge ansehen',
       },
       backToProvider: 'Zurück zur Seite des Anbieters',
@@ -425,10 +425,7 @@ export default {
     memo: 'Memo',
     continue: 'Auf dem Gerät bestätigen',
     bankAccount: 'Das Geld geht an',
-    chooseBankAccount: 'Konto für das Geld wählen',
     notVerified: 'Nicht bestätigt',
-    verify: '{companyName} muss zuerst ein Bankkonto von Ihnen bestätigen.',
-    verifyThere: 'Bei {companyName} bestätigen',
     sell: 'Verkaufen',
   },
   tradingExchangePreviewScreen: {
@@ -544,9 +541,6 @@ export default {
     },
   },
   review: {
-    swapAt: 'Vertrag, der tauscht',
-    youSend: 'Sie senden',
-    youGetAtLeast: 'Sie bekommen mindestens',
     send: 'Senden',
     askAgain: 'Gerät noch einmal fragen',
     notSigned: {
@@ -568,6 +562,5 @@ export default {
       description:
         'Die Antwort ging verloren. Ein neuer Versuch sendet genau dieselbe Zahlung, Sie können also nicht doppelt zahlen.',
     },
-    offerEnds: 'Das Angebot endet in {time}',
   },
 } satisfies Translated<typeof english & typeof payments>;

@@ -17,7 +17,7 @@ export default {
   transactionSent: 'Transaktion gesendet',
   earn: {
     staked: 'Ihr Stake ist bestätigt',
-    unstaked: 'Das Unstaking ist bestätigt',
+    unstaked: 'Ihre Entnahme ist bestätigt',
     claimed: 'Ihre Auszahlung ist da',
     withdrawn: 'Ihre Auszahlung ist bestätigt',
     voted: 'Ihre Stimme ist bestätigt',

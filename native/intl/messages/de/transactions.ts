@@ -31,7 +31,7 @@ export default {
     stakeRegistration: 'Staking eingeschaltet',
     stakeDeregistration: 'Staking ausgeschaltet',
     stake: 'Gestakt',
-    unstake: 'Staking beendet',
+    unstake: 'Entnommen',
     claim: 'Abgeholt',
     wrap: 'In Wrapped-Token umgewandelt',
     unwrap: 'Aus Wrapped-Token zurückgewandelt',
@@ -50,7 +50,7 @@ export default {
     stellarTrustlineUpdated: 'Token-Limit geändert',
   },
   detail: {
-    unstakeHeader: '{amount} nicht mehr gestakt',
+    unstakeHeader: '{amount} entnommen',
     to: 'An',
     from: 'Von',
     date: 'Datum',
