@@ -5,7 +5,7 @@ export default {
   tabs: {
     home: 'Accueil',
     accounts: 'Comptes',
-    trading: 'Échanger',
+    trading: 'Trading',
     settings: 'Réglages',
     earn: 'Gagner',
   },
@@ -20,10 +20,6 @@ export default {
       'Les données ont été verrouillées avec une autre clé, comme après un changement de téléphone. Si réessayer ne suffit pas, réinstallez l’application et connectez votre appareil : vos comptes reviendront.',
     unavailable: 'Le stockage ne répond pas. Vérifiez qu’il reste de la place, puis réessayez.',
     retry: 'Réessayer',
-  },
-  missingScreen: {
-    title: 'Pas encore là',
-    subtitle: 'Cette partie de Velto est encore en construction.',
   },
   crash: {
     title: 'Un problème est survenu',

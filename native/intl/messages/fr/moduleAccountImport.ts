@@ -9,7 +9,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: 'Quel compte {coin} ?', address: 'Quel compte {coin} ?' },
     label: { xpub: 'Clé publique (XPUB)', address: 'Adresse' },
-    recoveryWords: 'Ne saisissez jamais de mots de récupération ici.',
+    recoveryWords: 'Ne saisissez jamais de mots de récupération ni de clés privées ici.',
     scan: 'Scanner un code QR',
     submit: 'Trouver le compte',
     hintBottomSheet: {

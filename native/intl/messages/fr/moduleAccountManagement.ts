@@ -79,6 +79,10 @@ export default {
     tabs: { sign: 'Signer', verify: 'Vérifier' },
     message: 'Message',
     address: 'Adresse',
+    olderAddresses: 'Proposer aussi les anciennes adresses',
+    notAnAddress:
+      'Ce n’est pas une adresse de cette crypto. Comparez-la avec l’endroit d’où elle vient.',
+    notASignature: 'Cette signature n’est pas complète. Copiez-la encore une fois.',
     signature: 'Signature',
     publicKey: 'Clé publique',
     format: 'Format',

@@ -16,6 +16,15 @@ export default {
     receive: 'Recevoir',
     allTokens: 'Tout',
     price: 'Prix, avec sa variation sur 7 jours',
+    stablecoinYield: {
+      firmwareUpdateAlert: {
+        title: 'Mettez d’abord à jour votre appareil',
+        description:
+          '{featureName} : avec son firmware actuel, {name} ne peut pas afficher ce que vous signeriez.',
+        primaryButtonTitle: 'Mettre à jour',
+        secondaryButtonTitle: 'Pas maintenant',
+      },
+    },
   },
   accountSettingsBip329: {
     title: 'Libellés dans un fichier',

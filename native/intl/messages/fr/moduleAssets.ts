@@ -10,6 +10,13 @@ export default {
       noHistory: 'Les anciens prix ne sont pas disponibles pour l’instant.',
       line: 'Le prix au fil du temps',
     },
+    earnSection: {
+      title: 'Rendement',
+      link: 'Voir comment',
+      available: 'Disponible',
+      unstaked: 'Hors staking',
+      staked: 'En staking',
+    },
     balanceSection: {
       title: 'Vous avez',
       accounts: '{count, plural, one {# compte} other {# comptes}}',

@@ -52,6 +52,7 @@ export default {
     title: 'Vérifier votre sauvegarde',
     subtitle: 'Saisissez vos mots sur l’appareil, et sachez si vous les avez bien notés.',
   },
+  makeBackup: { title: 'Faire votre sauvegarde' },
   passphrase: {
     title: 'Portefeuilles à passphrase',
     description:
@@ -143,7 +144,11 @@ export default {
     title: 'Votre Korvel attend son firmware',
     subtitle:
       'Une mise à jour a été interrompue, ou l’appareil a démarré en mode bootloader. Pour en sortir, débranchez-le et reconnectez-le.',
+    missingSubtitle:
+      'Il n’en a pas encore, ou une mise à jour a été interrompue. Sans firmware, il ne fait rien.',
+    startedTitle: 'Votre Korvel est en mode bootloader',
     install: 'Installer le firmware',
     installSubtitle: 'Votre portefeuille reste sur l’appareil',
+    installMissing: 'Cela prend environ deux minutes',
   },
 } satisfies Translated<typeof english>;

@@ -5,6 +5,8 @@ export default {
   totalBalance: 'Mon portefeuille',
   unknownTotal: 'Valeur inconnue',
   withoutPrice: 'Sans {coins} : aucun prix n’est connu pour l’instant.',
+  withoutPriceOfMany:
+    'Sans {coins} et {count, plural, one {# autre} other {# autres}} : aucun prix n’est connu pour l’instant.',
   graphIgnoredNetworks: 'La courbe ne comprend pas {networksString} : leur passé n’est pas connu.',
   veltoSyncFirmwareUpdateAlert: {
     title: 'Mettez à jour votre Korvel pour synchroniser les libellés',

@@ -18,6 +18,7 @@ export default {
     removeRecipient: 'Retirer le destinataire {number}',
     addLabel: 'Ajouter un libellé',
     total: 'Total',
+    keptByToken: 'Dont retenu par le jeton',
     fee: 'Frais',
     scan: 'Scanner un code',
     destinationTag: 'Tag de destination',
@@ -44,11 +45,23 @@ export default {
       aboveBalance: 'Vous n’avez pas autant.',
       noCoinForFees: 'Il n’y a pas de crypto sur ce compte pour payer les frais.',
       networkReserve: 'Il resterait trop peu pour de futurs frais. Envoyez moins, ou tout.',
+      lockedReserve:
+        'Le réseau bloque {amount} {symbol} sur ce compte. Vous ne pouvez envoyer que ce qui dépasse.',
+      keptReserve:
+        '{amount} {symbol} restent sur ce compte, pour payer ce que vous ferez plus tard. Vous ne pouvez envoyer que ce qui dépasse.',
       notEnough: 'Vous n’avez pas assez pour ce montant et ses frais.',
       notEnoughForFee: 'Les frais se paient en {symbol}, et il n’y en a pas assez.',
       notEnoughForFeeOf: 'Les frais sont de {feeAmount} {symbol}, et il n’y en a pas assez.',
       belowRecipientReserve:
         'Ce destinataire est nouveau : le premier paiement doit être d’au moins {amount} {symbol}.',
+      recipientRefuses:
+        'Ce destinataire n’accepte que les paiements de personnes qu’il a choisies. Demandez-lui de vous accepter.',
+      recipientHasNoRoom: 'Ce destinataire n’accepte pas plus de {amount} {symbol}.',
+      tokenFrozen:
+        'L’émetteur de ce jeton l’a gelé sur votre compte ou sur celui du destinataire. Il ne peut pas être envoyé.',
+      tokenNeedsMemo: 'Ce destinataire n’accepte le jeton qu’avec un mémo.',
+      tokenBound: 'Ce jeton est lié à votre compte pour toujours. Il ne peut pas être envoyé.',
+      tokenRefused: 'Les règles de ce jeton n’autorisent pas ce paiement.',
       tooManyCoins:
         'Il faut trop de petites pièces pour un seul paiement. Envoyez moins à la fois.',
       unreachable:
@@ -166,6 +179,27 @@ export default {
       description:
         'Rien n’a été envoyé. Ce compte est sur {device}, dans le portefeuille « {wallet} ». Connectez cet appareil, puis réessayez.',
     },
+    earlier: {
+      arrived: {
+        title: 'Votre paiement précédent est arrivé',
+        description:
+          'Il a finalement été fait, et rien n’a été payé une seconde fois. Si vous voulez payer à nouveau, appuyez encore une fois sur le bouton.',
+      },
+      replaced: {
+        title: 'Un seul des deux paiements sera fait',
+        description:
+          'Votre paiement précédent n’a pas encore atteint le réseau. Celui-ci doit le remplacer.',
+        goOn: 'Faire celui-ci',
+      },
+      both: {
+        title: 'Vous risquez de payer deux fois',
+        description:
+          'Votre paiement précédent peut encore être fait. Si vous payez maintenant, les deux peuvent l’être.',
+        until: 'Il peut arriver jusqu’à {time}.',
+        wait: 'Attendre',
+        goOn: 'Payer quand même',
+      },
+    },
     notSignedAlert: {
       title: 'Le paiement n’a pas été signé',
       description: 'Rien n’a été envoyé. {reason}',
@@ -174,16 +208,31 @@ export default {
     },
     outputs: {
       sendButton: 'Envoyer maintenant',
+      silence: {
+        title:
+          'Le serveur n’a pas encore répondu. Votre paiement peut encore arriver, même si vous quittez.',
+        leave: 'Quitter',
+      },
       errorAlert: {
         generic: {
-          title: 'Il n’a peut-être pas été envoyé',
+          title: 'Il n’a pas été envoyé',
           description:
-            'Le réseau n’a pas pris le paiement, ou sa réponse s’est perdue. Réessayez : c’est exactement le même paiement qui est envoyé, vous ne pouvez donc pas payer deux fois. Avant d’en faire un nouveau, regardez si celui-ci figure dans votre compte.',
+            'Aucun serveur n’a été joint, ou le réseau a refusé le paiement. Réessayez, ou revenez en arrière et refaites-le.',
+        },
+        uncertain: {
+          title: 'Le paiement peut encore arriver',
+          description:
+            'La réponse du réseau s’est perdue. Réessayez : c’est exactement le même paiement qui est envoyé, vous ne pouvez donc pas payer deux fois. Vous pouvez aussi quitter. Il reste dans votre historique jusqu’à ce que l’on sache ce qu’il est devenu.',
         },
         conflict: {
           title: 'Un autre paiement fait obstacle',
           description:
             'L’un de vos paiements en attente dépense les mêmes pièces. Attendez qu’il soit confirmé, puis refaites celui-ci.',
+        },
+        queue: {
+          title: 'Des paiements précédents passent d’abord',
+          description:
+            'Le réseau prendra ce paiement quand ceux dont il dépend seront confirmés. Refaites-le dans un moment.',
         },
         expired: {
           description:

@@ -11,6 +11,12 @@ export default {
         more: '{networks}, plus {count, plural, one {# autre} other {# autres}}',
         none: 'Choisissez les cryptos à utiliser',
       },
+      trading: {
+        title: 'Trading',
+        subtitle: 'Votre pays de résidence',
+        titleInactive: 'Configurer le trading',
+        subtitleInactive: 'Choisissez votre pays de résidence',
+      },
       support: { title: 'Aide', subtitle: 'Questions, contact, conditions' },
     },
     features: {
@@ -26,7 +32,11 @@ export default {
         subtitle: 'Pour les tests. Sinon, n’y touchez pas.',
       },
     },
-    connection: { title: 'Connexion' },
+    connection: {
+      apps: '{count, plural, =0 {Aucune} one {# application} other {# applications}}',
+      sites: '{count, plural, =0 {Aucun} one {# site} other {# sites}}',
+      title: 'Connexion',
+    },
   },
   getKorvel: {
     title: 'Procurez-vous votre Korvel',
@@ -134,6 +144,14 @@ export default {
       title: 'Demandes de paiement signées',
       description: 'Votre Korvel vérifie qui demande un paiement avant que vous le confirmiez.',
     },
+  },
+  switchLabels: {
+    deviceCheck: 'Vérifier que l’appareil est authentique',
+    firmwareCheck: 'Vérifier le firmware de l’appareil',
+    testnets: 'Réseaux de test',
+    mevProtection: 'Cacher aux robots de trading',
+    autoConnect: 'Se connecter sans demander',
+    passphrase: 'Portefeuilles à passphrase',
   },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Libellés sur tous vos téléphones' } },

@@ -14,6 +14,7 @@ export default {
     issuer: 'Adresse de son émetteur',
     wrongCode: 'Un code compte jusqu’à 12 lettres et chiffres.',
     wrongIssuer: 'Ce n’est pas une adresse Stellar. Comparez-la avec l’endroit d’où elle vient.',
+    ownAddress: 'C’est votre propre adresse. Saisissez celle de l’émetteur.',
     warning:
       'N’importe qui peut donner n’importe quel nom à un jeton. Prenez l’adresse de l’émetteur sur son propre site.',
   },
@@ -36,6 +37,11 @@ export default {
     failed: '{tokenSymbol} n’a pas été désactivé',
     offer:
       'Vous n’avez pas de {tokenSymbol}. Désactivez le jeton pour pouvoir dépenser {reserve} de plus.',
+  },
+  uncertain: {
+    title: 'La réponse s’est perdue',
+    description:
+      'La modification de {tokenSymbol} peut encore arriver. Regardez le compte dans quelques minutes avant de réessayer.',
   },
   obstacles: {
     notEmpty: 'Envoyez d’abord ailleurs les {tokenSymbol} que vous avez.',

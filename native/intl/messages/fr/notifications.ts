@@ -6,7 +6,7 @@ export default {
   refusedOnDevice: 'Vous l’avez refusée sur votre Korvel.',
   deviceNotReached: 'L’appareil n’a pas pu être joint. {error}',
   deviceAuthentic: 'Votre appareil est authentique',
-  tradingFailed: 'L’échange n’a pas abouti. {error}',
+  tradingFailed: 'L’opération n’a pas abouti. {error}',
   labelsNotSynced:
     'Vos libellés n’ont pas pu être synchronisés. Connectez votre appareil et réessayez.',
   labelsHaveNoSpace:
@@ -16,7 +16,7 @@ export default {
   transactionSent: 'Transaction envoyée',
   earn: {
     staked: 'Votre staking est confirmé',
-    unstaked: 'La sortie du staking est confirmée',
+    unstaked: 'Le retrait du staking est confirmé',
     claimed: 'Votre versement est arrivé',
     withdrawn: 'Votre retrait est confirmé',
     voted: 'Votre vote est confirmé',

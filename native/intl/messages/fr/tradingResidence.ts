@@ -10,7 +10,7 @@ export default {
     searchCountry: 'Chercher un pays',
     noCountryFound: 'Aucun pays de ce nom',
     selectCountrySubdivisionLabel: 'État ou province',
-    selectCountrySubdivisionButton: 'Choisir',
+    selectCountrySubdivisionButton: 'Préciser l’endroit',
     confirm: 'Confirmer',
     skip: 'Passer pour l’instant',
   },

@@ -89,6 +89,13 @@ export default {
     signedTitle: 'Prêt à être envoyé',
     signed: 'Vous avez tout confirmé sur votre appareil.',
     cancelAlert: { title: 'Annuler ce paiement ?', continueButton: 'Continuer' },
+    leaveAlert: {
+      title: 'Votre paiement peut encore arriver',
+      description:
+        'Un serveur l’a reçu : personne ne peut donc l’annuler. Vous pouvez quitter : il reste dans votre historique jusqu’à ce que l’on sache ce qu’il est devenu.',
+      leave: 'Quitter',
+      stay: 'Rester',
+    },
     outputs: {
       addressLabel: 'Adresse',
       amountLabel: 'Montant',
@@ -104,6 +111,22 @@ export default {
       destinationTagLabel: 'Tag de destination',
       memoLabel: 'Mémo',
       recipientLabel: 'Destinataire',
+      sentLabel: 'Vous envoyez',
+      providerLabel: 'Prestataire',
+      returnedLabel: 'Vous recevez',
+      returnedToLabel: 'À votre adresse',
+      receivedLabel: 'Vous recevez au moins',
+      paidToLabel: 'Versé à',
+      depositToLabel: 'Coffre',
+      depositedLabel: 'Vous déposez',
+      withdrawFromLabel: 'Coffre',
+      withdrawnLabel: 'Vous retirez',
+      redeemedLabel: 'Parts que vous rendez',
+      claimFromLabel: 'Contrat qui verse',
+      rewardLabel: 'Jeton de récompense',
+      wrapAtLabel: 'Contrat',
+      wrappedLabel: 'Vous convertissez',
+      unwrappedLabel: 'Vous reconvertissez',
       cardanoFingerprintLabel: 'Empreinte',
       cardanoKorvelAmountLabel: 'Montant sur l’appareil',
       summary: {
@@ -112,6 +135,11 @@ export default {
         fee: 'Frais',
         maxFee: 'Frais, au maximum',
       },
+    },
+    signature: {
+      data: 'Ce que vous signez, en entier',
+      message: 'Message',
+      all: 'Tous les {unit}',
     },
     validity: {
       left: 'Envoyez-le d’ici {time}',

@@ -4,6 +4,7 @@ import type english from '../en/transactions';
 export default {
   status: { pending: 'En attente', confirmed: 'Confirmé', failed: 'Échoué' },
   suspicious: 'Suspect',
+  instantStake: { stake: '{amount} rapportent tout de suite', unstake: '{amount} tout de suite' },
   more: 'En afficher plus',
   loadOlder: 'Charger les paiements plus anciens',
   loadFailed: 'L’historique n’a pas pu être chargé.',
@@ -29,7 +30,9 @@ export default {
     stakeDelegation: 'Staking auprès d’un pool',
     stakeRegistration: 'Staking activé',
     stakeDeregistration: 'Staking désactivé',
-    unstake: 'Sorti du staking',
+    stake: 'Mis en staking',
+    unstake: 'Retiré du staking',
+    claim: 'Récupéré',
     wrap: 'Converti en jeton wrapped',
     unwrap: 'Reconverti depuis un jeton wrapped',
     stellarAccountMerge: 'Compte fusionné',
@@ -47,12 +50,14 @@ export default {
     stellarTrustlineUpdated: 'Limite du jeton modifiée',
   },
   detail: {
-    unstakeHeader: '{amount} sortis du staking',
+    unstakeHeader: '{amount} retirés du staking',
     to: 'À',
     from: 'De',
     date: 'Date',
     fee: 'Frais',
     feeOfSender: 'Frais, non payés par vous',
+    total: 'En tout, à {count} destinataires',
+    nothingMoved: 'Rien n’a bougé, mais le réseau a gardé les frais.',
     account: 'Compte',
     explorer: 'Voir dans l’explorateur',
     includedCoins: '{count, plural, one {# autre jeton déplacé} other {# autres jetons déplacés}}',
@@ -61,6 +66,13 @@ export default {
     suspicious:
       'Cela ressemble à une arnaque. Ne copiez pas son adresse, et ne faites pas ce qu’un jeton vous demande.',
     notSuspicious: 'Je connais ce paiement',
+    unsettled: {
+      title: 'La réponse du réseau s’est perdue. Ce paiement peut encore arriver.',
+      until: 'La réponse du réseau s’est perdue. Ce paiement peut encore arriver jusqu’à {time}.',
+      again: 'Envoyer le même encore une fois',
+      open: 'Il n’y a toujours pas de réponse. Le paiement peut quand même arriver.',
+      refused: 'Le réseau refuse ce paiement. Rien n’a été envoyé.',
+    },
     cancelTransaction: {
       button: 'Annuler ce paiement',
       title: 'Annuler ce paiement ?',
@@ -74,6 +86,7 @@ export default {
       successToast: 'L’annulation est envoyée',
       errorToast: 'Le paiement n’a pas été annulé. {error}',
       errorToastGeneric: 'Le paiement n’a pas été annulé. Réessayez.',
+      uncertainToast: 'La réponse s’est perdue. Le paiement peut encore être annulé.',
     },
     gone: {
       title: 'Ce paiement n’existe plus',
