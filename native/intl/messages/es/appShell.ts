@@ -22,10 +22,6 @@ export default {
       'El almacenamiento no responde. Comprueba que hay espacio libre e inténtalo de nuevo.',
     retry: 'Intentar de nuevo',
   },
-  missingScreen: {
-    title: 'Todavía no está aquí',
-    subtitle: 'Esta parte de Velto aún se está construyendo.',
-  },
   crash: {
     title: 'Algo ha salido mal',
     description: 'Velto se ha detenido aquí. No se ha enviado nada que no hayas confirmado.',

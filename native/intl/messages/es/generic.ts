@@ -2,6 +2,7 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/generic';
 
 export default {
+  savedToClipboard: 'Copiado',
   korvelVelto: 'Velto',
   buttons: {
     back: 'Atrás',

@@ -23,6 +23,7 @@ import moduleAuthenticityChecks from './moduleAuthenticityChecks';
 import moduleCheckBackup from './moduleCheckBackup';
 import moduleClipboard from './moduleClipboard';
 import moduleConnectDevice from './moduleConnectDevice';
+import moduleConnectPopup from './moduleConnectPopup';
 import moduleDemoAccountQuestionnaire from './moduleDemoAccountQuestionnaire';
 import moduleDevice from './moduleDevice';
 import moduleDeviceOnboarding from './moduleDeviceOnboarding';
@@ -34,9 +35,11 @@ import moduleReceive from './moduleReceive';
 import moduleSend from './moduleSend';
 import moduleSettings from './moduleSettings';
 import moduleStellarToken from './moduleStellarToken';
+import moduleTrading from './moduleTrading';
 import notifications from './notifications';
 import qrCode from './qrCode';
 import search from './search';
+import tradingAtoms from './tradingAtoms';
 import tradingResidence from './tradingResidence';
 import transactionManagement from './transactionManagement';
 import transactions from './transactions';
@@ -68,6 +71,7 @@ export const messages = {
   moduleCheckBackup,
   moduleClipboard,
   moduleConnectDevice,
+  moduleConnectPopup,
   moduleDemoAccountQuestionnaire,
   moduleDevice,
   moduleDeviceOnboarding,
@@ -79,9 +83,11 @@ export const messages = {
   moduleSend,
   moduleSettings,
   moduleStellarToken,
+  moduleTrading,
   notifications,
   qrCode,
   search,
+  tradingAtoms,
   tradingResidence,
   transactionManagement,
   transactions,

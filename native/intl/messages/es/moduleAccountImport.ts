@@ -9,7 +9,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: '¿Qué cuenta de {coin}?', address: '¿Qué cuenta de {coin}?' },
     label: { xpub: 'Clave pública (XPUB)', address: 'Dirección' },
-    recoveryWords: 'Nunca escribas aquí las palabras de recuperación.',
+    recoveryWords: 'Nunca escribas aquí las palabras de recuperación ni claves privadas.',
     scan: 'Escanear un código QR',
     submit: 'Buscar la cuenta',
     hintBottomSheet: {

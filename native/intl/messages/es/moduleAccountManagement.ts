@@ -82,6 +82,10 @@ export default {
     tabs: { sign: 'Firmar', verify: 'Verificar' },
     message: 'Mensaje',
     address: 'Dirección',
+    olderAddresses: 'Ofrecer también direcciones antiguas',
+    notAnAddress:
+      'Esto no es una dirección de esta moneda. Compárala con el lugar de donde la tienes.',
+    notASignature: 'La firma no está completa. Cópiala otra vez.',
     signature: 'Firma',
     publicKey: 'Clave pública',
     format: 'Formato',

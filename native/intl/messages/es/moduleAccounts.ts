@@ -15,6 +15,15 @@ export default {
     receive: 'Recibir',
     allTokens: 'Todo',
     price: 'Precio, con su cambio en 7 días',
+    stablecoinYield: {
+      firmwareUpdateAlert: {
+        title: 'Actualiza primero tu dispositivo',
+        description:
+          '{featureName}: con su firmware actual, {name} no puede mostrar lo que firmarías.',
+        primaryButtonTitle: 'Actualizar',
+        secondaryButtonTitle: 'Ahora no',
+      },
+    },
   },
   accountSettingsBip329: {
     title: 'Etiquetas en un archivo',

@@ -10,6 +10,13 @@ export default {
       noHistory: 'Los precios pasados no están disponibles ahora.',
       line: 'El precio a lo largo del tiempo',
     },
+    earnSection: {
+      title: 'Ganar',
+      link: 'Ver cómo',
+      available: 'Disponible',
+      unstaked: 'Sin staking',
+      staked: 'En staking',
+    },
     balanceSection: {
       title: 'Tienes',
       accounts: '{count, plural, one {# cuenta} other {# cuentas}}',

@@ -51,6 +51,7 @@ export default {
     title: 'Comprobar tu copia de seguridad',
     subtitle: 'Escribe tus palabras en el dispositivo y descubre si las apuntaste bien.',
   },
+  makeBackup: { title: 'Haz tu copia de seguridad' },
   passphrase: {
     title: 'Monederos con passphrase',
     description: 'Cada passphrase abre su propio monedero. Si la olvidas, nadie puede recuperarlo.',
@@ -138,7 +139,11 @@ export default {
     title: 'Tu Korvel espera su firmware',
     subtitle:
       'Se interrumpió una actualización, o el dispositivo se inició en modo bootloader. Para salir de él, desconéctalo y vuelve a conectarlo.',
+    missingSubtitle:
+      'Aún no lo tiene, o se interrumpió una actualización. Sin firmware no hace nada.',
+    startedTitle: 'Tu Korvel está en modo bootloader',
     install: 'Instalar el firmware',
     installSubtitle: 'Tu monedero se queda en el dispositivo',
+    installMissing: 'Tarda unos dos minutos',
   },
 } satisfies Translated<typeof english>;

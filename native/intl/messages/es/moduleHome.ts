@@ -5,6 +5,7 @@ export default {
   totalBalance: 'Mi cartera',
   unknownTotal: 'Valor desconocido',
   withoutPrice: 'Sin {coins}: ahora no se conoce su precio.',
+  withoutPriceOfMany: 'Sin {coins} y {count} más: ahora no se conoce su precio.',
   graphIgnoredNetworks: 'La línea no incluye {networksString}: no se conoce su pasado.',
   veltoSyncFirmwareUpdateAlert: {
     title: 'Actualiza tu Korvel para sincronizar las etiquetas',

@@ -18,6 +18,7 @@ export default {
     removeRecipient: 'Quitar el destinatario {number}',
     addLabel: 'Añadir una etiqueta',
     total: 'Total',
+    keptByToken: 'De eso, el token se queda',
     fee: 'Comisión',
     scan: 'Escanear un código',
     destinationTag: 'Tag de destino',
@@ -41,11 +42,23 @@ export default {
       aboveBalance: 'No tienes tanto.',
       noCoinForFees: 'En esta cuenta no hay monedas con las que pagar la comisión.',
       networkReserve: 'Así queda muy poco para comisiones futuras. Envía menos, o todo.',
+      lockedReserve:
+        'La red bloquea {amount} {symbol} en esta cuenta. Solo puedes enviar lo que pase de ahí.',
+      keptReserve:
+        '{amount} {symbol} se quedan en esta cuenta, para pagar lo que hagas después. Solo puedes enviar lo que pase de ahí.',
       notEnough: 'No tienes suficiente para este importe y su comisión.',
       notEnoughForFee: 'La comisión se paga en {symbol}, y no hay suficiente.',
       notEnoughForFeeOf: 'La comisión es de {feeAmount} {symbol}, y no hay suficiente.',
       belowRecipientReserve:
         'Este destinatario es nuevo: el primer pago tiene que ser de al menos {amount} {symbol}.',
+      recipientRefuses:
+        'Este destinatario solo acepta pagos de quien él elige. Pídele que te admita.',
+      recipientHasNoRoom: 'Este destinatario no acepta más de {amount} {symbol}.',
+      tokenFrozen:
+        'El emisor de este token lo ha congelado en tu cuenta o en la del destinatario. No se puede enviar.',
+      tokenNeedsMemo: 'Este destinatario solo acepta el token con un memo.',
+      tokenBound: 'Este token pertenece a tu cuenta para siempre. No se puede enviar.',
+      tokenRefused: 'Las reglas de este token no permiten este pago.',
       tooManyCoins:
         'Hacen falta demasiadas monedas pequeñas para un solo pago. Envía menos de una vez.',
       unreachable:
@@ -162,6 +175,25 @@ export default {
       description:
         'No se ha enviado nada. Esta cuenta está en {device}, en el monedero «{wallet}». Conecta ese dispositivo e inténtalo de nuevo.',
     },
+    earlier: {
+      arrived: {
+        title: 'Tu pago anterior ha llegado',
+        description:
+          'Al final se hizo, y no se ha pagado nada dos veces. Si quieres pagar otra vez, pulsa el botón de nuevo.',
+      },
+      replaced: {
+        title: 'Solo se hará uno de los dos pagos',
+        description: 'Tu pago anterior aún no ha llegado a la red. Este ocupará su lugar.',
+        goOn: 'Hacer este',
+      },
+      both: {
+        title: 'Podrías pagar dos veces',
+        description: 'Tu pago anterior aún puede hacerse. Si pagas ahora, quizá se hagan los dos.',
+        until: 'Puede llegar hasta las {time}.',
+        wait: 'Esperar',
+        goOn: 'Pagar igualmente',
+      },
+    },
     notSignedAlert: {
       title: 'El pago no se ha firmado',
       description: 'No se ha enviado nada. {reason}',
@@ -170,16 +202,30 @@ export default {
     },
     outputs: {
       sendButton: 'Enviar ahora',
+      silence: {
+        title: 'El servidor aún no ha respondido. Tu pago todavía puede llegar, aunque salgas.',
+        leave: 'Salir',
+      },
       errorAlert: {
         generic: {
-          title: 'Puede que no se haya enviado',
+          title: 'No se ha enviado',
           description:
-            'La red no ha aceptado el pago, o su respuesta se ha perdido. Inténtalo de nuevo: se envía exactamente el mismo pago, así que no puedes pagar dos veces. Antes de hacer uno nuevo, mira si este ha llegado a tu cuenta.',
+            'No se ha llegado a ningún servidor, o la red ha rechazado el pago. Inténtalo de nuevo, o vuelve atrás y hazlo otra vez.',
+        },
+        uncertain: {
+          title: 'Aún puede llegar',
+          description:
+            'La respuesta de la red se ha perdido. Inténtalo de nuevo: se envía exactamente el mismo pago, así que no puedes pagar dos veces. También puedes salir. Se queda en tu historial hasta que se sepa qué ha sido de él.',
         },
         conflict: {
           title: 'Otro pago lo impide',
           description:
             'Un pago tuyo que está pendiente gasta las mismas monedas. Espera a que se confirme y después haz este de nuevo.',
+        },
+        queue: {
+          title: 'Antes van otros pagos',
+          description:
+            'La red aceptará este pago cuando se confirmen los anteriores de los que depende. Hazlo de nuevo dentro de un rato.',
         },
         expired: {
           description:

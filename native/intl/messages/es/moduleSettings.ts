@@ -11,6 +11,12 @@ export default {
         more: '{networks}, y {count, plural, one {# más} other {# más}}',
         none: 'Elige qué monedas usar',
       },
+      trading: {
+        title: 'Operar',
+        subtitle: 'El país en el que vives',
+        titleInactive: 'Prepararse para operar',
+        subtitleInactive: 'Elige el país en el que vives',
+      },
       support: { title: 'Ayuda', subtitle: 'Preguntas, contacto, condiciones' },
     },
     features: {
@@ -26,7 +32,11 @@ export default {
         subtitle: 'Para hacer pruebas. Si no, déjalas como están.',
       },
     },
-    connection: { title: 'Conexión' },
+    connection: {
+      apps: '{count, plural, =0 {Ninguna} one {# aplicación} other {# aplicaciones}}',
+      sites: '{count, plural, =0 {Ninguna} one {# web} other {# webs}}',
+      title: 'Conexión',
+    },
   },
   getKorvel: {
     title: 'Consigue tu Korvel',
@@ -133,6 +143,14 @@ export default {
       title: 'Solicitudes de pago firmadas',
       description: 'Tu Korvel comprueba quién pide un pago antes de que lo confirmes.',
     },
+  },
+  switchLabels: {
+    deviceCheck: 'Comprobar que el dispositivo es auténtico',
+    firmwareCheck: 'Comprobar que el firmware es auténtico',
+    testnets: 'Redes de prueba',
+    mevProtection: 'Ocultar a los bots de trading',
+    autoConnect: 'Conectar sin preguntar',
+    passphrase: 'Passphrase',
   },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Etiquetas en todos tus teléfonos' } },

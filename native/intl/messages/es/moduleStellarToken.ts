@@ -14,6 +14,7 @@ export default {
     issuer: 'Dirección de su emisor',
     wrongCode: 'Un código tiene hasta 12 letras y cifras.',
     wrongIssuer: 'Esto no es una dirección de Stellar. Compárala con el lugar de donde la tienes.',
+    ownAddress: 'Esta es tu propia dirección. Escribe la del emisor.',
     warning:
       'Cualquiera puede ponerle cualquier nombre a un token. Toma la dirección del emisor de su propia página web.',
   },
@@ -35,6 +36,11 @@ export default {
     sent: '{tokenSymbol} se desactivará en un momento',
     failed: '{tokenSymbol} no se ha desactivado',
     offer: 'No tienes {tokenSymbol}. Desactiva el token para poder gastar {reserve} más.',
+  },
+  uncertain: {
+    title: 'La respuesta se ha perdido',
+    description:
+      'El cambio en {tokenSymbol} aún puede llegar. Mira la cuenta en unos minutos antes de intentarlo de nuevo.',
   },
   obstacles: {
     notEmpty: 'Primero envía a otro sitio los {tokenSymbol} que tienes.',

@@ -10,7 +10,7 @@ export default {
     searchCountry: 'Buscar un país',
     noCountryFound: 'No hay ningún país con ese nombre',
     selectCountrySubdivisionLabel: 'Estado o provincia',
-    selectCountrySubdivisionButton: 'Elegir',
+    selectCountrySubdivisionButton: 'Indicar dónde exactamente',
     confirm: 'Confirmar',
     skip: 'Omitir por ahora',
   },

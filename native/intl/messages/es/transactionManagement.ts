@@ -87,6 +87,13 @@ export default {
     signedTitle: 'Listo para enviar',
     signed: 'Lo has confirmado todo en tu dispositivo.',
     cancelAlert: { title: '¿Cancelar este pago?', continueButton: 'Seguir con él' },
+    leaveAlert: {
+      title: 'Tu pago aún puede llegar',
+      description:
+        'Un servidor ya lo ha recibido, así que nadie puede cancelarlo. Puedes salir: se queda en tu historial hasta que se sepa qué ha sido de él.',
+      leave: 'Salir',
+      stay: 'Quedarme',
+    },
     outputs: {
       addressLabel: 'Dirección',
       amountLabel: 'Importe',
@@ -102,6 +109,22 @@ export default {
       destinationTagLabel: 'Tag de destino',
       memoLabel: 'Memo',
       recipientLabel: 'Destinatario',
+      sentLabel: 'Envías',
+      providerLabel: 'Proveedor',
+      returnedLabel: 'Recibes',
+      returnedToLabel: 'En tu dirección',
+      receivedLabel: 'Recibes al menos',
+      paidToLabel: 'Se paga a',
+      depositToLabel: 'Bóveda',
+      depositedLabel: 'Depositas',
+      withdrawFromLabel: 'Bóveda',
+      withdrawnLabel: 'Retiras',
+      redeemedLabel: 'Participaciones que devuelves',
+      claimFromLabel: 'Contrato que paga',
+      rewardLabel: 'Token de la recompensa',
+      wrapAtLabel: 'Contrato',
+      wrappedLabel: 'Envuelves',
+      unwrappedLabel: 'Desenvuelves',
       cardanoFingerprintLabel: 'Huella digital',
       cardanoKorvelAmountLabel: 'Importe en el dispositivo',
       summary: {
@@ -111,6 +134,7 @@ export default {
         maxFee: 'Comisión, como máximo',
       },
     },
+    signature: { data: 'Lo que firmas, completo', message: 'Mensaje', all: 'Todos los {unit}' },
     validity: {
       left: 'Envíalo en menos de {time}',
       alert: {
