@@ -1,7 +1,7 @@
 // What the earn forms hold, and the rules for it.
 import { BigNumber } from '@korvel/utils';
 import type { BaseCurrencyAmount } from '@velto-common/wallet-types';
-import { isDecimalsValid, toTokenAddress } from '@velto-common/wallet-utils';
+import { isDecimalsValid } from '@velto-common/wallet-utils';
 import { yup } from '@velto-native/forms';
 import type { Translate } from '@velto-native/intl';
 
@@ -51,26 +51,6 @@ export const yieldDepositFormValidationSchema = yup.object({
 });
 
 type Convert = (amount: BigNumber) => BaseCurrencyAmount | null;
-
-export function getFiatFormValue({
-  cryptoAmount,
-  convertCryptoToFiat,
-  decimals,
-}: {
-  cryptoAmount?: string;
-  convertCryptoToFiat?: Convert;
-  decimals: number;
-}): string {
-  const fiat = cryptoAmount && convertCryptoToFiat?.(new BigNumber(cryptoAmount));
-  return !fiat || fiat.isNaN() ? '' : fiat.toFixed(decimals, BigNumber.ROUND_DOWN);
-}
-
-/** Nothing for the network's own coin. */
-export const getYieldTokenContract = (token?: { contractAddress?: string }) =>
-  token?.contractAddress ? toTokenAddress(token.contractAddress) : undefined;
-
-export const isAmountInputValueValid = (value: string, decimals: number): boolean =>
-  !value || isDecimalsValid(value, decimals);
 
 export function getApproximateFiatAmount(
   cryptoAmount: string | undefined,

@@ -2,12 +2,6 @@ export const EARN_MODULE_PREFIX = '@velto-native/module-earn';
 /** Names the vault flows to those who try their transactions out. */
 export const STABLECOIN_YIELD_NATIVE_SOURCE_ORIGIN = 'korvel-velto-native://stablecoin-yield';
 
-export const CRYPTO_BALANCE_DECIMALS = 5;
-/** A fee that is a fourth of the amount or more is worth a word. */
-export const NETWORK_FEE_WARNING_MULTIPLIER = 4;
-
-export const AMOUNT_INPUT_UNFOCUSED_OFFSET = 64;
-export const AMOUNT_INPUT_WRAPPER_HEIGHT = 128;
 export const AMOUNT_INPUT_MAX_LENGTH = 30;
 export const FIAT_INPUT_MAX_LENGTH = 18;
 

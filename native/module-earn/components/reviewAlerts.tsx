@@ -113,27 +113,3 @@ export function useHandleEarnReviewError(
     [pop, showAlert, showDisconnected, showReviewAlert],
   );
 }
-
-const cancelTexts = 'transactionManagement.review.cancelAlert';
-
-/** Asks, and no more: the call on the device is the caller's to end. */
-export function useShowYieldReviewCancellationAlert(): () => Promise<{
-  wasReviewCanceled: boolean;
-}> {
-  const { showAlert } = useAlert();
-  return useCallback(
-    () =>
-      new Promise((resolve) => {
-        showAlert({
-          title: <Translation id={`${cancelTexts}.title`} />,
-          primaryButtonTitle: <Translation id="generic.buttons.cancel" />,
-          primaryButtonColorProps: { intent: 'critical', priority: 'primary' },
-          onPressPrimaryButton: () => resolve({ wasReviewCanceled: true }),
-          secondaryButtonTitle: <Translation id={`${cancelTexts}.continueButton`} />,
-          secondaryButtonColorProps: { intent: 'critical', priority: 'secondary' },
-          onPressSecondaryButton: () => resolve({ wasReviewCanceled: false }),
-        });
-      }),
-    [showAlert],
-  );
-}

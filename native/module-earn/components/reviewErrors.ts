@@ -1,6 +1,5 @@
 // What a review does when signing or sending fails.
 import { isUserCancelledSignErrorCode } from '@velto-common/send';
-import { isEarnSigningCancelled } from '@velto-common/staking';
 import type { SendFormError } from '@velto-common/wallet-types';
 
 export type EarnReviewErrorReaction =
@@ -22,6 +21,3 @@ export function getEarnReviewErrorReaction(failure?: SendFormError): EarnReviewE
   if (error === 'stake-live-state-invalid') return 'signFailed';
   return isUserCancelledSignErrorCode(errorCode) ? 'popScreen' : 'deviceDisconnected';
 }
-
-export const isUserCancelledSignError = (failure?: SendFormError): boolean =>
-  !!failure && isEarnSigningCancelled({ code: failure.errorCode, message: failure.message });

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useSelector, useServices } from '@velto-common/redux-utils';
+import { useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { selectSendFormReviewButtonRequestsCount } from '@velto-native/transaction-management';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useCallback, useRef } from 'react';
 
@@ -27,7 +26,3 @@ export function useEarnReviewCancellationAnalytics({ networkSymbol, txType }: Re
     [analytics, isFocused, networkSymbol, txType],
   );
 }
-
-/** The place of the output that the device asks about. */
-export const useYieldReviewActiveStep = (): number =>
-  Math.max(0, useSelector(selectSendFormReviewButtonRequestsCount) - 1);

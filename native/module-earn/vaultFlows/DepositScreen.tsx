@@ -181,6 +181,7 @@ function DepositForm({ account, vault, tokens }: Props) {
           {!isPending && (
             <VaultAmount
               networkSymbol={networkSymbol}
+              vaultId={vault.id}
               tokenContract={token.contractAddress}
               asset={token}
               maximum={maximum}

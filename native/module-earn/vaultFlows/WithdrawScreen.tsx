@@ -146,6 +146,7 @@ function WithdrawForm({ account, vault, tokens }: Props) {
           {!isPending && !taken && (
             <VaultAmount
               networkSymbol={networkSymbol}
+              vaultId={vault.id}
               tokenContract={token.contractAddress}
               asset={token}
               maximum={maximum}

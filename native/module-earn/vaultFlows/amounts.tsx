@@ -7,6 +7,7 @@ import { selectLocale, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type AmountFormValues, yieldDepositFormValidationSchema } from '../components/amounts';
+import { useYieldCurrencyToggleAnalytics } from '../components/analytics';
 import { EarnAmountInput, EarnMaxSwitch, useSetEarnAmount } from '../components/EarnAmountInput';
 
 type Asset = { symbol: string; decimals: number };
@@ -47,6 +48,7 @@ export function useAmountForm({ asset, maximum, startingAmount = '' }: FormOptio
 
 type VaultAmountProps = {
   networkSymbol: NetworkSymbol;
+  vaultId?: string;
   tokenContract?: string;
   asset: Asset;
   maximum?: string;
@@ -58,6 +60,7 @@ type VaultAmountProps = {
 
 export function VaultAmount({
   networkSymbol,
+  vaultId,
   tokenContract,
   asset,
   maximum = '0',
@@ -66,6 +69,7 @@ export function VaultAmount({
   children,
 }: VaultAmountProps) {
   const setAmount = useSetEarnAmount({ symbol: networkSymbol, tokenContract });
+  const reportCurrencyToggle = useYieldCurrencyToggleAnalytics({ networkSymbol, vaultId });
   const { getValues } = useFormContext<AmountFormValues>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed before, with its value now
   useEffect(() => {
@@ -82,6 +86,7 @@ export function VaultAmount({
       unit={asset.symbol}
       decimals={asset.decimals}
       onEdit={() => onMaxChange(false)}
+      onInputSwitch={reportCurrencyToggle}
       trailing={
         <EarnMaxSwitch
           isChecked={isMax}
