@@ -150,6 +150,22 @@ export function createSiteRequests(chains: Chains, getAccounts: () => Accounts) 
     };
   };
 
+  const stellar = () => {
+    const address = own(CHAINS.stellar);
+    const sequence = chains.stellar('xlm').ledger.accounts.get(address)?.sequence ?? 0n;
+    const networkPassphrase = Networks.PUBLIC;
+    const transaction = new TransactionBuilder(new Account(address, String(sequence)), {
+      fee: BASE_FEE,
+      networkPassphrase,
+    })
+      .addOperation(
+        Operation.payment({ destination: FRIENDS.xlm, asset: Asset.native(), amount: '12.5' }),
+      )
+      .setTimeout(300)
+      .build();
+    return { address, transaction };
+  };
+
   return {
     message: () =>
       evm(
@@ -215,29 +231,24 @@ export function createSiteRequests(chains: Chains, getAccounts: () => Accounts) 
       check: ({ signature }: { signature: string }) => signature.length > 60,
     }),
     stellarSignature: (): SiteRequest => {
-      const address = own(CHAINS.stellar);
-      const sequence = chains.stellar('xlm').ledger.accounts.get(address)?.sequence ?? 0n;
-      const networkPassphrase = Networks.PUBLIC;
-      const transaction = new TransactionBuilder(new Account(address, String(sequence)), {
-        fee: BASE_FEE,
-        networkPassphrase,
-      })
-        .addOperation(
-          Operation.payment({ destination: FRIENDS.xlm, asset: Asset.native(), amount: '12.5' }),
-        )
-        .setTimeout(300)
-        .build();
+      const { address, transaction } = stellar();
       return {
         chain: CHAINS.stellar,
         method: 'stellar_signXDR',
         params: { xdr: transaction.toXdr() },
         check: ({ signedXDR }: { signedXDR: string }) => {
-          const signed = TransactionBuilder.fromXdr(signedXDR, networkPassphrase);
+          const signed = TransactionBuilder.fromXdr(signedXDR, Networks.PUBLIC);
           const [signature] = signed.signatures;
           return Keypair.fromPublicKey(address).verify(transaction.hash(), signature!.signature);
         },
       };
     },
+    stellarPayment: (): SiteRequest => ({
+      chain: CHAINS.stellar,
+      method: 'stellar_signAndSubmitXDR',
+      params: { xdr: stellar().transaction.toXdr() },
+      check: ({ status }: { status: string }) => status === 'success',
+    }),
     tronSignature: (): SiteRequest => {
       const address = own(CHAINS.tron);
       const value = {

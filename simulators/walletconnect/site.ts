@@ -49,7 +49,11 @@ const WANTED: Record<string, { chains: string[]; methods: string[]; events: stri
     methods: ['solana_signTransaction', 'solana_signAndSendTransaction'],
     events: ['accountsChanged'],
   },
-  stellar: { chains: [CHAINS.stellar], methods: ['stellar_signXDR'], events: [] },
+  stellar: {
+    chains: [CHAINS.stellar],
+    methods: ['stellar_signXDR', 'stellar_signAndSubmitXDR'],
+    events: [],
+  },
   tron: { chains: [CHAINS.tron], methods: ['tron_signTransaction'], events: [] },
 };
 

@@ -14,12 +14,16 @@ import type { Network, NetworkSymbol } from '@velto-networks/core';
 import { callMethod } from '../call/deviceCalls';
 import type { CallPayload } from '../state/callSource';
 import { CommonPopupFlow } from './CommonPopupFlow';
+import { readMessage } from './readMessage';
 import { assertNothingInTheWay, sendSigned } from './sending';
 
 /** Stands for a chain that this app doesn't know: it is shown as what it is, and signed all the same. */
 export type PlaceholderNetwork = { symbol: NetworkSymbol; name: string; isHidden: true };
 
 export type SigningPath = string | readonly number[];
+
+/** What it pays to whom, only the network can tell. */
+const UNKNOWN = { inputs: [], outputs: [] } as unknown as FinalTransaction;
 
 /** Prepares what the popup shows before the device signs. */
 export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
@@ -34,7 +38,8 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
   override async preCall(info: MethodInfo): Promise<CallPayload> {
     const changed = await this.prepareSigning(info.precomposed as FinalTransaction | undefined);
     if (!this.isReviewed) await this.review();
-    const transaction = selectSendPrecomposedTx(this.getState(), 'outside');
+    const transaction =
+      selectSendPrecomposedTx(this.getState(), 'outside') ?? (this.isSent ? UNKNOWN : undefined);
     if (this.signingAccount && transaction)
       await this.wait(assertNothingInTheWay(this.dispatch, this.signingAccount, transaction));
     return changed ?? this.payload;
@@ -55,14 +60,20 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
 
   private async broadcast(tx: string): Promise<void> {
     const { signingAccount: account } = this;
-    if (account && selectSigning(this.getState(), 'outside')) {
+    if (account) {
+      // Of some families nothing can be told of the bytes; kept they are all the same until their fate is known.
+      if (!selectSigning(this.getState(), 'outside'))
+        this.storeSubject(
+          { kind: 'typedData', gives: [], gets: [], text: readMessage(this.payload) },
+          account,
+        );
       // The road of all payments: this one is in the history, too.
       const serializedTx = { tx, symbol: account.symbol };
       this.dispatch(sendFormActions.storeSignedTransaction({ serializedTx }, 'outside'));
       await sendSigned(this.dispatch, account);
       return;
     }
-    const { coin = account?.symbol, identity } = this.payload;
+    const { coin, identity } = this.payload;
     const { callId } = this.tools.run;
     const answer = await callMethod('pushTransaction', { coin, identity, tx, callId });
     if (!answer.success) throw new KorvelError(answer.error.code, answer.error.message);

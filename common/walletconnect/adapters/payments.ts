@@ -47,8 +47,10 @@ export async function askPayment(
   try {
     return await pay(isRepeated);
   } catch (error) {
-    if (serializeError(error).code !== 'Backend_PushUncertain')
-      api.dispatch(walletConnectActions.paymentRefused({ id }));
+    // A site that hears of a failure wants it paid once more: what may have arrived counts as on its way.
+    const txid = api.getState().walletConnect.payments[id]?.txid;
+    if (serializeError(error).code === 'Backend_PushUncertain' && txid) return txid;
+    api.dispatch(walletConnectActions.paymentRefused({ id }));
     throw error;
   }
 }

@@ -1,7 +1,7 @@
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
-import { push } from './push';
+import { askPayment } from './payments';
 import { type Asked, askUser, findAccount, readRequest, refuse } from './requests';
 
 type Params = { transaction?: string };
@@ -18,12 +18,15 @@ async function readFeePayer(bytes: Uint8Array): Promise<string> {
   return String(getCompiledTransactionMessageDecoder().decode(messageBytes).staticAccounts[0]);
 }
 
-async function sign(asked: Asked, { transaction }: Params, api: RequestApi) {
+type Sending = { isSent?: boolean; isRepeated?: boolean };
+
+async function sign(asked: Asked, { transaction }: Params, api: RequestApi, sending: Sending = {}) {
   if (!transaction) throw refuse('There is no transaction');
   const bytes = Uint8Array.from(atob(transaction), (sign) => sign.charCodeAt(0));
   const account = findAccount(asked.accounts, await readFeePayer(bytes));
   if (!account) throw refuse('Account not found');
   const { signature, serializedTx } = await askUser<Signed>(asked, api, {
+    ...sending,
     account,
     method: 'solanaSignTransaction',
     payload: {
@@ -43,17 +46,20 @@ async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> 
   const asked = await readRequest(event, api);
   if (method === 'solana_getAccounts' || method === 'solana_requestAccounts')
     return asked.accounts.map(({ descriptor }) => ({ pubkey: descriptor }));
-  const { signature, serializedTx } = await sign(asked, params as Params, api);
-  if (method === 'solana_signTransaction') {
-    const signed = String.fromCharCode(...hexToBytes(serializedTx));
-    return { signature, transaction: btoa(signed) };
+  const wanted = params as Params;
+  if (method === 'solana_signAndSendTransaction') {
+    // By its first signature the network knows a transaction.
+    const signature = await askPayment(
+      asked,
+      api,
+      async (isRepeated) =>
+        (await sign(asked, wanted, api, { isSent: true, isRepeated })).signature,
+    );
+    return { signature };
   }
-  await push(asked.network.symbol, serializedTx).catch((error) => {
-    console.error(error);
-    throw new Error('Solana transaction push error');
-  });
-  // By its first signature the network knows a transaction.
-  return { signature };
+  const { signature, serializedTx } = await sign(asked, wanted, api);
+  const signed = String.fromCharCode(...hexToBytes(serializedTx));
+  return { signature, transaction: btoa(signed) };
 }
 
 export const solanaAdapter = createAdapter({

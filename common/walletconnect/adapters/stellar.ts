@@ -1,7 +1,8 @@
 import { hexToBytes } from '@korvel/utils';
+import { selectUnsettledSignings } from '@velto-common/send';
 import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
-import { push } from './push';
+import { askPayment } from './payments';
 import { askUser, pickAccount, readRequest, refuse } from './requests';
 
 async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> {
@@ -10,15 +11,20 @@ async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> 
   const { xdr } = (params ?? {}) as { xdr?: string };
   if (!xdr) throw refuse('There is no transaction');
   const account = pickAccount(asked, undefined);
-  const { serializedTx } = await askUser<{ serializedTx: string }>(asked, api, {
-    account,
-    method: 'stellarSignTransaction',
-    payload: { path: account.path, xdrBase64: xdr, testnet: account.symbol === 'txlm' },
-  });
+  const sign = async (sending: { isSent?: boolean; isRepeated?: boolean } = {}) => {
+    const { serializedTx } = await askUser<{ serializedTx: string }>(asked, api, {
+      ...sending,
+      account,
+      method: 'stellarSignTransaction',
+      payload: { path: account.path, xdrBase64: xdr, testnet: account.symbol === 'txlm' },
+    });
+    return serializedTx;
+  };
   if (method === 'stellar_signXDR')
-    return { signedXDR: btoa(String.fromCharCode(...hexToBytes(serializedTx))) };
-  const fate = await push(account.symbol, serializedTx);
-  return { status: fate === 'sent' ? 'success' : 'pending' };
+    return { signedXDR: btoa(String.fromCharCode(...hexToBytes(await sign()))) };
+  await askPayment(asked, api, (isRepeated) => sign({ isSent: true, isRepeated }));
+  const isOpen = selectUnsettledSignings(api.getState(), account.key).length > 0;
+  return { status: isOpen ? 'pending' : 'success' };
 }
 
 export const stellarAdapter = createAdapter({
