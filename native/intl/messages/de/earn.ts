@@ -289,7 +289,7 @@ export default {
     },
     name: 'Name',
     pending:
-      'Sie können diesen Bildschirm verlassen: Hier bleibt alles stehen, bis das Netzwerk es bestätigt hat.',
+      'Sie können diesen Bildschirm verlassen: Er bleibt, wie er ist, bis das Netzwerk es bestätigt hat.',
     problems: {
       failed:
         'Es ist im Netzwerk gescheitert. Nur die Gebühr ist weg: Sie können es noch einmal versuchen.',

@@ -75,8 +75,8 @@ export default {
       read_xpub: 'Alle Adressen eines Kontos sehen, und was es enthält',
       read_account_info: 'Sehen, was Konten enthalten und zahlen',
       read_features: 'Modell und Einstellungen des Geräts sehen',
-      sign: 'Sie bitten, Zahlungen zu signieren',
-      sign_message: 'Sie bitten, Nachrichten zu signieren',
+      sign: 'Um Signaturen für Zahlungen bitten',
+      sign_message: 'Um Signaturen für Nachrichten bitten',
       verify_message: 'Signierte Nachrichten prüfen lassen',
       push_tx: 'Signierte Zahlungen senden',
     },
@@ -194,19 +194,19 @@ export default {
   wayBack: {
     title: 'Ihre Antwort ist bereit',
     text: '{origin} bekommt sie, wenn Sie zurückgehen.',
-    button: 'Mit Antwort zurück',
+    button: 'Antwort übergeben',
   },
   korvelConnect: { title: 'Verbundene Apps' },
   noConnectedApps: 'Keine verbundenen Apps',
   noConnectedAppsDescription:
-    'Hier stehen Apps, denen Sie Anfragen ohne Rückfrage erlauben. Sie können sie auch wieder vergessen.',
+    'Hier stehen Apps, die ohne Rückfrage anfragen dürfen. Sie können sie jederzeit vergessen.',
   apps: {
     silent: 'Antworten, ohne mich zu fragen',
     silentNote: 'Nur bei Adressen. Jede Signatur bestätigen Sie weiterhin.',
     forget: 'Diese App vergessen',
   },
   simulation: {
-    simulationPoweredBy: 'Testlauf von {provider}, es wurde noch nichts gesendet',
+    simulationPoweredBy: 'Von {provider} durchgespielt, noch nichts gesendet',
     disclaimerOverride: 'Ich kenne das Risiko und mache weiter.',
     unknownToken: 'Unbekannter Token',
     callsItself: 'Nennt sich',
@@ -216,7 +216,7 @@ export default {
     upTo: 'Bis zu {amount}, jederzeit',
     withoutLimit: 'Alles davon, jetzt und später',
     unavailable:
-      'Was sich dadurch ändern würde, ließ sich nicht testen. Signieren Sie es nur, wenn Sie dem vertrauen, der Sie darum bittet.',
+      'Was sich dadurch ändern würde, ließ sich nicht durchspielen. Signieren Sie es nur, wenn Sie dem vertrauen, der Sie darum bittet.',
     unreadable: 'Was sich dadurch ändern würde, lässt sich nicht sagen.',
     unchecked: 'Niemand hat geprüft, ob das gefährlich ist.',
     risks: {

@@ -49,7 +49,7 @@ export default {
         'Der Handelsdienst antwortet nicht so, wie er sollte. Ihre Eingaben bleiben erhalten.',
     },
     countryRefused: {
-      title: '{country}: Handeln ist hier nicht möglich',
+      title: '{country}: Handeln noch nicht möglich',
       description:
         'Die Regeln dort lassen es noch nicht zu. Wohnen Sie woanders? Dann ändern Sie unten das Land.',
       unknownTitle: 'Sagen Sie zuerst, wo Sie wohnen',
@@ -63,7 +63,7 @@ export default {
     compare: {
       title: 'Sie vergleichen',
       description:
-        'Velto fragt mehrere Unternehmen nach demselben Handel und stellt das beste Angebot an den Anfang.',
+        'Velto holt Angebote mehrerer Unternehmen ein und stellt das beste an den Anfang.',
     },
     provider: {
       title: 'Der Anbieter handelt mit Ihnen',
@@ -358,8 +358,8 @@ export default {
     fee: 'Netzwerkgebühr',
     choose: 'Wählen',
     all: 'Alles: {amount}',
-    tooMuch: 'Mit der Gebühr können Sie höchstens {amount} abgeben.',
-    moreThanThere: 'Dieses Konto hat {amount}.',
+    tooMuch: 'Abzüglich der Gebühr sind höchstens {amount} möglich.',
+    moreThanThere: 'In diesem Konto sind {amount}.',
     feeAtMost: 'Netzwerkgebühr, höchstens',
     checkSale: 'Verkauf prüfen',
     checkSwap: 'Tausch prüfen',
@@ -378,7 +378,7 @@ export default {
     sender: '{companyName} will die Coins von einem Konto, das nicht Ihnen gehört.',
     receiver: '{companyName} würde jemand anderen bezahlen.',
     allowance:
-      '{companyName} will mehr von Ihren Coins nehmen, als Sie gewählt haben, oder andere.',
+      '{companyName} will mehr von Ihren Coins nehmen, als Sie gewählt haben, oder andere Coins.',
     unreadable: 'Niemand kann sagen, was {companyName} mit Ihren Coins tun würde.',
   },
   failures: {
@@ -441,7 +441,7 @@ export default {
     },
     contract: 'Vertrag der Börse',
   },
-  transactionSimulation: { title: 'Testlauf', simulating: 'Testlauf läuft …' },
+  transactionSimulation: { title: 'Vorab durchgespielt', simulating: 'Wird durchgespielt …' },
   issues: {
     'slippage-too-low': {
       title: 'Dieser Tausch würde scheitern',
@@ -459,17 +459,17 @@ export default {
     },
     'price-impact': {
       title: 'Sie würden {share} verlieren',
-      description: 'Um so viel weniger ist das, was Sie bekommen, wert als das, was Sie zahlen.',
+      description: 'Was Sie bekommen, ist um so viel weniger wert als das, was Sie zahlen.',
     },
     nothing: {
       title: 'Sie würden nichts bekommen',
       description:
-        'Im Testlauf bringt dieser Tausch nichts auf Ihr Konto. Er lässt sich nicht signieren.',
+        'Beim Durchspielen bringt dieser Tausch nichts auf Ihr Konto. Er lässt sich nicht signieren.',
     },
     untold: {
       title: 'Niemand kann sagen, was Sie bekommen',
       description:
-        'Dieser Tausch ließ sich nicht testen, und aus seinen Daten geht es auch nicht hervor.',
+        'Dieser Tausch ließ sich nicht durchspielen, und aus seinen Daten geht es auch nicht hervor.',
     },
     accept: 'Ich kenne das Risiko und möchte weitermachen',
   },
@@ -550,7 +550,7 @@ export default {
     wouldFail: {
       title: 'Das würde scheitern',
       description:
-        'Im Test des Netzwerks ist es gescheitert. Es wurde nichts signiert: Gehen Sie zurück und holen Sie ein neues Angebot.',
+        'Das Netzwerk hat es durchgespielt, und es scheitert. Es wurde nichts signiert: Gehen Sie zurück und holen Sie ein neues Angebot.',
     },
     unsigned: {
       title: 'Diese Anforderung ist nicht vom Anbieter',
