@@ -159,10 +159,8 @@ export {
 } from './residence/residenceSlice';
 // sell
 export {
-  type SellFormStep,
   selectSellSelectedSendAccount,
   selectTradingSell,
-  selectTradingSellFormStep,
   selectTradingSellIsLoading,
   selectTradingSellSelectedQuote,
   tradingSellActions,

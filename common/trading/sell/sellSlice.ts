@@ -5,17 +5,14 @@ import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { createQuotesCases, emptyQuotesState, type QuotesState } from '../quotes/quotesState';
 import type { SellBankAccount, SellQuote } from '../records/quotes';
 
-export type SellFormStep = 'BANK_ACCOUNT' | 'PREVIEW' | 'SEND_TRANSACTION';
-
 export type TradingSellState = QuotesState<'sell'> & {
   sendAccountKey?: AccountKey;
   bankAccount?: SellBankAccount;
   /** What the user was shown before the provider offered less. */
   shownAmount?: string;
-  formStep: SellFormStep;
 };
 
-const initialState: TradingSellState = { ...emptyQuotesState<'sell'>(), formStep: 'PREVIEW' };
+const initialState: TradingSellState = emptyQuotesState<'sell'>();
 
 const pickKept = ({ choice, selectedQuote, isLoading }: TradingSellState) => ({
   choice,
@@ -40,15 +37,10 @@ const slice = createSlice({
       ...state,
       shownAmount: payload,
     }),
-    setFormStep: (state, { payload }: PayloadAction<SellFormStep>) => ({
-      ...state,
-      formStep: payload,
-    }),
     /** The user looks at an offer for the first time. */
     openPreview: (state, { payload }: PayloadAction<SellQuote>) => ({
       ...state,
       selectedQuote: payload,
-      formStep: 'PREVIEW' as const,
       shownAmount: undefined,
       lastErrorMessage: undefined,
     }),
@@ -65,6 +57,5 @@ export const selectTradingSell = ({ trading }: RootState) => trading.sell;
 export const selectTradingSellSelectedQuote = (state: RootState) =>
   selectTradingSell(state).selectedQuote;
 export const selectTradingSellIsLoading = (state: RootState) => selectTradingSell(state).isLoading;
-export const selectTradingSellFormStep = (state: RootState) => selectTradingSell(state).formStep;
 export const selectSellSelectedSendAccount = (state: RootState): Account | undefined =>
   selectAccountByKey(state, selectTradingSell(state).sendAccountKey);

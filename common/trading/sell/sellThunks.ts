@@ -119,10 +119,7 @@ const confirmTradeThunk = createThunk<
       };
       const isAtGate = status === 'SUBMITTED' && provider.flow === 'PAYMENT_GATE';
       if (AT_PROVIDER.includes(status) || isAtGate) {
-        if (isAtGate) {
-          dispatch(tradingTradesActions.saveTrade(saved));
-          dispatch(tradingSellActions.setFormStep('SEND_TRANSACTION'));
-        }
+        if (isAtGate) dispatch(tradingTradesActions.saveTrade(saved));
         if (trade.tradeForm) processResponseData(trade);
         return undefined;
       }
@@ -131,7 +128,6 @@ const confirmTradeThunk = createThunk<
         dispatch(tradingSellActions.offerWorsened(quote.fiatStringAmount));
       dispatch(tradingSellActions.saveSelectedQuote(trade));
       dispatch(tradingSellActions.selectBankAccount(bankAccount));
-      dispatch(tradingSellActions.setFormStep('SEND_TRANSACTION'));
       return saved;
     } finally {
       dispatch(tradingSellActions.setIsLoading(false));

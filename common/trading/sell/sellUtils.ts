@@ -1,6 +1,8 @@
 import type { TradingProviderInfo } from '../records/catalogue';
 import type { SellQuote } from '../records/quotes';
-import type { SellFormStep } from './sellSlice';
+
+/** Whether the account for the money has to be chosen first. */
+export type SellFormStep = 'BANK_ACCOUNT' | 'PREVIEW';
 
 type Sale = {
   /** By the provider's name. */

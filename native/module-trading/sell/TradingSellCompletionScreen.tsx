@@ -202,6 +202,12 @@ function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName:
         {composeFailure && account && (
           <ComposeFailureBanner failure={composeFailure} account={account} onRetry={sale.compose} />
         )}
+        {sale.page && (
+          <BannerInline
+            intent="info"
+            title={<Translation id={`${TEXTS}.waitsForPage`} values={{ companyName }} />}
+          />
+        )}
         {isChoosing && <BankAccountChoice sale={sale} />}
         {!sale.isOver && <Destination trade={order} companyName={companyName} />}
         <SellPreviewView quote={order} />

@@ -1,6 +1,7 @@
 import { SectionHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { FeesContent } from '@velto-native/transaction-management';
+import { getTradingFormDraftFeeLimit } from '../transaction/tradeForm';
 import type { useSendFees } from './useSendFees';
 import type { SendSide } from './useSendSide';
 
@@ -40,7 +41,11 @@ export const SendFees = ({
         chooseFee({
           selectedFee: 'custom',
           feePerUnit: values.customMaxFeePerGas || values.customFeePerUnit,
-          feeLimit: values.customFeeLimit,
+          feeLimit: getTradingFormDraftFeeLimit({
+            networkType: account.networkType,
+            fee: '',
+            feeLimit: values.customFeeLimit,
+          }),
           maxFeePerGas: values.customMaxFeePerGas || undefined,
           maxPriorityFeePerGas: values.customMaxPriorityFeePerGas || undefined,
         })

@@ -65,10 +65,7 @@ export default {
     memo: 'Memo',
     continue: 'Confirm on your device',
     bankAccount: 'The money goes to',
-    chooseBankAccount: 'Choose the account for the money',
     notVerified: 'Not verified',
-    verify: '{companyName} has to verify a bank account of yours first.',
-    verifyThere: 'Verify at {companyName}',
     sell: 'Sell',
   },
   tradingExchangePreviewScreen: {
@@ -172,9 +169,6 @@ export default {
     },
   },
   review: {
-    swapAt: 'Swap at',
-    youSend: 'You send',
-    youGetAtLeast: 'You get at least',
     send: 'Send',
     askAgain: 'Ask the device again',
     notSigned: {
@@ -196,6 +190,5 @@ export default {
       description:
         'The answer got lost. Trying again sends the very same payment, which can’t be paid twice.',
     },
-    offerEnds: 'The offer ends in {time}',
   },
 };
