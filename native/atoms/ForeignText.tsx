@@ -1,4 +1,5 @@
 import { spellUnseenSigns } from '@korvel/utils';
+import { Translation } from '@velto-native/intl';
 import type { ReactNode } from 'react';
 import { BlurUrls } from './BlurUrls';
 import { Text, type TextProps } from './Text';
@@ -23,17 +24,20 @@ export const ForeignText = ({ before, children, isWhole = false, testID }: Forei
     testID={testID}
   >
     {before !== undefined && <>{before} </>}
-    {'“'}
-    {isWhole ? (
-      spellUnseenSigns(children)
-    ) : (
-      // Lines of its own would look like words of this app.
-      <BlurUrls
-        variant="body-sm"
-        color="contentSecondary"
-        text={spellUnseenSigns(children.slice(0, LONGEST).replaceAll(/\s+/g, ' '))}
-      />
-    )}
-    {'”'}
+    <Translation
+      id="generic.quoted"
+      values={{
+        text: isWhole ? (
+          spellUnseenSigns(children)
+        ) : (
+          // Lines of its own would look like words of this app.
+          <BlurUrls
+            variant="body-sm"
+            color="contentSecondary"
+            text={spellUnseenSigns(children.slice(0, LONGEST).replaceAll(/\s+/g, ' '))}
+          />
+        ),
+      }}
+    />
   </Text>
 );

@@ -137,6 +137,7 @@ export {
 } from './lists';
 export { Badge, CompoundRoundedIcon, IconCircle, IconSquare } from './marks';
 export { NumPadButton, numPadButtonStyle } from './NumPadButton';
+export { AlarmContent, SuccessContent } from './notices';
 export { Pictogram, type PictogramProps, type PictogramVariant } from './Pictogram';
 export { PressableOpacity, type PressableOpacityProps } from './PressableOpacity';
 export {

@@ -1,11 +1,4 @@
-import {
-  Button,
-  Card,
-  IconList,
-  IconListTextItem,
-  PictogramTitleHeader,
-  VStack,
-} from '@velto-native/atoms';
+import { AlarmContent, Button, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
@@ -71,24 +64,16 @@ export function DeviceCompromisedModalContent({
         </VStack>
       }
     >
-      <VStack spacing="sp32" paddingTop="sp24">
-        <PictogramTitleHeader
-          variant="critical"
-          icon="shieldWarning"
-          titleVariant="headline-md"
-          title={<Translation id="moduleAuthenticityChecks.deviceCompromised.title" />}
-          subtitle={subtitleContent}
-        />
-        <Card borderColor="elementBorderCriticalSofter">
-          <IconList iconIntent="critical">
-            {ADVICE.map(({ id, icon }) => (
-              <IconListTextItem key={id} icon={icon}>
-                <Translation id={`moduleAuthenticityChecks.deviceCompromised.advice.${id}`} />
-              </IconListTextItem>
-            ))}
-          </IconList>
-        </Card>
-      </VStack>
+      <AlarmContent
+        icon="shieldWarning"
+        title={<Translation id="moduleAuthenticityChecks.deviceCompromised.title" />}
+        subtitle={subtitleContent}
+        borderColor="elementBorderCriticalSofter"
+        advice={ADVICE.map(({ id, icon }) => ({
+          icon,
+          text: <Translation id={`moduleAuthenticityChecks.deviceCompromised.advice.${id}`} />,
+        }))}
+      />
     </Screen>
   );
 }

@@ -1,22 +1,10 @@
+import { ONBOARDING_STEPS } from '@velto-common/analytics';
 import { useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { DeviceOnboardingStackRoutes as Routes } from '@velto-native/navigation';
 import { useCallback, useRef } from 'react';
 
-const STEPS = [
-  'security-check',
-  'firmware',
-  'khp-pairing',
-  'authenticate-device',
-  'tutorial',
-  'create-or-recover',
-  'backup-type',
-  'recovery',
-  'security',
-  'set-pin',
-  'final',
-] as const;
-type Step = (typeof STEPS)[number];
+type Step = (typeof ONBOARDING_STEPS)[number];
 
 export const screenToAnalyticsStepMap: Readonly<Record<Routes, Step | null>> = {
   [Routes.DeviceDisconnected]: null,
@@ -47,7 +35,7 @@ export const screenToAnalyticsStepMap: Readonly<Record<Routes, Step | null>> = {
 };
 
 export const getDeviceOnboardingAnalyticsStepIndex = (step: string): number =>
-  (STEPS as readonly string[]).indexOf(step) + 1;
+  (ONBOARDING_STEPS as readonly string[]).indexOf(step) + 1;
 
 /** Once for each step that the user comes to, however many screens it has. */
 export function useReportOnboardingStepViewedAnalytics() {

@@ -1,6 +1,6 @@
 import { selectDeviceName } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
-import { Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
+import { Button, SuccessContent } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
 import { useEffect } from 'react';
@@ -25,19 +25,15 @@ export function CongratulationsScreen() {
         </Button>
       }
     >
-      <VStack flex={1} justifyContent="center">
-        <PictogramTitleHeader
-          variant="success"
-          titleVariant="headline-md"
-          title={<Translation id="moduleDeviceOnboarding.congratulationsScreen.title" />}
-          subtitle={
-            <Translation
-              id="moduleDeviceOnboarding.congratulationsScreen.subtitle"
-              values={{ deviceName }}
-            />
-          }
-        />
-      </VStack>
+      <SuccessContent
+        title={<Translation id="moduleDeviceOnboarding.congratulationsScreen.title" />}
+        subtitle={
+          <Translation
+            id="moduleDeviceOnboarding.congratulationsScreen.subtitle"
+            values={{ deviceName }}
+          />
+        }
+      />
     </Screen>
   );
 }

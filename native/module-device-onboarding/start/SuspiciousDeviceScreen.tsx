@@ -1,11 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import {
-  Card,
-  IconList,
-  IconListTextItem,
-  PictogramTitleHeader,
-  VStack,
-} from '@velto-native/atoms';
+import { AlarmContent } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink, VELTO_MOBILE_SUPPORT_URL } from '@velto-native/link';
 import { ChoiceFooter, Screen, ScreenHeader } from '@velto-native/navigation';
@@ -38,24 +32,15 @@ export function SuspiciousDeviceScreen() {
         />
       }
     >
-      <VStack spacing="sp32" paddingTop="sp24">
-        <PictogramTitleHeader
-          variant="critical"
-          icon="shieldWarning"
-          titleVariant="headline-md"
-          title={<Translation id="moduleDeviceOnboarding.suspiciousDeviceScreen.title" />}
-          subtitle={<Translation id="moduleDeviceOnboarding.suspiciousDeviceScreen.subtitle" />}
-        />
-        <Card>
-          <IconList iconIntent="critical">
-            {ADVICE.map(({ id, icon }) => (
-              <IconListTextItem key={id} icon={icon}>
-                <Translation id={`moduleDeviceOnboarding.suspiciousDeviceScreen.advice.${id}`} />
-              </IconListTextItem>
-            ))}
-          </IconList>
-        </Card>
-      </VStack>
+      <AlarmContent
+        icon="shieldWarning"
+        title={<Translation id="moduleDeviceOnboarding.suspiciousDeviceScreen.title" />}
+        subtitle={<Translation id="moduleDeviceOnboarding.suspiciousDeviceScreen.subtitle" />}
+        advice={ADVICE.map(({ id, icon }) => ({
+          icon,
+          text: <Translation id={`moduleDeviceOnboarding.suspiciousDeviceScreen.advice.${id}`} />,
+        }))}
+      />
     </Screen>
   );
 }

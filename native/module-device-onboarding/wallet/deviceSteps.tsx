@@ -2,7 +2,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { selectDeviceName, selectIsDeviceConnected } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
-import { Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
+import { Button, SuccessContent } from '@velto-native/atoms';
 import {
   ContinueOnKorvelScreenContent,
   useAskDevice,
@@ -72,19 +72,15 @@ export function DeviceAuthenticitySuccessScreen() {
         </Button>
       }
     >
-      <VStack flex={1} justifyContent="center">
-        <PictogramTitleHeader
-          variant="success"
-          titleVariant="headline-md"
-          title={<Translation id="moduleDeviceOnboarding.deviceAuthenticitySuccessScreen.title" />}
-          subtitle={
-            <Translation
-              id="moduleDeviceOnboarding.deviceAuthenticitySuccessScreen.subtitle"
-              values={{ deviceName }}
-            />
-          }
-        />
-      </VStack>
+      <SuccessContent
+        title={<Translation id="moduleDeviceOnboarding.deviceAuthenticitySuccessScreen.title" />}
+        subtitle={
+          <Translation
+            id="moduleDeviceOnboarding.deviceAuthenticitySuccessScreen.subtitle"
+            values={{ deviceName }}
+          />
+        }
+      />
     </DeviceOnboardingScreenWithExitButton>
   );
 }

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { selectDeviceName } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { useAlert } from '@velto-native/alerts';
-import { Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
+import { Button, SuccessContent } from '@velto-native/atoms';
 import { useDeviceAuthenticityCheck } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
 import {
@@ -31,19 +31,15 @@ function DeviceAuthenticitySuccessScreen() {
         </Button>
       }
     >
-      <VStack flex={1} justifyContent="center">
-        <PictogramTitleHeader
-          variant="success"
-          titleVariant="headline-md"
-          title={<Translation id="moduleDeviceSettings.authenticity.success.title" />}
-          subtitle={
-            <Translation
-              id="moduleDeviceSettings.authenticity.success.subtitle"
-              values={{ deviceName }}
-            />
-          }
-        />
-      </VStack>
+      <SuccessContent
+        title={<Translation id="moduleDeviceSettings.authenticity.success.title" />}
+        subtitle={
+          <Translation
+            id="moduleDeviceSettings.authenticity.success.subtitle"
+            values={{ deviceName }}
+          />
+        }
+      />
     </Screen>
   );
 }
