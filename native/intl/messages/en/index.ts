@@ -37,7 +37,6 @@ import moduleSend from './moduleSend';
 import moduleSettings from './moduleSettings';
 import moduleStellarToken from './moduleStellarToken';
 import moduleTrading from './moduleTrading';
-import moduleTradingPayments from './moduleTradingPayments';
 import notifications from './notifications';
 import qrCode from './qrCode';
 import search from './search';
@@ -85,7 +84,7 @@ export const messages = {
   moduleSend,
   moduleSettings,
   moduleStellarToken,
-  moduleTrading: { ...moduleTrading, ...moduleTradingPayments },
+  moduleTrading,
   notifications,
   qrCode,
   search,

@@ -1,4 +1,7 @@
+import payments from './moduleTradingPayments';
+
 export default {
+  ...payments,
   tradingScreen: {
     provider: 'Provider',
     history: 'Your trades',

@@ -106,9 +106,9 @@ export default {
     rewards: {
       title: 'Ganarías',
       rate: '~{rate} % al año',
-      week: '{unit} a la semana',
-      month: '{unit} al mes',
-      year: '{unit} al año',
+      week: '{unit}/semana',
+      month: '{unit}/mes',
+      year: '{unit}/año',
     },
     staysIn: 'Se queda en {account}',
     submit: {
@@ -332,7 +332,7 @@ export default {
       description: 'No hay plazo fijo. Si casi todo está prestado, quizá tengas que esperar.',
     },
     risk: {
-      title: 'Nadie lo asegura',
+      title: 'No está asegurado',
       description:
         'Si las garantías pierden valor demasiado rápido, o el programa de la bóveda tiene un fallo, se puede perder una parte.',
     },
@@ -394,7 +394,7 @@ export default {
   },
   tron: {
     votesAlertText:
-      '{count, plural, one {# voto tuyo no rinde} other {# votos tuyos no rinden}} nada: dáselos a un representante en la aplicación de escritorio.',
+      '{count, plural, one {# voto tuyo no rinde nada: dáselo} other {# votos tuyos no rinden nada: dáselos}} a un representante en la aplicación de escritorio.',
     readyToWithdrawAlert:
       'Tienes {amount} {displaySymbol} listos. Retíralos en la aplicación de escritorio.',
     unstakingCard: {
@@ -422,7 +422,7 @@ export default {
     claimRewards: { title: 'Recompensas por cobrar' },
     promo: {
       youHave: 'Tienes {amount}',
-      inDesktopApp: 'Empieza en la aplicación de escritorio',
+      inDesktopApp: 'Empieza en el ordenador',
       onNetwork: 'En {networkName}',
     },
     stablecoinYieldLoadError: {
@@ -481,7 +481,7 @@ export default {
       description: 'A quienes dejan en garantía monedas que valen más.',
     },
     risk: {
-      title: 'Nadie los asegura',
+      title: 'No están asegurados',
       description:
         'Si las garantías pierden valor demasiado rápido, o el programa de la bóveda tiene un fallo, se puede perder una parte.',
     },

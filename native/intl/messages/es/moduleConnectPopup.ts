@@ -58,9 +58,9 @@ export default {
     },
   },
   permission: {
-    title: '¿Puede preguntar a tu dispositivo?',
+    title: '¿Permitir que pregunte a tu dispositivo?',
     wants: 'Quiere',
-    unnamed: 'Hacer algo para lo que no tiene nombre.',
+    unnamed: 'Hacer algo sin especificar.',
     remember: 'No volver a preguntarlo para esta aplicación',
     repeated:
       'Puede que ya hayas respondido a esta solicitud. Permítela solo si la quieres una vez más.',

@@ -14,7 +14,7 @@ export default {
       trading: {
         title: 'Operar',
         subtitle: 'El país en el que vives',
-        titleInactive: 'Prepararse para operar',
+        titleInactive: 'Empezar a operar',
         subtitleInactive: 'Elige el país en el que vives',
       },
       support: { title: 'Ayuda', subtitle: 'Preguntas, contacto, condiciones' },

@@ -4,7 +4,7 @@ import type english from '../en/transactions';
 export default {
   status: { pending: 'Pendiente', confirmed: 'Confirmado', failed: 'Fallido' },
   suspicious: 'Sospechoso',
-  instantStake: { stake: '{amount} ya rinden', unstake: '{amount} enseguida' },
+  instantStake: { stake: '{amount} rinden enseguida', unstake: '{amount} enseguida' },
   more: 'Mostrar más',
   loadOlder: 'Cargar pagos antiguos',
   loadFailed: 'No se ha podido cargar el historial.',
