@@ -22,6 +22,7 @@ import { type ComposeArguments, getCommandType, type SendFailure } from '../comm
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { calculate } from './calculate';
 import { readLayer1Fee } from './layer1Fee';
+import { withoutPendingPayments } from './spendable';
 
 /** Of a payment between two people. Every network knows it, and it never takes more. */
 const PAYMENT_GAS = '21000';
@@ -69,8 +70,9 @@ export const composeEthereumTransactionFeeLevelsThunk = createThunk<
   SendFailure
 >(
   getCommandType('composeEthereumTransactionFeeLevelsThunk'),
-  async ({ formState, composeContext, isNetworkReserveEnabled }, { rejectWithValue }) => {
-    const { account, network, feeInfo } = composeContext;
+  async ({ formState, composeContext, isNetworkReserveEnabled }, { getState, rejectWithValue }) => {
+    const { network, feeInfo } = composeContext;
+    const account = withoutPendingPayments(getState(), composeContext.account, formState);
     const composed = getExternalComposeOutput(formState, account, network);
     if (!composed) return {};
     const { output, tokenInfo } = composed;
@@ -91,7 +93,7 @@ export const composeEthereumTransactionFeeLevelsThunk = createThunk<
         output,
         { ...level, feeLimit, layer1Fee },
         tokenInfo,
-        composeContext,
+        { account },
         isNetworkReserveEnabled,
       );
       return transaction.type === 'error' ? transaction : { ...transaction, estimatedFeeLimit };

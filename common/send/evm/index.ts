@@ -3,3 +3,4 @@ export { composeEthereumTransactionFeeLevelsThunk } from './composeEthereum';
 export { ethereumGetCurrentNonceThunk, type ResolvedNonce, resolveEthereumNonce } from './nonce';
 export { getEthereumRbfFeeInfo } from './replacementFees';
 export { signEthereumSendFormTransactionThunk } from './signEthereum';
+export { selectSpendableAccount } from './spendable';

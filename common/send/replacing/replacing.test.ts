@@ -150,6 +150,22 @@ it('gives the second of two payments the next nonce, before anybody has told of 
   expect(nonces.sort()).toEqual([1, 2]);
 });
 
+it('spends nothing that is on its way to others, until a block has settled it', async () => {
+  const form = createForm([{ address: FRIEND.eth }], { setMaxOutputId: 0 });
+  const getAll = async () => {
+    const { outputs, fee } = await compose('eth', form);
+    return Number(outputs[0]?.amount) + Number(fee);
+  };
+  const leaving = waiting('eth').reduce(
+    (sum, { amount, fee }) => sum + Number(amount) + Number(fee),
+    0,
+  );
+  expect(leaving).toBeGreaterThan(2e16);
+  // What stays for later fees, too.
+  const balance = Number(account('eth').balance);
+  expect((balance - leaving - (await getAll())) / 1e15).toBeCloseTo(1, 6);
+});
+
 it('says that a block has to come first when too many payments wait in a row', async () => {
   const pay = async () => {
     const form = createForm([{ address: FRIEND.btc, amount: '0.0001' }]);

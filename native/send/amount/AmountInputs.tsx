@@ -1,7 +1,9 @@
 import { useSelector, useServices } from '@velto-common/redux-utils';
+import { selectSpendableAccount } from '@velto-common/send';
 import { selectBaseCurrency, selectIsBaseCurrencyInSats } from '@velto-common/wallet-settings';
 import {
   convertAmountUnitsToSubunits,
+  findToken,
   formatNetworkAmount,
   getDecimalsForBaseCurrency,
 } from '@velto-common/wallet-utils';
@@ -124,10 +126,12 @@ function SendAllButton({ index }: OfOutput) {
 }
 
 function AvailableAmount() {
-  const { account, token, tokenContract } = useSendScope();
+  const { account, tokenContract } = useSendScope();
+  const spendable = useSelector((state) => selectSpendableAccount(state, account.key)) ?? account;
+  const token = findToken(spendable.tokens, tokenContract);
   const value = tokenContract
     ? convertAmountUnitsToSubunits(token?.balance ?? '0', token?.decimals ?? 0)
-    : account.availableBalance;
+    : spendable.availableBalance;
   return (
     <HStack flexWrap="wrap">
       <Text variant="body-sm" color="contentSecondary">

@@ -2,10 +2,11 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { injectAddressValidator, injectGetNamedAddressSupport } from '@velto-common/networks';
 import { useSelector, useServices } from '@velto-common/redux-utils';
+import { selectSpendableAccount } from '@velto-common/send';
 import { getNetworkDecimals } from '@velto-common/wallet-config';
 import { selectIsAmountInSats, selectIsNetworkReserveEnabled } from '@velto-common/wallet-settings';
 import type { AccountKey } from '@velto-common/wallet-types';
-import { formatNetworkAmount, getNetworkReserve } from '@velto-common/wallet-utils';
+import { findToken, formatNetworkAmount, getNetworkReserve } from '@velto-common/wallet-utils';
 import { selectAccountTokenInfo } from '@velto-native/tokens';
 import { useMemo } from 'react';
 import type { SendOutputsValidationContext } from '../form/schema';
@@ -17,6 +18,7 @@ export function useSendFacts(accountKey: AccountKey, tokenContract?: string) {
     injectGetNamedAddressSupport,
   );
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
+  const spendable = useSelector((state) => selectSpendableAccount(state, accountKey));
   const symbol = account?.symbol;
   const token = useSelector((state) => selectAccountTokenInfo(state, accountKey, tokenContract));
   const isInSats = useSelector((state) => !!symbol && selectIsAmountInSats(state, symbol));
@@ -38,8 +40,10 @@ export function useSendFacts(accountKey: AccountKey, tokenContract?: string) {
       isValueInSats: isInSats,
       isTokenFlow: tokenContract !== undefined,
       networkFeeInfo: feeInfo,
-      availableBalance: tokenContract ? (token?.balance ?? '0') : account?.availableBalance,
-      nativeCurrencyAvailableBalance: account?.availableBalance,
+      availableBalance: tokenContract
+        ? (findToken(spendable?.tokens, tokenContract)?.balance ?? '0')
+        : spendable?.availableBalance,
+      nativeCurrencyAvailableBalance: spendable?.availableBalance,
       networkReserve: reserve,
       rippleReserve:
         account?.networkType === 'ripple'
@@ -53,8 +57,8 @@ export function useSendFacts(accountKey: AccountKey, tokenContract?: string) {
     getNamedAddressSupport,
     isInSats,
     isReserveKept,
+    spendable,
     symbol,
-    token,
     tokenContract,
     unitDecimals,
   ]);
