@@ -272,7 +272,7 @@ export default {
       claim: 'Revisar y cobrar',
       keepWrapped: 'Quedarme con {unit}',
       seeTransaction: 'Ver detalles',
-      startAnew: 'Empezar de nuevo',
+      startAnew: 'Reiniciar',
     },
     send: {
       wrap: 'Envolver ahora',
