@@ -199,7 +199,7 @@ export default {
   korvelConnect: { title: 'Aplicaciones conectadas' },
   noConnectedApps: 'No hay aplicaciones conectadas',
   noConnectedAppsDescription:
-    'Aquí aparecen las aplicaciones a las que permites preguntar sin consultarte, y puedes olvidarlas.',
+    'Aquí aparecen las aplicaciones que pueden preguntar sin consultarte. Puedes olvidarlas.',
   apps: {
     silent: 'Responder sin preguntarme',
     silentNote: 'Solo para direcciones. Las firmas las sigues confirmando tú.',

@@ -6,7 +6,7 @@ export default {
     fee: 'Comisión de red',
     choose: 'Elegir',
     all: 'Todo: {amount}',
-    tooMuch: 'Con la comisión, puedes dar como máximo {amount}.',
+    tooMuch: 'Descontada la comisión, puedes usar como máximo {amount}.',
     moreThanThere: 'Esta cuenta tiene {amount}.',
     feeAtMost: 'Comisión de red, como máximo',
     checkSale: 'Revisar la venta',
@@ -152,7 +152,7 @@ export default {
     unlimitedCard: {
       title: 'Todo',
       description: 'Los próximos intercambios de este token no necesitarán permiso.',
-      alert: 'Si alguien llega a atacar el contrato, puede robarte todos tus {coinSymbol}.',
+      alert: 'Si algún día atacan el contrato, podrían robarte todos tus {coinSymbol}.',
     },
   },
   approvalSteps: {
@@ -266,7 +266,7 @@ export default {
     },
     provider: {
       title: 'El proveedor opera contigo',
-      description: 'Valen sus condiciones, y puede pedirte que te identifiques.',
+      description: 'Se aplican sus condiciones, y puede pedirte que te identifiques.',
     },
     device: {
       title: 'Tus monedas siguen siendo tuyas',
