@@ -123,6 +123,10 @@ describe('a configuration from the data host', () => {
   it('holds when it is signed and newer', async () => {
     host.publish(newer);
     expect(await readOffer()).toBe('2.12.1');
+    host.publishNewest();
+    const offered = (await getRemoteFirmwareConfig('production'))?.releases ?? {};
+    expect(Object.keys(offered)).toEqual(Object.keys(releases));
+    expect(offered.QE30?.universal?.release.version).toEqual([2, 12, 1]);
   });
 
   it.each<[string, () => unknown]>([
