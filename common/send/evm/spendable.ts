@@ -37,7 +37,7 @@ function takeOff(account: Account, { type, amount, fee, tokens }: AccountTransac
 const selectPendingPayments = createWeakMapSelector.withTypes<RootState>()(
   [selectAccountTransactions, selectUnsettledSignings],
   (transactions, unsettled) => {
-    // Nobody knows of these whether they were sent, and the next one may take their place.
+    // Payments of unknown fate may never have been sent, and the next one may take their place.
     const unknown = new Set(
       unsettled.filter(({ hasArrived }) => !hasArrived).map(({ signed }) => signed.txid),
     );
