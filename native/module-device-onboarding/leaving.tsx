@@ -1,25 +1,10 @@
 import { KorvelConnect } from '@korvel/connect';
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useDispatch } from '@velto-common/redux-utils';
 import { useAlert } from '@velto-native/alerts';
 import { nativeFirmwareActions, setWasDeviceOnboardingCancelled } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
-import { AppTabsRoutes, HomeStackRoutes, RootStackRoutes } from '@velto-native/navigation';
+import { useNavigateHome } from '@velto-native/navigation';
 import { useCallback } from 'react';
-
-export function useNavigateHome(): () => void {
-  const navigation = useNavigation();
-  return useCallback(
-    () =>
-      navigation.dispatch(
-        StackActions.popTo(RootStackRoutes.AppTabs, {
-          screen: AppTabsRoutes.HomeStack,
-          params: { screen: HomeStackRoutes.Home },
-        }),
-      ),
-    [navigation],
-  );
-}
 
 /** The device is left as it is; its setup begins again when the user wants it. */
 export function useLeaveOnboarding(): () => void {

@@ -19,6 +19,7 @@ export {
 export {
   useIsConnectPopupOpened,
   useLastRouteName,
+  useNavigateHome,
   useNavigateToInitialScreen,
   useNavigateToTransactionDetail,
   useNavigationDevTools,

@@ -2,7 +2,12 @@ import { StackActions, useNavigation, useNavigationState } from '@react-navigati
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import { checkIsRouteAnyOf, getActiveRouteName } from './activeRoute';
 import type { TransactionDetailStackParamList } from './params';
-import { RootStackRoutes, TransactionDetailStackRoutes } from './routes';
+import {
+  AppTabsRoutes,
+  HomeStackRoutes,
+  RootStackRoutes,
+  TransactionDetailStackRoutes,
+} from './routes';
 
 /** Leaves a flow for the screen that it was started from. */
 export function useNavigateToInitialScreen(): () => void {
@@ -12,6 +17,21 @@ export function useNavigateToInitialScreen(): () => void {
       navigation.dispatch(StackActions.popToTop());
     if (navigation.canGoBack()) navigation.goBack();
   }, [navigation]);
+}
+
+/** Leaves all flows for the home screen. */
+export function useNavigateHome(): () => void {
+  const navigation = useNavigation();
+  return useCallback(
+    () =>
+      navigation.dispatch(
+        StackActions.popTo(RootStackRoutes.AppTabs, {
+          screen: AppTabsRoutes.HomeStack,
+          params: { screen: HomeStackRoutes.Home },
+        }),
+      ),
+    [navigation],
+  );
 }
 
 type TransactionDetailParams =

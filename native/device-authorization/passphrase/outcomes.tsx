@@ -1,5 +1,4 @@
 // How the search for a new passphrase wallet ends.
-import { StackActions, useNavigation } from '@react-navigation/native';
 import {
   selectDiscoveryForSelectedDevice,
   switchToDuplicatedWalletThunk,
@@ -8,23 +7,9 @@ import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils
 import { useAlert } from '@velto-native/alerts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useTranslate } from '@velto-native/intl';
-import { AppTabsRoutes, HomeStackRoutes, RootStackRoutes } from '@velto-native/navigation';
-import { type ReactNode, useCallback, useEffect } from 'react';
+import { useNavigateHome } from '@velto-native/navigation';
+import { type ReactNode, useEffect } from 'react';
 import { selectPassphraseDiscoveryCompleted } from './discoveryOutcome';
-
-function useNavigateHome(): () => void {
-  const navigation = useNavigation();
-  return useCallback(
-    () =>
-      navigation.dispatch(
-        StackActions.popTo(RootStackRoutes.AppTabs, {
-          screen: AppTabsRoutes.HomeStack,
-          params: { screen: HomeStackRoutes.Home },
-        }),
-      ),
-    [navigation],
-  );
-}
 
 type OptionalChildren = { children?: ReactNode };
 

@@ -2,9 +2,8 @@ import { selectDeviceName } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { Button, SuccessContent } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import { Screen, ScreenHeader } from '@velto-native/navigation';
+import { Screen, ScreenHeader, useNavigateHome } from '@velto-native/navigation';
 import { useEffect } from 'react';
-import { useNavigateHome } from '../leaving';
 import { useReportOnboardingSuccessAnalytics } from './finishing';
 
 export function CongratulationsScreen() {

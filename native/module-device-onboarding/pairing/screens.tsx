@@ -23,7 +23,7 @@ import {
   KhpPairingInfoScreenContent,
   KhpPairingSuccessScreenContent,
 } from '@velto-native/device-authorization';
-import { DeviceOnboardingStackRoutes as Routes } from '@velto-native/navigation';
+import { DeviceOnboardingStackRoutes as Routes, useNavigateHome } from '@velto-native/navigation';
 import { type ReactNode, useCallback, useEffect } from 'react';
 import { useOnWalletRecapFinishedNavigation } from '../finish/finishing';
 import { useNavigateToFirmwareStep } from '../firmware/useNavigateToFirmwareStep';
@@ -31,7 +31,6 @@ import {
   DeviceOnboardingScreenWithExitButton,
   NonClosableDeviceOnboardingScreen,
 } from '../frames/screens';
-import { useNavigateHome } from '../leaving';
 import { useInitiateKhpConnection } from './useInitiateKhpConnection';
 
 /** Where the pairing is meanwhile, if that is another screen's turn. */

@@ -30,10 +30,10 @@ import {
   Screen,
   ScreenHeader,
   useInterceptNativeNavigation,
+  useNavigateHome,
 } from '@velto-native/navigation';
 import { useCallback, useEffect, useState } from 'react';
 import { useOnWalletRecapFinishedNavigation } from '../finish/finishing';
-import { useNavigateHome } from '../leaving';
 
 type Route = RouteProp<
   DeviceOnboardingStackParamList,

@@ -2,10 +2,13 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { selectDeviceModelWithFlagshipFallback, selectSelectedDevice } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
 import { canDeviceBeSetUp } from '@velto-native/device';
-import { DeviceOnboardingStackRoutes, RootStackRoutes } from '@velto-native/navigation';
+import {
+  DeviceOnboardingStackRoutes,
+  RootStackRoutes,
+  useNavigateHome,
+} from '@velto-native/navigation';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import { useNavigateHome } from '../leaving';
 
 /**
  * What was answered, installed and proved so far was about another device: this one begins with the first

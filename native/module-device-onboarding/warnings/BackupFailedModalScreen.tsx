@@ -21,10 +21,10 @@ import {
   RootStackRoutes,
   Screen,
   ScreenHeader,
+  useNavigateHome,
 } from '@velto-native/navigation';
 import { useState } from 'react';
 import { useStore } from 'react-redux';
-import { useNavigateHome } from '../leaving';
 
 const REASONS = [
   { id: 'words', icon: 'warning' },

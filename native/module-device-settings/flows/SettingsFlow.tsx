@@ -2,10 +2,9 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { selectIsDeviceInBootloader } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
 import { FlowDeviceProvider } from '@velto-native/device';
-import { DeviceSettingsStackRoutes } from '@velto-native/navigation';
+import { DeviceSettingsStackRoutes, useNavigateHome } from '@velto-native/navigation';
 import type { ComponentType } from 'react';
 import { useStore } from 'react-redux';
-import { useNavigateHome } from '../useNavigateHome';
 
 /** What was read, typed or agreed to in a flow was about its device: for another one it ends. */
 export function asSettingsFlow(Flow: ComponentType): ComponentType {

@@ -23,10 +23,10 @@ import {
   ScreenHeader,
   stackNavigationOptionsConfig,
   useInterceptNativeNavigation,
+  useNavigateHome,
 } from '@velto-native/navigation';
 import { useEffect, useState } from 'react';
 import Svg, { G, Path, Rect } from 'react-native-svg';
-import { useNavigateHome } from '../useNavigateHome';
 import { useActOnceReady } from './DeviceFlowNavigator';
 import { DeviceQuestionScreen } from './DeviceQuestionScreen';
 

@@ -16,9 +16,9 @@ import {
   ScreenHeader,
   stackNavigationOptionsConfig,
   useInterceptNativeNavigation,
+  useNavigateHome,
   WipeDeviceStackRoutes,
 } from '@velto-native/navigation';
-import { useNavigateHome } from '../useNavigateHome';
 import { useActOnceReady, useTellOutcome } from './DeviceFlowNavigator';
 import { DeviceQuestion } from './DeviceQuestionScreen';
 
