@@ -126,7 +126,7 @@ it('connects a site by a link while Velto runs, is closed or locked, or by a pas
   await countSites(3);
 
   // After a restart they are still there, and one ends from here.
-  await page.reload();
+  await page.goto(stage.url);
   await app.unlock();
   await id('@home/total').waitFor({ timeout: 40_000 });
   await page.evaluate(() => veltoNavigation.navigate('WalletConnectPair'));
