@@ -8,7 +8,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: 'どの {coin} の口座ですか', address: 'どの {coin} の口座ですか' },
     label: { xpub: '公開鍵（XPUB）', address: 'アドレス' },
-    recoveryWords: 'リカバリーフレーズは決してここに入力しないでください。',
+    recoveryWords: 'リカバリーフレーズや秘密鍵は決してここに入力しないでください。',
     scan: 'QR コードを読み取る',
     submit: '口座を探す',
     hintBottomSheet: {

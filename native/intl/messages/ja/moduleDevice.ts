@@ -60,7 +60,7 @@ export default {
     },
   },
   dangerBanner: {
-    title: 'このKorvelはセキュリティチェックに合格しませんでした。使用しないでください。',
+    title: 'この Korvel はセキュリティチェックに合格しませんでした。使わないでください。',
     button: 'サポートに問い合わせる',
   },
   toasts: {

@@ -109,7 +109,7 @@ export default {
       subtitle: 'ロックを解除すると、Velto が口座を見つけます。',
     },
     notPaired: {
-      title: 'VeltoにKorvelの使用を許可してください',
+      title: 'Velto に Korvel の使用を許可してください',
       subtitle: 'デバイスで確認を求められます。表示されたコードをここに入力する場合もあります。',
     },
     usedElsewhere: {

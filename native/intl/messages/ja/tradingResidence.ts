@@ -10,7 +10,7 @@ export default {
     searchCountry: '国を探す',
     noCountryFound: 'その名前の国はありません',
     selectCountrySubdivisionLabel: '州または県',
-    selectCountrySubdivisionButton: '選ぶ',
+    selectCountrySubdivisionButton: '詳しい場所を選ぶ',
     confirm: '確認',
     skip: '今はスキップ',
   },
