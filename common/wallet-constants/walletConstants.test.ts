@@ -19,7 +19,7 @@ it('names bitcoin units by the numbers of the device', () => {
 it('gives forms their empty values', () => {
   const form: FormState = { ...DEFAULT_VALUES, outputs: [DEFAULT_PAYMENT, DEFAULT_OPRETURN] };
   expect(form.options).toEqual(['broadcast']);
-  expect(FormDraftPrefixKeyValues).toHaveLength(7);
+  expect(FormDraftPrefixKeyValues).toHaveLength(8);
   expect(FormDraftPrefixKeyValues.at(-1)).toBe('stellar-token');
   // The last second in which a locktime could be a time: 1985.
   expect(new Date(BTC_LOCKTIME_VALUE * 1000).getUTCFullYear()).toBe(1985);

@@ -134,7 +134,7 @@ export const ValuesPage = () => {
             title="Ethereum"
             note="All of it"
             amount="4.3142 ETH"
-            value="$13,020.10"
+            value="$9,104.20"
             direction="out"
             isDanger
           />
