@@ -1,4 +1,13 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
-export default {"continueOnKorvel":{"headerTitle":"Confirmez sur votre Korvel","title":"Continuez sur votre Korvel","subtitle":"Comparez ce qu’affiche son écran avec celui-ci. Ne confirmez que si les deux sont identiques.","showInstructions":"Montrer ce qu’il faut faire","showContent":"Montrer ce qu’il faut comparer"}} satisfies Translated<typeof english>;
+export default {
+  continueOnKorvel: {
+    headerTitle: 'Confirmez sur votre Korvel',
+    title: 'Continuez sur votre Korvel',
+    subtitle:
+      'Comparez ce qu’affiche son écran avec celui-ci. Ne confirmez que si les deux sont identiques.',
+    showInstructions: 'Montrer ce qu’il faut faire',
+    showContent: 'Montrer ce qu’il faut comparer',
+  },
+} satisfies Translated<typeof english>;

@@ -1,4 +1,10 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/forms';
 
-export default {"amountRefused":"« {text} » peut se lire de plusieurs façons. Saisissez plutôt le montant.","errors":{"mixed":{"required":"Ce champ est nécessaire."},"string":{"max":"C’est trop long."}},"hideText":"Masquer le texte","showText":"Afficher le texte","switchAmountInputs":"Saisir le montant dans l’autre unité"} satisfies Translated<typeof english>;
+export default {
+  amountRefused: '« {text} » peut se lire de plusieurs façons. Saisissez plutôt le montant.',
+  errors: { mixed: { required: 'Ce champ est nécessaire.' }, string: { max: 'C’est trop long.' } },
+  hideText: 'Masquer le texte',
+  showText: 'Afficher le texte',
+  switchAmountInputs: 'Saisir le montant dans l’autre unité',
+} satisfies Translated<typeof english>;

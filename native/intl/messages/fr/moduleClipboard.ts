@@ -1,4 +1,7 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/moduleClipboard';
 
-export default {"copiedToClipboard":"Copié","longPressCopies":"Appuyez longuement pour copier"} satisfies Translated<typeof english>;
+export default {
+  copiedToClipboard: 'Copié',
+  longPressCopies: 'Appuyez longuement pour copier',
+} satisfies Translated<typeof english>;
