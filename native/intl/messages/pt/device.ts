@@ -1,4 +1,12 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
-export default {"continueOnKorvel":{"headerTitle":"Confirme no seu Korvel","title":"Continue no seu Korvel","subtitle":"Compare o que a tela dele mostra com esta. Confirme só se as duas forem iguais.","showInstructions":"Mostrar o que fazer","showContent":"Mostrar o que comparar"}} satisfies Translated<typeof english>;
+export default {
+  continueOnKorvel: {
+    headerTitle: 'Confirme no seu Korvel',
+    title: 'Continue no seu Korvel',
+    subtitle: 'Compare o que a tela dele mostra com esta. Confirme só se as duas forem iguais.',
+    showInstructions: 'Mostrar o que fazer',
+    showContent: 'Mostrar o que comparar',
+  },
+} satisfies Translated<typeof english>;
