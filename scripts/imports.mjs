@@ -26,9 +26,10 @@ export function readFloorPlan(text) {
   return rooms;
 }
 
-const roomOf = (path) => (path.startsWith('app/') ? 'app' : path.split('/').slice(0, 2).join('/'));
+export const roomOf = (path) =>
+  path.startsWith('app/') ? 'app' : path.split('/').slice(0, 2).join('/');
 
-function namedRoom(specifier) {
+export function namedRoom(specifier) {
   for (const [scope, top] of Object.entries(SCOPES)) {
     if (!specifier.startsWith(scope)) continue;
     const [room, ...door] = specifier.slice(scope.length).split('/');

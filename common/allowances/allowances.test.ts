@@ -11,14 +11,14 @@ import type { FinalTransaction } from '@velto-common/wallet-types';
 import { buildApprovalTransactionData } from '@velto-common/wallet-utils';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import {
-  buildAllowanceTransaction,
   composeAllowanceTransactionThunk,
   createAllowanceForm,
   fetchAllowance,
-  getAllowanceTxStatus,
   isApprovalAsChosen,
   readApproval,
 } from '.';
+import { getAllowanceTxStatus } from './allowanceTracking';
+import { buildAllowanceTransaction } from './composeAllowance';
 
 const MINE = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';

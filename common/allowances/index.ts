@@ -1,14 +1,9 @@
-export {
-  type AllowanceTxStatus,
-  getAllowanceTxStatus,
-  useAllowanceTxTracking,
-} from './allowanceTracking';
+export { type AllowanceTxStatus, useAllowanceTxTracking } from './allowanceTracking';
 export {
   type Approval,
   createAllowanceForm,
   isApprovalAsChosen,
   readApproval,
 } from './approvals';
-export { buildAllowanceTransaction, composeAllowanceTransactionThunk } from './composeAllowance';
-export { ALLOWANCE_MODULE_PREFIX, REVOKE_ALLOWANCE_AMOUNT } from './constants';
+export { composeAllowanceTransactionThunk } from './composeAllowance';
 export { fetchAllowance } from './fetchAllowance';

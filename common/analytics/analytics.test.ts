@@ -1,13 +1,12 @@
 import { type Loopback, startLoopback } from '@velto-simulators/loopback';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import {
-  encodeDataToQueryString,
   getTransactionCreatedEventPayload,
   QueuedAnalytics,
-  reportEvent,
   validateAnalyticsEventName,
   walletConnectInitEvent,
 } from '.';
+import { encodeDataToQueryString, reportEvent } from './report';
 
 let server: Loopback;
 let reports: URLSearchParams[];

@@ -1,5 +1,4 @@
 export {
-  type AppSettingsState,
   appSettingsInitialState,
   appSettingsReducer,
   selectArePaymentRequestsEnabled,

@@ -13,9 +13,6 @@ export {
   HOME_ASSET_ROW_LIMIT,
   type HomeAssetGrouping,
   type PortfolioAssetListEntry,
-  selectCappedAssetKeysByNetwork,
-  selectDisplayedNetworkSymbols,
-  selectDisplayedWalletAssetKeys,
   selectHiddenWalletAssetCount,
   selectHiddenWalletAssetKeys,
   selectHomeAssetGrouping,
@@ -24,11 +21,7 @@ export {
   selectPortfolioAssetListEntries,
   selectSmallBalanceSummary,
 } from './homeAssets';
-export {
-  HOME_ASSET_TABLE_FEEDBACK_CATEGORY,
-  HOME_ASSET_TABLE_FEEDBACK_CONTEXT,
-  sendHomeAssetTableFeedbackThunk,
-} from './homeAssetTableFeedback';
+export { sendHomeAssetTableFeedbackThunk } from './homeAssetTableFeedback';
 export {
   selectAssetCryptoValue,
   selectAssetFiatValue,
@@ -37,12 +30,9 @@ export {
   selectNetworkName,
   selectNetworkWholeShare,
 } from './networkAssets';
-export { calculateAssetsPercentage, roundShares, type Share } from './percentages';
 export { selectTokensWithoutPrice } from './unpricedTokens';
 export type { WalletAssetKey } from './walletAssetKey';
 export {
-  type DeviceAssetAccount,
-  selectDeviceAssetAccounts,
   selectWalletAssetAmount,
   selectWalletAssetContractAddress,
   selectWalletAssetFiatValue,

@@ -9,11 +9,11 @@ import {
   parseManufacturerData,
   prepareBluetoothReducerCreator,
   prepareInitialState,
-  prepareSelectAllDevices,
   selectKnownDeviceByDeviceId,
   selectNearbyDevices,
   serializeManufacturerData,
 } from '.';
+import { prepareSelectAllDevices } from './selectors';
 
 const createDevice = (id: string, changes: Partial<BluetoothDevice> = {}): BluetoothDevice => ({
   id,

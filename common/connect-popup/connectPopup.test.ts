@@ -14,10 +14,8 @@ import { createScanService } from '@velto-simulators/services';
 import { type Hex, parseTransaction, verifyMessage } from 'viem';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import {
-  CALL_SOURCE_DEEPLINK,
   CALL_SOURCE_WALLETCONNECT,
   type ConnectPopupActiveCall,
-  type ConnectPopupCall,
   type ConnectPopupCallSource,
   connectPopupActions,
   connectPopupCallThunk,
@@ -29,6 +27,7 @@ import {
   selectPendingCallback,
 } from '.';
 import { readDeeplink } from './links/deeplink';
+import { CALL_SOURCE_DEEPLINK, type ConnectPopupCall } from './state/callSource';
 
 /** The first receive address of BIP-84's own example. */
 const ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';

@@ -1,5 +1,4 @@
 export { connectPopupCallThunk, isDeviceReconnectError } from './call/callThunk';
-export { toConnectV9ErrorPayload } from './call/compatibility';
 export { connectPopupMiddleware } from './call/popupMiddleware';
 export { connectPopupVerifyAddressThunk } from './call/verifyAddress';
 export { type GivenAllowance, readGivenAllowance } from './flows/readAllowance';
@@ -8,7 +7,6 @@ export { getOpenTab, isUtxoNetwork } from './selecting/candidates';
 export { connectPopupLoadSelectAccountPageThunk } from './selecting/loadPage';
 export { connectPopupVerifySelectAccountThunk } from './selecting/verifyCandidate';
 export {
-  type ChosenPayment,
   type ConnectPopupActiveCall,
   type ConnectPopupAddress,
   type ConnectPopupSelectedFee,
@@ -16,15 +14,7 @@ export {
   SELECT_ACCOUNT_PAGE_SIZE,
   type SelectAccountCandidate,
 } from './state/activeCall';
-export {
-  CALL_SOURCE_DEEPLINK,
-  CALL_SOURCE_DESKTOP_WS,
-  CALL_SOURCE_MCP,
-  CALL_SOURCE_WALLETCONNECT,
-  CALL_SOURCE_WEB,
-  type ConnectPopupCall,
-  type ConnectPopupCallSource,
-} from './state/callSource';
+export { CALL_SOURCE_WALLETCONNECT, type ConnectPopupCallSource } from './state/callSource';
 export {
   type ConnectAppPermission,
   groupPermissionsByCoin,
@@ -37,16 +27,7 @@ export {
   selectConnectPopupCall,
   selectConnectPopupCallWithState,
   selectIsAwaitingDevice,
-  selectIsConnectAppSilentModeByOrigin,
   selectPendingCallback,
 } from './state/selectors';
-export {
-  type ConnectPopupState,
-  connectPopupActions,
-  connectPopupInitialState,
-  prepareConnectPopupReducer,
-} from './state/slice';
-export {
-  type PopupSimulation,
-  useTxSimulationPopupCall,
-} from './state/useTxSimulationPopupCall';
+export { connectPopupActions, prepareConnectPopupReducer } from './state/slice';
+export { useTxSimulationPopupCall } from './state/useTxSimulationPopupCall';

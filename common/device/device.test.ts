@@ -7,19 +7,17 @@ import {
   deviceActions,
   deviceReducer,
   getIsPassphraseTooLong,
-  getSelectedDevice,
   getStatus,
-  isKhpPairingUIRequestButtonAction,
   khpReducer,
   persistentDeviceDataReducer,
   selectDeviceButtonRequestsCodes,
   selectDeviceByStaticSessionId,
   selectDevices,
   selectIsDeviceInvariabilityCheckSuccess,
-  selectKhp,
   selectSelectedDevice,
-  sortByPriority,
 } from '.';
+import { getSelectedDevice, sortByPriority } from './deviceRecord';
+import { isKhpPairingUIRequestButtonAction, selectKhp } from './khpSlice';
 
 type Features = Record<string, unknown>;
 

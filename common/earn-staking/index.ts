@@ -1,4 +1,4 @@
-export { createStakingCompositionRoot, type StakingServices } from './compositionRoot';
+export { createStakingCompositionRoot } from './compositionRoot';
 export { createStakingDeviceAccess } from './deviceAccess';
 export { prepareStakingMiddleware } from './engine/middleware';
 export { stakingProducts } from './stakingProducts';

@@ -10,23 +10,9 @@ export {
   selectYieldPositions,
 } from './positions/positionSelectors';
 export { useEarnMissingRateTickersQuery } from './positions/useEarnMissingRateTickersQuery';
-export { getYieldPositionItems, type YieldPositionItem } from './positions/yieldPositions';
-export {
-  composeSolanaStakingTransaction,
-  getSolanaStakeAmount,
-  hasStakedBalanceChangedError,
-} from './solanaStaking/compose';
-export { getSolanaBlockchainUrl } from './solanaStaking/library';
-export {
-  estimateSolanaStakingLimit,
-  getSolanaDeactivatedAccountCount,
-  resolveSolanaStakingLimit,
-  type SolanaStakingLimit,
-} from './solanaStaking/limits';
-export { prepareSolanaStakingSignContext } from './solanaStaking/signContext';
+export type { YieldPositionItem } from './positions/yieldPositions';
 export {
   getPotentialStakingRewards,
-  selectEntryPeriodInDaysBySymbol,
   useStakingEntryPeriodEstimateInDays,
 } from './stake/entryPeriod';
 export {
@@ -42,27 +28,16 @@ export {
 export { prepareStakeReducer } from './stake/stakeSlice';
 export { getAccountStakeTotal } from './stake/stakeTotal';
 export {
-  getAccountCryptoBalanceWithStaking,
-  selectAccountHasStaking,
   selectAccountIsStakingActive,
   selectApy,
-  selectCanClaimByAccountKey,
   selectClaimableAmountByAccountKey,
   selectIsStakeConfirmingByAccountKey,
-  selectIsStakePendingByAccountKey,
-  selectPoolStatsApy,
   selectRewardsBalanceByAccountKey,
-  selectStakedBalanceByAccountKey,
   selectTotalStakePendingByAccountKey,
   selectUnstakableBalanceByAccountKey,
   selectUnstakingBalanceByAccountKey,
 } from './stake/stakingSelectors';
-export { buildEarnComposeFormState } from './staking/composeForm';
-export {
-  type ComposedStaking,
-  composeStakingThunk,
-  type StakingWish,
-} from './staking/composeStaking';
+export { composeStakingThunk } from './staking/composeStaking';
 export {
   type SignStaking,
   signEthereumStakingTransactionThunk,
@@ -72,12 +47,7 @@ export { prepareEarnTransactionsMiddleware } from './tracking/earnTransactionsMi
 export { earnTransactionsReducer } from './tracking/earnTransactionsSlice';
 export { tronStakeReducer } from './tronStaking/pending';
 export { buildVaultCall, type VaultCall } from './vaultFlows/calls';
-export {
-  buildClaimCall,
-  type ClaimedReward,
-  findClaimableRewards,
-  getRewardsDistributor,
-} from './vaultFlows/claim';
+export { buildClaimCall, findClaimableRewards } from './vaultFlows/claim';
 export { checkVaultCallThunk, composeVaultCallThunk, WOULD_FAIL } from './vaultFlows/composeCall';
 export { getGasReserve } from './vaultFlows/gasReserve';
 export {
@@ -86,13 +56,7 @@ export {
   getEarnOpportunityKey,
   selectIsEarnOnboardingConfirmed,
 } from './vaultFlows/onboarding';
-export {
-  type DepositReadings,
-  readForDeposit,
-  readForWithdrawal,
-  readWrappedBalance,
-  type WithdrawReadings,
-} from './vaultFlows/readings';
+export { readForDeposit, readForWithdrawal, readWrappedBalance } from './vaultFlows/readings';
 export {
   selectYieldSessionByFlowKey,
   type VaultPendingTransaction,
@@ -108,24 +72,20 @@ export {
   type VaultFlowType,
   type VaultStep,
 } from './vaultFlows/steps';
-export { getYieldDepositableBalance } from './vaults/amounts';
-export type { YieldFlowData, YieldFlowToken } from './vaults/flowData';
+export type { YieldFlowToken } from './vaults/flowData';
 export { buildYieldClaimRewardTokens, type ClaimableRewardToken } from './vaults/rewards';
 export { getConvertedOutputTokenBalanceToInputTokenAmount } from './vaults/shares';
 export {
-  isWrappedNativeFlowSupported,
   isYieldSupported,
   selectIsWrappedNativeFlowSupported,
   type VaultToken,
   type YieldFlowType,
 } from './vaults/support';
 export {
-  doTokensMatch,
   getAccountTokenByContract,
   getYieldVaultContractAddress,
   getYieldVaultDepositableBalance,
   getYieldVaultsForInputToken,
   hasPositiveContractTokenBalance,
   isYieldVaultOperational,
-  type MatchedToken,
 } from './vaults/vaults';

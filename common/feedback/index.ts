@@ -1,16 +1,8 @@
 export {
-  createFeatureFeedbackSlice,
-  type FeatureFeedbackState,
-  featureFeedbackInitialState,
   featureFeedbackReducer,
   featureUsed,
   feedbackDismissed,
   feedbackRequested,
 } from './featureFeedbackSlice';
-export {
-  FEEDBACK_ENDPOINT,
-  type FeedbackRequest,
-  getFeedbackUrl,
-  sendFeedbackThunk,
-} from './sendFeedback';
+export { sendFeedbackThunk } from './sendFeedback';
 export { buildUserFeedbackData } from './userFeedbackData';

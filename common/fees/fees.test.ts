@@ -9,9 +9,9 @@ import {
   getOrFetchRawFeeInfoThunk,
   selectAreFeesLoading,
   selectConvertedNetworkFeeInfo,
-  selectRawNetworkFeeInfo,
   updateFeeInfoThunk,
 } from '.';
+import { selectRawNetworkFeeInfo } from './feesSlice';
 
 afterEach(() => vi.restoreAllMocks());
 

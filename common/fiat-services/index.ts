@@ -10,5 +10,4 @@ export const {
 } = createFiatServices({ getKorvelConnect });
 export const fetchErc4626UnderlyingAsset = createFetchErc4626UnderlyingAsset({ getKorvelConnect });
 
-export type { HistoricTickers } from './fiatServices';
-export { fetchCoinGeckoMarketChart, type PricePoint } from './marketData';
+export { fetchCoinGeckoMarketChart } from './marketData';

@@ -7,10 +7,7 @@ export {
 export { getCountryName } from './countryNames';
 export {
   fetchCountryCodeThunk,
-  GEOLOCATION_PREFIX,
-  type GeolocationState,
   geolocationActions,
-  geolocationInitialState,
   geolocationReducer,
   selectCountryCode,
 } from './geolocationSlice';

@@ -1,9 +1,2 @@
 export { logsMiddleware } from './logsMiddleware';
-export {
-  addLog,
-  type LogEntry,
-  type LogsState,
-  logsSlice,
-  logsSliceInitialState,
-  useCommonApplicationLogs,
-} from './logsSlice';
+export { type LogEntry, logsSlice, useCommonApplicationLogs } from './logsSlice';

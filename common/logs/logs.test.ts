@@ -1,7 +1,8 @@
 import { createThunk } from '@velto-common/redux-utils';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import { expect, it } from 'vitest';
-import { addLog, logsMiddleware, logsSlice } from '.';
+import { logsMiddleware, logsSlice } from '.';
+import { addLog } from './logsSlice';
 
 const start = () =>
   createTestStore({

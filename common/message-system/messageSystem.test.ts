@@ -8,12 +8,8 @@ import { createMessageConfigService, signText } from '@velto-simulators/services
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import {
   Feature,
-  getExperimentGroupByInclusion,
-  getInclusionFromInstanceId,
   getRegionRestrictedCountries,
   initMessageSystemThunk,
-  isYieldFeatureApplicableForVault,
-  type MessageCondition,
   messageSystemActions,
   messageSystemReducer,
   parseTimeoutThresholdsPerModel,
@@ -24,10 +20,12 @@ import {
   selectFeatureMessageContent,
   selectIsFeatureDisabled,
   selectIsFeatureEnabled,
-  validateConditions,
 } from '.';
+import { validateConditions } from './conditions';
+import { getExperimentGroupByInclusion, getInclusionFromInstanceId } from './experiments';
+import { isYieldFeatureApplicableForVault } from './features';
 import { createMessageSystemMiddleware } from './middleware';
-import type { ConditionDevice } from './types';
+import type { ConditionDevice, MessageCondition } from './types';
 
 let server: Loopback;
 let service: ReturnType<typeof createMessageConfigService>;

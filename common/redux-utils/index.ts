@@ -54,12 +54,10 @@ export {
 export { createMiddleware, createMiddlewareWithExtraDeps, type GetExtra } from './middlewares';
 export { createWeakMapSelector, returnStableArrayIfEmpty, weakMapMemoize } from './selectors';
 export {
-  type Injector,
   injectDispatch,
   ServicesProvider,
   toGetter,
   useDispatch,
-  useGetter,
   useSelector,
   useServices,
 } from './services';

@@ -1,17 +1,15 @@
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
 import {
-  areCardanoDrepIdsEqual,
   compareEarnByApyDesc,
-  getCardanoAccountDrepId,
   getEarnDeviceStatus,
   getMaxStakeAmount,
   getStakingDataForNetwork,
   getStakingLimitsByNetworkSymbol,
   getUnstakingPeriodInDays,
-  isCardanoDrepIdCip129,
   selectBestCardanoPool,
 } from '.';
+import { areCardanoDrepIdsEqual, getCardanoAccountDrepId, isCardanoDrepIdCip129 } from './cardano';
 
 it('keeps back what later payments cost, and only that', () => {
   const most = (symbol: 'trx' | 'eth' | 'sol' | 'btc', balance: string) =>

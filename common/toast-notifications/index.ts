@@ -1,30 +1,9 @@
-export { addToastOnceThunk, removeAccountEventsThunk } from './commands';
+export { addToastOnceThunk } from './commands';
+export { getSeenAndUnseenNotifications } from './lists';
+export type { Notification, TransactionNotification } from './notification';
+export { createNotificationsReducer, notificationsActions } from './notificationsSlice';
 export {
-  filterNonActivityNotifications,
-  getSeenAndUnseenNotifications,
-  isTransactionNotification,
-} from './lists';
-export {
-  AUTH_DEVICE,
-  type Notification,
-  type NotificationContext,
-  type NotificationFields,
-  type NotificationsState,
-  type TransactionNotification,
-  type TransactionReference,
-} from './notification';
-export {
-  ACTION_PREFIX,
-  addEvent,
-  addToast,
-  createNotificationsReducer,
-  notificationsActions,
-} from './notificationsSlice';
-export {
-  selectEarnTransactionNotifications,
-  selectHasUnseenTransactionNotifications,
   selectIsEarnTransactionConfirmationNotified,
   selectNotifications,
   selectTransactionNotifications,
-  selectVisibleNotificationsByType,
 } from './selectors';

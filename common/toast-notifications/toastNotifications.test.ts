@@ -1,18 +1,19 @@
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import { beforeEach, expect, it, vi } from 'vitest';
 import {
-  addEvent,
-  addToast,
   addToastOnceThunk,
   createNotificationsReducer,
   getSeenAndUnseenNotifications,
   notificationsActions,
-  removeAccountEventsThunk,
-  selectHasUnseenTransactionNotifications,
   selectIsEarnTransactionConfirmationNotified,
   selectNotifications,
-  selectVisibleNotificationsByType,
 } from '.';
+import { removeAccountEventsThunk } from './commands';
+import { addEvent, addToast } from './notificationsSlice';
+import {
+  selectHasUnseenTransactionNotifications,
+  selectVisibleNotificationsByType,
+} from './selectors';
 
 const payment = { descriptor: 'xpub', symbol: 'btc', txid: 'aa' };
 const start = () =>

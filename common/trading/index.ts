@@ -8,8 +8,6 @@ export {
   getApprovalFlowStepStatuses,
   getApprovalFlowSteps,
   getApprovalStatus,
-  requiresTokenApproval,
-  type TradingApprovalStatus,
 } from './approval/approvalStatus';
 export { useTradingExchangeWatchApproval } from './approval/useWatchApproval';
 // buy
@@ -44,9 +42,9 @@ export {
 } from './coins/cryptoIds';
 // exchange
 export {
-  type ExchangeFormStep,
   selectExchangeSelectedReceiveAccount,
   selectExchangeSelectedSendAccount,
+  selectSlippageLimit,
   selectTradingExchange,
   selectTradingExchangeFormStep,
   selectTradingExchangeIsLoading,
@@ -54,12 +52,9 @@ export {
   tradingExchangeActions,
 } from './exchange/exchangeSlice';
 export { exchangeThunks } from './exchange/exchangeThunks';
+export { judgeAllowance } from './exchange/judgeSwap';
 // issues
-export {
-  type ExchangeIssue,
-  getExchangeIssue,
-  useExchangeFiatDeviation,
-} from './issues/exchangeIssue';
+export type { ExchangeIssue } from './issues/exchangeIssue';
 export {
   formatSlippagePercent,
   getSlippageFormValidationSchema,
@@ -69,7 +64,6 @@ export {
   TRADING_SETTINGS_MAX_SLIPPAGE_PERCENTAGE_DEFAULT,
 } from './issues/slippage';
 export {
-  getDexSimulationAction,
   getSimulatedReceiveAmount,
   selectIsTradingTxSimulationEnabled,
   useDexExchangeTxSimulation,
@@ -78,7 +72,7 @@ export {
 // payment
 export { isExpired } from './payment/expiry';
 export { isSilentSendRejection, type TradeFailure } from './payment/failures';
-export { getPaidSide, type TradeFault } from './payment/faults';
+export { getPaidSide } from './payment/faults';
 export { type AddressRefusal, getOwnAddressThunk } from './payment/ownAddress';
 export {
   getPaymentRequestThunk,
@@ -89,41 +83,33 @@ export { selectTradingAccountKeyByTradeType } from './payment/sendAccount';
 // quotes
 export {
   bestQuotePerPaymentMethodProjection,
-  type Change,
   findChosenOffer,
   findNearestLimit,
   getChange,
   groupExchangeQuotesByRateTypeProjection,
-  groupTradingExchangeQuotesProjection,
   type NearestLimit,
-  type RequestedSide,
   sortOffers,
   TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,
 } from './quotes/offers';
-export type { OfferChoice, QuotesFailure, QuotesState } from './quotes/quotesState';
+export type { QuotesFailure, QuotesState } from './quotes/quotesState';
 export { useTradingRequestedSide } from './quotes/requestedSide';
 // records
 export type {
   KycPolicyType,
   TradingCoinInfo,
-  TradingCoins,
-  TradingOtcData,
   TradingOtcLink,
   TradingProviderInfo,
 } from './records/catalogue';
 export {
   type BuyQuote,
   type CryptoId,
-  type DexTransaction,
   type ExchangeQuote,
   isBuyTrade,
-  isExchangeTrade,
   isSellFiatTrade,
   type ProviderForm,
   type QuoteOf,
   type SellBankAccount,
   type SellQuote,
-  type SignData,
   type TradeType,
   type TradingApprovalType,
   type TradingQuote,
@@ -131,12 +117,9 @@ export {
 } from './records/quotes';
 export type { BuyRequest, ExchangeRequest, RequestOf, SellRequest } from './records/requests';
 export type {
-  ReceiveChoice,
   TradingBuyTrade,
-  TradingExchangeTrade,
   TradingReceiveAccount,
   TradingReceiveAddress,
-  TradingSellTrade,
   TradingTrade,
 } from './records/trades';
 // residence
@@ -144,7 +127,6 @@ export {
   selectIsRegionRestricted,
   selectIsTradingCountryRefused,
   selectIsTradingResidenceSelectionAvailable,
-  selectIsTradingResidenceWhitelistRequired,
   selectIsTradingSubdivisionMissing,
   selectIsTradingTypeEnabled,
   selectTradingCountry,
@@ -155,7 +137,6 @@ export {
   residenceReducer,
   selectIsTradingCountrySet,
   selectTradingResidence,
-  type TradingResidenceState,
 } from './residence/residenceSlice';
 // sell
 export {
@@ -168,11 +149,10 @@ export {
 export { sellThunks } from './sell/sellThunks';
 export { sellUtils } from './sell/sellUtils';
 // service
-export { getTradingApiKeyThunk } from './service/apiKeys';
 export { loadTradingCatalogueThunk } from './service/loadCatalogue';
 export { getOtcProvidersByCountry, useFetchOtc } from './service/otc';
 export { type TradingEnvironment, tradingServers } from './service/servers';
-export { type TradeApiError, type TradeApiResult, tradeApi } from './service/tradeApi';
+export { tradeApi } from './service/tradeApi';
 // state
 export { chooseReceiveAccountThunk } from './state/chooseReceiveAccount';
 export {
@@ -203,15 +183,12 @@ export {
   selectDeviceTradingTradesOrderedByDate,
   selectTradingAccountKeyByOrderId,
   selectTradingTradeByOrderId,
-  selectTradingTrades,
   type TradingTradesState,
   tradingTradesActions,
-  tradingTradesReducer,
 } from './trades/tradesSlice';
 export {
   selectTradesToWatchByAccount,
   selectWatchedTrade,
-  type TradesOfAccount,
   tradingThunks,
 } from './trades/watchTrade';
-export { type TradingState, tradingReducer } from './tradingReducer';
+export { tradingReducer } from './tradingReducer';

@@ -1,7 +1,8 @@
 import { createWalletStore } from '@velto-common/discovery/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { expect, it } from 'vitest';
-import { selectExplorer, selectNetworkExplorerType, setNetworkExplorerThunk } from '.';
+import { selectExplorer, setNetworkExplorerThunk } from '.';
+import { selectNetworkExplorerType } from './explorerSlice';
 
 it("links to the user's own explorer until he wants the usual one back", () => {
   const { dispatch, getState } = createWalletStore({

@@ -11,16 +11,18 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import {
   createStoreTransactionRetriever,
-  fetchAllTransactionsForAccountThunk,
   fetchTransactionsPageThunk,
   fetchTransactionsUntilTimestampThunk,
   selectAccountTransactions,
-  selectAreAllTransactionsLoaded,
-  selectIsPageAlreadyFetched,
   selectNetworksWithPendingTxs,
   selectTransactions,
   transactionsActions,
 } from '.';
+import { fetchAllTransactionsForAccountThunk } from './transactionsCommands';
+import {
+  selectAreAllTransactionsLoaded,
+  selectIsPageAlreadyFetched,
+} from './transactionsSelectors';
 
 afterEach(() => vi.restoreAllMocks());
 

@@ -7,12 +7,8 @@ import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import { analyzeTransactions, isPending } from '@velto-common/wallet-utils';
 import { createAccount, createTransaction } from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
-import {
-  selectAccountTransactions,
-  selectNetworksWithPendingTxs,
-  selectTransactionsWithMissingRates,
-  transactionsActions,
-} from '.';
+import { selectAccountTransactions, selectNetworksWithPendingTxs, transactionsActions } from '.';
+import { selectTransactionsWithMissingRates } from './transactionRates';
 
 const PER_PAGE = 25;
 const symbols = ['btc', 'ltc', 'eth', 'sol', 'ada'] as NetworkSymbol[];

@@ -3,10 +3,6 @@ import { p256 } from '@noble/curves/nist.js';
 import { afterEach, expect, it, vi } from 'vitest';
 import {
   isFwUpgradeNeededForVeltoSync,
-  isUsingKorvelServer,
-  isVeltoSyncSupportedByDevice,
-  selectAccountsWithVeltoSyncLabel,
-  selectAllAccountsForWallet,
   selectAllLabelsForAccount,
   selectVeltoSyncAccountLabel,
   selectVeltoSyncAddressLabel,
@@ -16,7 +12,8 @@ import {
   veltoSyncDataInitialState,
   veltoSyncDataReducer,
 } from '.';
-import { getVeltoSyncDefaultRelayUrl } from './core/hosts';
+import { isVeltoSyncSupportedByDevice } from './core/capability';
+import { getVeltoSyncDefaultRelayUrl, isUsingKorvelServer } from './core/hosts';
 import { isVeltoSyncOwner } from './core/owner';
 import { deriveOwnerKeys, deriveSymmetricKey, evoluCreateVeltoSyncOwner } from './database/owner';
 import {
@@ -25,6 +22,7 @@ import {
   getPublicIdentityKeyFromDelegatedKey,
   isDelegatedIdentityKey,
 } from './keys/delegatedIdentity';
+import { selectAccountsWithVeltoSyncLabel, selectAllAccountsForWallet } from './labels/selectors';
 import { getAccountIncrementSizeQuota } from './quota/allocation';
 import { createQuotaManagerFetch } from './quota/client';
 

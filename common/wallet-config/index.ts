@@ -16,17 +16,13 @@ export {
   getNetworksWithMevProtection,
   getNetworkType,
   getParsedExplorerUrls,
-  getTestnetSymbols,
   isAccountBasedNetwork,
   isNetworkSymbol,
   isSingleAccountType,
   isTestnet,
-  toNetworkSymbolNonTestnet,
 } from './lookups';
 export {
-  getLegacyNetworkConfigs,
   getSupportedNetworks,
-  KORVEL_CONNECT_BACKENDS,
   networks,
   networksCollection,
   PROD_STAKING_SYMBOLS,
@@ -35,7 +31,6 @@ export {
 } from './networks';
 export {
   EVERSTAKE_POOLS,
-  FIVE_BINARIES_POOLS,
   getStakingProviderByCardanoPoolId,
   getStakingProviderByEthereumPoolName,
   getStakingProviderBySolanaVoterPubkey,
@@ -47,6 +42,5 @@ export {
   supportedCardanoNetworkSymbols,
   supportedNetworkSymbols,
   supportedTronNetworkSymbols,
-  TRON_RESOURCE_TYPES,
   type TronResourceType,
 } from './staking';

@@ -1,7 +1,6 @@
 import type { NetworkSymbol } from '@velto-networks/core';
 import { describe, expect, it } from 'vitest';
 import {
-  FIVE_BINARIES_POOLS,
   getAssetName,
   getDisplaySymbol,
   getExplorerPageUrl,
@@ -13,7 +12,6 @@ import {
   getStakingProviderByEthereumPoolName,
   getStakingProviderBySolanaVoterPubkey,
   getStakingProviderByTronSrAddress,
-  getTestnetSymbols,
   isAccountBasedNetwork,
   isNetworkSymbol,
   isSingleAccountType,
@@ -24,6 +22,8 @@ import {
   STAKING_SYMBOLS,
   STAKING_TYPES,
 } from '.';
+import { getTestnetSymbols } from './lookups';
+import { FIVE_BINARIES_POOLS } from './staking';
 
 describe('lookups', () => {
   it.each<[Parameters<typeof getAssetName>[0], string]>([

@@ -3,12 +3,12 @@ import type { FormState } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
 import {
   BTC_LOCKTIME_VALUE,
-  DEFAULT_OPRETURN,
   DEFAULT_PAYMENT,
   DEFAULT_VALUES,
   FormDraftPrefixKeyValues,
   UNIT_ABBREVIATIONS,
 } from '.';
+import { DEFAULT_OPRETURN } from './sendForm';
 
 it('names bitcoin units by the numbers of the device', () => {
   const { BITCOIN, MICROBITCOIN, MILLIBITCOIN, SATOSHI } = AmountUnit;

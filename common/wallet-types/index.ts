@@ -1,8 +1,6 @@
-export type { AccountAddresses } from '@korvel/blockchain-link-types';
 export type {
   Account,
   AccountBackendType,
-  AccountHistory,
   AccountKey,
   AccountOf,
   AccountPayload,
@@ -26,16 +24,13 @@ export type {
   TransactionReviewOutput,
 } from './review';
 export type {
-  CardanoTokenBundle,
   ComposeContext,
   ComposeOutput,
   CurrencyOption,
   ExcludedUtxos,
   FinalTransaction,
-  FormOption,
   FormOutput,
   FormState,
-  OpReturnOutput,
   PaymentOutput,
   PrecomposedInput,
   PrecomposedLevels,
@@ -43,14 +38,9 @@ export type {
   PrecomposedTransaction,
   PrecomposedTransactionError,
   PrecomposedTransactionFinal,
-  PrecomposedTransactionFinalCardano,
-  PrecomposedTransactionNonFinal,
-  Replacement,
   SendFormError,
-  SendFormErrorCode,
   SerializedTx,
   StakeType,
-  UtxoSorting,
 } from './send';
 export type {
   AccountTransaction,

@@ -6,7 +6,6 @@ export {
   findAccountsByAddress,
   findAccountsByDescriptor,
   findAccountsByNetwork,
-  findTransactionSenderAccount,
   getAccountAddresses,
   getAccountIdentity,
   getAccountsWithSomeTransactionHistory,
@@ -20,21 +19,10 @@ export {
   isDirectRpcBackendType,
   isEvmNetwork,
   isKorvelConnectBackendType,
-  isTestnet,
   parseAccountKey,
-  sortByCoin,
   tryGetAccountIdentity,
 } from './accounts';
-export {
-  getAccountIndexOffset,
-  getAccountTypeDesc,
-  getAccountTypeName,
-  getAccountTypeTech,
-  getAccountTypeUrl,
-  getAvailableAccountTypes,
-  getBip43Type,
-  substituteBip43Path,
-} from './accountTypes';
+export { getAvailableAccountTypes, substituteBip43Path } from './accountTypes';
 export {
   enhanceAddresses,
   enhanceTokens,
@@ -46,23 +34,15 @@ export {
   shouldUppercaseTokenSymbol,
 } from './accountUpdates';
 export {
-  type AddressCorrection,
   autocorrectAddress,
-  checkIsAddressNotUsedNotChecksummed,
-  getFirstFreshAddress,
-  getFreshAddresses,
   getReceiveAddressForFlowEntry,
   getReceiveAddressToAdd,
-  hasBitcoinCashAddressPrefix,
   isAddressDeprecated,
   isBech32AddressUppercase,
-  isBitcoinCashAddressUppercase,
   isProgramDerivedAccount,
-  isTaprootAddress,
   toChecksumAddress,
 } from './addresses';
 export {
-  AMOUNT_UNIT_ZERO,
   asAmountSubunit,
   asAmountUnit,
   convertAmountSubunitsToUnits,
@@ -70,7 +50,6 @@ export {
   formatNetworkAmount,
   localizePercentage,
   networkAmountToSmallestUnit,
-  roundToNonZeroFractionDigits,
   subunitsToUnits,
   toPlainText,
   toTokenAddress,
@@ -89,14 +68,6 @@ export {
   isCardanoTx,
 } from './cardano';
 export {
-  getClearSignedEvmTradingSwapCoverage,
-  getClearSignedSwapAmounts,
-  isClearSignedWrappedNativeTransaction,
-  isExchangeTradingForm,
-  type TradingForm,
-} from './clearSigning';
-export {
-  getApprovalComposeOutput,
   getBitcoinComposeOutputs,
   getExternalComposeOutput,
   type ReplacedOutput,
@@ -104,15 +75,9 @@ export {
 } from './composeOutputs';
 export { getCryptoId } from './cryptoIds';
 export { parseTransactionDateKey, parseTransactionMonthKey } from './dates';
-export {
-  type DeviceRequest,
-  getAddressForNetworkType,
-  getDescriptorForNetworkType,
-  getPublicKeyForNetworkType,
-} from './deviceCalls';
+export { getAddressForNetworkType, getPublicKeyForNetworkType } from './deviceCalls';
 export { getDeviceInternalModel } from './devices';
 export {
-  type AllowanceAction,
   type AllowanceLimitType,
   buildApprovalTransactionData,
   getAllowanceAction,
@@ -122,29 +87,14 @@ export {
   tokenSupportsIncreasingAllowance,
 } from './evmApprovals';
 export {
-  type EvmTextSignature,
-  type EvmTransactionPurpose,
-  getEvmTransactionPurpose,
   getEvmTransactionTextSignature,
   getNativeWrapTxKind,
   getPrecomposedTxWithAccountToken,
-  getWrappedNativeTxTarget,
   isEip1559,
-  isEvmApprovalTx,
   isEvmApprovalTxByTextSignature,
   isEvmYieldTxByTextSignature,
-  isUnwrapNativeTx,
-  isWrapNativeTx,
-  isYieldVaultTx,
 } from './evmCalls';
-export {
-  type EvmNonceInfo,
-  getEvmNonceInfo,
-  getEvmNonceInfoFromConfirmedNonce,
-  getEvmPrivatePendingHint,
-  getOwnEvmNonceSets,
-  getTransactionWithLowestNonce,
-} from './evmNonces';
+export { getEvmNonceInfo, getEvmNonceInfoFromConfirmedNonce } from './evmNonces';
 export { getEthereumEstimateFeeParams, prepareEthereumTransaction } from './evmTransaction';
 export { fromEther, fromGwei, fromHex, fromIntegerString, fromWei } from './evmUnits';
 export {
@@ -156,66 +106,43 @@ export {
   getEffectiveGasPrice,
   getFeeRate,
   getFeeUnits,
-  isCustomFeeBelowLowestLevel,
   replaceEthereumSpecific,
 } from './fees';
 export {
   asBaseCurrencyAmount,
   BASE_CURRENCY_ZERO,
   buildCurrencyLongOption,
-  fromBaseCurrencyToCryptoUnit,
   getAccountFiatBalance,
   getDecimalsForBaseCurrency,
   getFiatRateKey,
   getFiatRateKeyFromTicker,
   getHistoricRate,
   getTokenFiatBalance,
-  getTotalFiatBalance,
   isBaseCurrencyWithSats,
   parseBaseCurrencyToFormattedCrypto,
   parseCryptoToFormattedBaseCurrency,
   roundTimestampToNearestPastHour,
-  satoshiAmountToBtc,
   toFiatCurrency,
 } from './fiat';
-export { formatCoinBalance, isPositiveBalance, isZero } from './formatting';
-export {
-  type FormDraftKey,
-  getFormDraftKey,
-  isFormDraftKeyPrefix,
-  parseFormDraftKey,
-} from './formDrafts';
+export { isPositiveBalance, isZero } from './formatting';
+export { type FormDraftKey, getFormDraftKey, isFormDraftKeyPrefix } from './formDrafts';
 export { ensureHexPrefix, sanitizeHex, strip } from './hex';
 export { analyzeTransactions, hasTakenPlaceOf, isPastLimit, isUnmoved } from './history';
-export { LANGUAGES, type Language, type Locale } from './languages';
-export { datetimeToLocktime, parseUTCdatetime } from './locktime';
+export { LANGUAGES, type Language } from './languages';
+export { datetimeToLocktime } from './locktime';
 export { prepareNewAccountPayload } from './newAccount';
 export {
   getPendingAccount,
-  getUtxoFromSignedTransaction,
   isRbfBumpFeeTransaction,
   isRbfCancelTransaction,
 } from './pendingAccount';
+export { commonQueryKeys, SILENT_QUERY_META, tradingQueryKeys } from './queryKeys';
 export {
-  commonQueryKeys,
-  desktopQueryKeys,
-  SILENT_QUERY_META,
-  tradingQueryKeys,
-} from './queryKeys';
-export { filterReceiveAccounts, isDebugOnlyAccountType } from './receiveAccounts';
-export {
-  type AmountValidationResult,
-  getAmountValidationResult,
-  getAreSatoshisUsed,
-  getCryptoAmountWithReserve,
   getCryptoMaxAmountWithReserve,
   getNetworkReserve,
   isAmountWithinNetworkReserve,
 } from './reserve';
-export {
-  constructTransactionReviewOutputs,
-  constructTransactionReviewOutputsOptional,
-} from './reviewOutputs';
+export { constructTransactionReviewOutputsOptional } from './reviewOutputs';
 export {
   getAccountEverstakeStakingPool,
   getAccountTotalStakingBalance,
@@ -228,7 +155,6 @@ export {
   getTronAccountTotalStakingBalance,
   getTronStakingInfo,
   isApyAvailable,
-  isStakingNetworkType,
   isStakingSymbol,
   isUnstakeTx,
   secondsToDays,
@@ -238,7 +164,6 @@ export {
 export {
   getStellarInactiveTokens,
   getStellarTrustlineMemo,
-  getStellarTrustlineMemoFromMetadata,
   type InactiveStellarToken,
   lazyStellarTokenMetadata,
   resolveStellarContractId,
@@ -260,17 +185,14 @@ export {
 export {
   type EvmPendingTxStatus,
   findTrackedEvmTransaction,
-  getConfirmedEvmTransactionPurpose,
   getEvmPendingTxStatus,
   getPollIntervalMs,
-  type TrackedTransaction,
 } from './trackedTransactions';
 export { createFetchTransactionsRates, type HistoricRate } from './transactionRates';
 export {
   enhanceTransaction,
   findChainedTransactions,
   findTransactions,
-  getCardanoStakingAmount,
   getMyInputsFromTransaction,
   getRbfParams,
   getTargetAmount,
@@ -279,11 +201,9 @@ export {
   getTxsPerPage,
   isPending,
   isSignedByAccount,
-  isSwapTransaction,
   isTxFeePaid,
   sumTransactions,
-  sumTransactionsFiat,
 } from './transactions';
 export { computeBandwidthFeeLevel } from './tron';
 export { getUnusedChangeAddress, getUtxoOutpoint, isSameUtxo } from './utxo';
-export { findComposeErrors, isDecimalsValid, isHexValid, isInteger } from './validation';
+export { isDecimalsValid, isInteger } from './validation';

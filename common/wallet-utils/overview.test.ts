@@ -3,15 +3,15 @@
 import { getNetworkDisplaySymbol, getSupportedNetworks } from '@velto-common/wallet-config';
 import type { Account, FiatRates } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
+import { sortByCoin } from './accounts';
+import { getAccountTypeName } from './accountTypes';
 import {
-  constructTransactionReviewOutputs,
   findChainedTransactions,
   getAccountFiatBalance,
-  getAccountTypeName,
   getEvmNonceInfo,
   getFiatRateKey,
-  sortByCoin,
 } from './index';
+import { constructTransactionReviewOutputs } from './reviewOutputs';
 import {
   createAccount,
   createDevice,

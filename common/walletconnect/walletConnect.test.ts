@@ -20,23 +20,22 @@ import {
 } from '@velto-simulators/walletconnect';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import {
-  getNamespaces,
   getProposalNetworks,
   prepareWalletConnectReducer,
   readPairingLink,
   selectPendingProposal,
   selectSessions,
-  stopKit,
   walletConnectActions,
   walletConnectApproveProposalThunk,
   walletConnectDisconnectThunk,
-  walletConnectInitialState,
   walletConnectInitThunk,
   walletConnectPairThunk,
   walletConnectSwitchSessionAccountThunk,
   walletConnectWalletsMiddleware,
 } from '.';
-import { getKit } from './kit/kit';
+import { getNamespaces } from './adapters';
+import { getKit, stopKit } from './kit/kit';
+import { walletConnectInitialState } from './state/slice';
 
 const FIRST = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const SECOND = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';

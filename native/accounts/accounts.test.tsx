@@ -9,10 +9,10 @@ import { expect, it, vi } from 'vitest';
 import {
   selectAccountFiatBalance,
   selectAccountLabel,
-  selectActiveAndDefiTokensCount,
   selectAssetTabOfAccountToken,
   useAccountLabelForm,
 } from '.';
+import { selectActiveAndDefiTokensCount } from './tokenGroups';
 
 const token = (contract: string, balance: string, more = {}) =>
   ({ contract, balance, standard: 'ERC20', ...more }) as AccountToken;

@@ -1,12 +1,3 @@
-export { AlertRenderer, AlertSheet, AlertSheetIcon } from './AlertRenderer';
-export {
-  type Alert,
-  type AlertResult,
-  alertAtom,
-  hideAlertAtom,
-  showAlertAtom,
-  useAlert,
-  useShowAlertResult,
-} from './alertAtoms';
-export { Toast, type ToastOptions, ToastRenderer, toastsAtom, useToast } from './toasts';
-export { useShakeAnimation } from './useShakeAnimation';
+export { AlertRenderer } from './AlertRenderer';
+export { type Alert, alertAtom, showAlertAtom, useAlert, useShowAlertResult } from './alertAtoms';
+export { type ToastOptions, ToastRenderer, toastsAtom, useToast } from './toasts';

@@ -1,13 +1,6 @@
-export {
-  type AppState,
-  appReducer,
-  appSlice,
-  appSliceInitialState,
-  selectIsAppReady,
-  setIsAppReady,
-} from './appSlice';
+export { appReducer } from './appSlice';
 export { PureApp } from './PureApp';
-export type { AppParts, RootScreen } from './parts';
+export type { AppParts } from './parts';
 export { configureNetInfo, disableRTL } from './platformSetUp';
 export { startFailureAtom } from './StartFailureScreen';
-export { applicationInitThunk, postOnboardingInitThunk, type StartUpCommands } from './startUp';
+export { applicationInitThunk } from './startUp';

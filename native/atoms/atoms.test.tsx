@@ -18,7 +18,6 @@ import {
   DiscreetTextTrigger,
   discreetModeActions,
   discreetModeReducer,
-  getButtonColors,
   getCountryFlag,
   getFiatCurrencyFlag,
   InputWrapper,
@@ -30,6 +29,7 @@ import {
   Text,
   TitledSection,
 } from '.';
+import { getButtonColors } from './buttonColors';
 import { fitHeadline } from './Text';
 
 afterEach(cleanup);

@@ -1,11 +1,9 @@
 export {
-  type BannersState,
   bannersReducer,
   selectIsEarnBannerClosed,
   selectIsOnboardingFeedbackBannerEnabled,
   selectIsSolanaLimitedHistoryBannerClosed,
   selectIsStellarLimitedHistoryBannerClosed,
-  setIsEarnBannerClosed,
   setIsOnboardingFeedbackBannerEnabled,
   setIsSolanaLimitedHistoryBannerClosed,
   setIsStellarLimitedHistoryBannerClosed,
@@ -13,19 +11,10 @@ export {
 export { KillswitchMessageScreen } from './KillswitchMessageScreen';
 export {
   ContextMessage,
-  canHandleCtaAction,
-  MessageLink,
   MessageSystemBannerRenderer,
   toIntent,
   useIsMessageSystemBannerVisible,
 } from './messages';
-export {
-  DefiYieldPromoBanner,
-  EthVaultPromoBanner,
-  KorvelZenta7PromoBanner,
-  NoDevicePromoBanner,
-  TradingExperiencePromoBanner,
-} from './promo/dashboardBanners';
 export {
   selectAreGetKorvelPromoBannersDisabled,
   selectHasVisiblePromoBanners,

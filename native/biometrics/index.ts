@@ -1,18 +1,9 @@
-export { BiometricsIcon } from './BiometricsIcon';
-export { BiometricOverlay, BiometricsModalRenderer } from './BiometricsModalRenderer';
-export { BiometricsSvg } from './BiometricsSvg';
+export { BiometricsModalRenderer } from './BiometricsModalRenderer';
 export {
-  type BiometricsState,
   biometricsPersistWhitelist,
   biometricsSlice,
-  selectBiometricsError,
   selectIsBiometricsEnabled,
   selectShouldUserBeAuthenticated,
 } from './biometricsSlice';
-export { AuthenticateError, BiometricsToggleResult } from './biometricsTypes';
-export {
-  authenticateUserThunk,
-  handleBiometricsAppStateChangeThunk,
-  toggleBiometricsSettingsThunk,
-} from './commands';
+export { BiometricsToggleResult } from './biometricsTypes';
 export { useBiometricsSettings } from './useBiometricsSettings';

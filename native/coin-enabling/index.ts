@@ -1,3 +1,3 @@
 export { CoinEnablingForm } from './CoinEnablingForm';
 export { CoinEnablingInitScreen } from './CoinEnablingInitScreen';
-export { type OfferedNetworks, selectOfferedNetworks } from './offeredNetworks';
+export { selectOfferedNetworks } from './offeredNetworks';

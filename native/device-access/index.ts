@@ -1,7 +1,6 @@
-export { DeviceAccessMutex, deviceAccessMutex } from './deviceAccessMutex';
+export { deviceAccessMutex } from './deviceAccessMutex';
 export {
   clearAndUnlockDeviceAccessQueue,
-  type DeviceAccessResult,
   requestDeviceAccess,
   requestPrioritizedDeviceAccess,
   withdrawDeviceAccessRequest,

@@ -1,4 +1,3 @@
-export { ActivityCenterButton, NotificationDot } from './ActivityCenterButton';
 export { DeviceManager } from './DeviceManager';
 export { DeviceManagerScreenHeader } from './DeviceManagerScreenHeader';
 export { ConnectionDot } from './items/DeviceConnectionStatus';

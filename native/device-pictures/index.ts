@@ -1,8 +1,2 @@
-export {
-  DeviceDrawing,
-  DeviceElements,
-  type DeviceElementsProps,
-  DISPLAY_LIGHT,
-  DisplayLogo,
-} from './DeviceDrawing';
-export { type DeviceShape, deviceShapes, type Rect } from './shapes';
+export { DeviceDrawing, DeviceElements, DISPLAY_LIGHT, DisplayLogo } from './DeviceDrawing';
+export { deviceShapes, type Rect } from './shapes';

@@ -1,27 +1,9 @@
 export { StakingApyBadge, TokenYieldRateBadge } from './badges';
 export {
-  EARN_PROMO_SYMBOLS,
-  getBestPromotedRate,
   getStakingRateLabelType,
   getYieldRateLabelType,
-  isEarnPromoSymbol,
   type RateLabelType,
-  upToYieldRateTranslationIds,
   useFormattedEarnRate,
 } from './rateLabels';
-export {
-  useAssetYieldRate,
-  useMessageSystemStaking,
-  useMessageSystemYield,
-  useStakingRate,
-  useTokenYieldRate,
-} from './rates';
-export {
-  type EarnToken,
-  getVaultApy,
-  getWrappedNativeYieldVaults,
-  selectBestEnabledYieldVault,
-  selectIsYieldVaultDepositEnabled,
-  useNativeYieldVault,
-  useYieldVaultApy,
-} from './vaultSelection';
+export { useMessageSystemStaking, useMessageSystemYield, useStakingRate } from './rates';
+export { getVaultApy, useNativeYieldVault, useYieldVaultApy } from './vaultSelection';

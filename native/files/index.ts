@@ -1,2 +1,2 @@
 export { pickTextFile } from './pickTextFile';
-export { type SaveFileResult, saveFile, type TextFile } from './saveFile';
+export { type SaveFileResult, saveFile } from './saveFile';

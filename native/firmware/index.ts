@@ -1,11 +1,5 @@
 // The device screens above this room need the flag too, so it lives with them.
-export {
-  getNeededRelease,
-  getOfferedRelease,
-  nativeFirmwareActions,
-  selectIsFirmwareInstallationRunning,
-  setTemporaryRememberedDeviceThunk,
-} from '@velto-native/device';
+export { getNeededRelease, getOfferedRelease } from '@velto-native/device';
 export {
   ConfirmBottomSheet,
   ConfirmFirmwareUpdateScreenFooter,

@@ -14,7 +14,6 @@ import { afterEach, describe, expect, it } from 'vitest';
 import {
   AddressFormatter,
   asDecimalTokenAmount,
-  BaseCurrencyAmount,
   BaseCurrencyAmountFormatter,
   BaseCurrencyAmountHeaderFormatter,
   CoinToFiatAmountFormatter,
@@ -26,9 +25,10 @@ import {
   FeeFormatter,
   FormatterProvider,
   PercentageDifferenceFormatter,
-  SignValueFormatter,
 } from '.';
 import { BigNumber } from './bigNumber';
+import { BaseCurrencyAmount } from './headlines';
+import { SignValueFormatter } from './valueTexts';
 
 afterEach(cleanup);
 

@@ -10,12 +10,12 @@ import {
   convertCryptoToFiatAmount,
   convertTokenValueToDecimal,
   formatCompactCryptoAmount,
-  getCompactAmount,
-  getCurrencyAmountParts,
 } from '.';
 import { AddressFormatter } from './address';
 import { AmountUnit } from './amountUnit';
+import { getCompactAmount } from './compactAmount';
 import type { FormattersConfig } from './config';
+import { getCurrencyAmountParts } from './currencyParts';
 import { prepareFormatters } from './FormatterProvider';
 
 const prepare = (config: Partial<FormattersConfig> = {}) => {

@@ -1,5 +1,5 @@
 export { useCountdownTimer, useIsPastDeadline, useNow, useTimer } from './timers';
 export { useAccessibilityFocus } from './useAccessibilityFocus';
 export { useBackPress } from './useBackPress';
-export { useDebounce, useDebouncedValue, usePreviousDefined } from './values';
+export { useDebounce, useDebouncedValue } from './values';
 export { selectAccountTransactions, useDisplayBaseCurrency } from './wallet';

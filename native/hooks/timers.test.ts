@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { useCountdownTimer, useDebounce, useIsPastDeadline, usePreviousDefined, useTimer } from '.';
+import { useCountdownTimer, useDebounce, useIsPastDeadline, useTimer } from '.';
+import { usePreviousDefined } from './values';
 
 const DAY = 24 * 60 * 60 * 1000;
 

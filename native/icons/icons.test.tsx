@@ -2,14 +2,8 @@
 import { cleanup, render, screen } from '@testing-library/react';
 import { ServicesProvider } from '@velto-common/redux-utils';
 import { afterEach, describe, expect, it } from 'vitest';
-import {
-  createCoinImageName,
-  getAssetLogoUrl,
-  getNativeAssetIconSymbol,
-  Icon,
-  PaymentMethodIcon,
-  TokenIcon,
-} from '.';
+import { Icon, PaymentMethodIcon, TokenIcon } from '.';
+import { createCoinImageName, getAssetLogoUrl, getNativeAssetIconSymbol } from './coinImages';
 
 afterEach(cleanup);
 

@@ -5,7 +5,6 @@ import { Provider } from 'react-redux';
 import { afterEach, describe, expect, it } from 'vitest';
 import {
   getMessagesForLocale,
-  getTranslation,
   IntlProvider,
   isTranslationKey,
   LANGUAGES,
@@ -14,11 +13,11 @@ import {
   selectSupportedLanguageLocale,
   setAppLocaleCode,
   setAreDebugTranslationKeysDisplayed,
-  setSystemLocaleCode,
   Translation,
 } from '.';
 import { findCatalogueFaults } from './catalogueFaults';
-import { placeholdersOf } from './getTranslation';
+import { getTranslation, placeholdersOf } from './getTranslation';
+import { setSystemLocaleCode } from './localeSlice';
 
 afterEach(cleanup);
 

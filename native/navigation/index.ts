@@ -7,32 +7,18 @@ export {
   navigationContainerRef,
 } from './activeRoute';
 export { ChoiceFooter } from './ChoiceFooter';
-export { useDynamicHeader } from './dynamicHeader';
-export { KeyboardToolbar, KeyboardToolbarHost, KeyboardToolbarPortal } from './KeyboardToolbar';
 export { LoadingSuccessScreen } from './LoadingSuccessScreen';
-export {
-  useDisableIOSGesture,
-  useInterceptNativeNavigation,
-  useNavigationRemoveActionInterceptor,
-  useOverrideBackNavigation,
-} from './leaving';
+export { useInterceptNativeNavigation, useNavigationRemoveActionInterceptor } from './leaving';
 export {
   useIsConnectPopupOpened,
   useLastRouteName,
   useNavigateHome,
   useNavigateToInitialScreen,
   useNavigateToTransactionDetail,
-  useNavigationDevTools,
-  useNavigationRouteMatch,
 } from './moving';
 export { IsNavigationReadyContext } from './navigationReady';
 export * from './params';
-export {
-  isEarnEntryOverlayRoute,
-  type RouteChange,
-  useReportEarnEntryToAnalytics,
-  useReportSendFlowExitToAnalytics,
-} from './reporting';
+export { useReportEarnEntryToAnalytics, useReportSendFlowExitToAnalytics } from './reporting';
 export * from './routes';
 export {
   Screen,
@@ -45,10 +31,6 @@ export {
   DynamicScreenHeader,
   type DynamicScreenHeaderProps,
   GoBackIcon,
-  isScreenHeaderPropDynamic,
   ScreenHeader,
-  ScreenHeaderContent,
-  type ScreenHeaderProps,
 } from './ScreenHeader';
 export { stackNavigationOptionsConfig } from './stackOptions';
-export { useAndroidNavigationBarStyle } from './useAndroidNavigationBarStyle';

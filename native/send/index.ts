@@ -1,9 +1,2 @@
 export { SendStackNavigator } from './SendStackNavigator';
-export {
-  cleanupSendFormThunk,
-  removeSendFormDraftsSupportingAmountUnitThunk,
-  sendFormMiddleware,
-  sendTransactionThunk,
-  signAndPushEvmCancelTransactionThunk,
-  signTransactionNativeThunk,
-} from './signing';
+export { sendFormMiddleware, signAndPushEvmCancelTransactionThunk } from './signing';

@@ -5,8 +5,8 @@ import {
   createEnsureEncryptionKey,
   createMMKVStorage,
   createPlatformEncryption,
-  ENCRYPTION_KEY,
 } from '.';
+import { ENCRYPTION_KEY } from './encryptionKey';
 import { createMemoryStorage } from './testing';
 
 const reported: unknown[] = [];

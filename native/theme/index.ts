@@ -18,11 +18,9 @@ export {
   createRenderer,
   mergeNativeStyleObjects,
   type NativeStyleObject,
-  type PreparedStyle,
   prepareNativeStyle,
-  type Renderer,
   StylesProvider,
   useNativeStyles,
 } from './styles';
 export { TextScaleProvider, useIsTextLarge, useReadingScale, useTextScale } from './textScale';
-export { isDarkColor, prepareNativeTheme, type ThemeUtils, type TypographyStyle } from './theme';
+export { isDarkColor, prepareNativeTheme, type ThemeUtils } from './theme';

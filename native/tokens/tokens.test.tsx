@@ -6,13 +6,13 @@ import { Provider } from 'react-redux';
 import { afterEach, describe, expect, it } from 'vitest';
 import {
   accountsToTokenMetadataSources,
-  consolidateTokenMetadata,
   TokenMetadataProvider,
   type TokenMetadataSource,
   TokenName,
   TokenSymbol,
   UNKNOWN_TOKEN_LABEL,
 } from '.';
+import { consolidateTokenMetadata } from './tokenMetadata';
 import { getTokenSymbolLabel } from './tokenTexts';
 
 afterEach(cleanup);

@@ -7,7 +7,8 @@ import {
 } from '@velto-common/send';
 import type { FormState, PrecomposedTransactionError } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
-import { prepareSendFormReducer, selectFeeLevels, transactionManagementActions } from '.';
+import { selectFeeLevels, transactionManagementActions } from '.';
+import { prepareSendFormReducer } from './state';
 
 const start = () => createTestStore({ reducers: { send: prepareSendFormReducer({} as never) } });
 const formState = { outputs: [], destinationTag: '7' } as unknown as FormState;

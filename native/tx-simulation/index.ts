@@ -1,9 +1,3 @@
-export {
-  EvmTxSimulationAssetAmount,
-  EvmTxSimulationAssetIcon,
-  EvmTxSimulationRowInfoItems,
-  EvmTxSimulationStackedInfoItems,
-} from './evmAssets';
-export { getSimulatedRisk, type SimulatedRisk } from './risks';
-export { SimulatedChanges, SimulationProvider, SimulationView } from './SimulatedChanges';
-export { EvmInsufficientGasWarning, TxSimulationRiskBanner } from './warnings';
+export { getSimulatedRisk } from './risks';
+export { SimulationView } from './SimulatedChanges';
+export { TxSimulationRiskBanner } from './warnings';

@@ -3,7 +3,6 @@ export * from './injectors';
 export { EditableLabelLayout } from './labelling/EditableLabelLayout';
 export { LabelEditForm } from './labelling/LabelEditForm';
 export { useSyncLabelForm } from './labelling/useSyncLabelForm';
-export { useShowVeltoSyncEnabledToast } from './notices/useShowVeltoSyncEnabledToast';
 export { useTurnOnVeltoSyncGuard } from './notices/useTurnOnVeltoSyncGuard';
 export { useVeltoSyncErrorHandler } from './notices/useVeltoSyncErrorHandler';
 export { SettingsVeltoSyncScreen } from './settings/SettingsVeltoSyncScreen';

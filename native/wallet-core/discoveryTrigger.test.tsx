@@ -16,9 +16,9 @@ import {
   AccountsRediscoveryNeededWarning,
   CREATE_AND_BACKUP_WALLET,
   changeCoinVisibilityThunk,
-  getDiscoveryTrigger,
   useIsDiscoveryDurationTooLong,
 } from '.';
+import { getDiscoveryTrigger } from './discoveryTrigger';
 
 const coin = { symbol: 'btc' as never, shouldBeVisible: true };
 const { fulfilled, rejected } = changeCoinVisibilityThunk;

@@ -3,23 +3,8 @@ export { syncAllAccountsWithBlockchainThunk } from './blockchain/blockchainEvent
 export { blockchainMiddleware } from './blockchain/blockchainMiddleware';
 export { openByteStream } from './blockchain/byteStreams';
 export { useBlockchainConnectionManager } from './blockchain/useBlockchainConnectionManager';
-export {
-  addPendingCoinVisibility,
-  changeCoinVisibilityThunk,
-  clearPendingCoinVisibility,
-  type PendingCoinVisibilityState,
-  pendingCoinVisibilitySlice,
-  selectPendingCoinVisibilitySymbols,
-  toggleBitcoinAmountUnitsThunk,
-} from './coinVisibility';
+export { changeCoinVisibilityThunk, pendingCoinVisibilitySlice } from './coinVisibility';
 export { prepareDiscoveryMiddleware } from './discoveryMiddleware';
-export {
-  selectDeviceEnabledDiscoveryNetworkSymbols,
-  selectShouldRediscover,
-} from './discoverySelectors';
-export {
-  CREATE_AND_BACKUP_WALLET,
-  getDiscoveryTrigger,
-  RECOVER_WALLET,
-} from './discoveryTrigger';
+export { selectDeviceEnabledDiscoveryNetworkSymbols } from './discoverySelectors';
+export { CREATE_AND_BACKUP_WALLET, RECOVER_WALLET } from './discoveryTrigger';
 export { useIsDiscoveryDurationTooLong } from './useIsDiscoveryDurationTooLong';

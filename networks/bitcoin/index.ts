@@ -1,7 +1,3 @@
 export { bitcoinValidator } from './addresses';
-export {
-  isSupportedBitcoinNetwork,
-  networkConfigBySymbol,
-  supportedBitcoinNetworks,
-} from './config';
-export { bitcoinAssets, createBitcoinVeltoCommonNetworkModule } from './module';
+export { networkConfigBySymbol } from './config';
+export { createBitcoinVeltoCommonNetworkModule } from './module';

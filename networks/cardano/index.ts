@@ -1,7 +1,2 @@
-export { adaValidator } from './addresses';
-export {
-  isSupportedCardanoNetwork,
-  networkConfigBySymbol,
-  supportedCardanoNetworks,
-} from './config';
-export { cardanoAssets, createCardanoVeltoCommonNetworkModule } from './module';
+export { networkConfigBySymbol } from './config';
+export { createCardanoVeltoCommonNetworkModule } from './module';

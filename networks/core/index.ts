@@ -1,5 +1,5 @@
 export { createPlainValidator } from './addresses';
-export { createNetworkAssets, type Picture } from './assets';
+export { createNetworkAssets } from './assets';
 export { createConfigParts, createExplorer } from './configTable';
 export {
   type AddressType,
@@ -7,11 +7,8 @@ export {
   addressType,
   createNetworkModule,
   type NamedAddressResolver,
-  type NetworkAssets,
   type NetworkIcons,
   type NetworkModule,
-  type NetworkModuleParts,
-  type ResolveOptions,
   type TokenLogoIdentifiers,
   type VectorImage,
 } from './module';
@@ -23,7 +20,6 @@ export {
   type BitcoinNetworkSymbol,
   type CardanoNetworkSymbol,
   DEFAULT_ACCOUNT_SYNC_INTERVAL,
-  type DisplayOrderKey,
   type EthereumNetworkSymbol,
   type Network,
   type NetworkAccountType,

@@ -1,3 +1,2 @@
-export { rippleValidator } from './addresses';
-export { isSupportedRippleNetwork, networkConfigBySymbol, supportedRippleNetworks } from './config';
-export { createRippleVeltoCommonNetworkModule, rippleAssets } from './module';
+export { networkConfigBySymbol } from './config';
+export { createRippleVeltoCommonNetworkModule } from './module';

@@ -1,34 +1,15 @@
 export {
-  COMPUTE_BUDGET_PROGRAM_ID,
   EVERSTAKE_SOLANA_DEVNET_VALIDATOR,
   EVERSTAKE_SOLANA_MAINNET_VALIDATOR,
-  EVERSTAKE_VOTER_PUBKEYS,
   MAX_CLAIM_ACCOUNTS,
   MAX_SOL_AMOUNT_FOR_STAKING,
-  MEMO_PROGRAM_PUBLIC_KEY_V1,
-  MEMO_V3_PROGRAM_PUBLIC_KEY,
   MIN_SOL_AMOUNT_FOR_STAKING,
   MIN_SOL_BALANCE_FOR_FEE_BUFFER,
   MIN_SOL_BALANCE_FOR_STAKING,
   MIN_SOL_FOR_WITHDRAWALS,
   SOL_BASE_FEE,
-  SOL_COMPUTE_UNIT_LIMIT,
-  SOL_MICROLAMPORTS_PER_LAMPORT,
   SOL_STAKING_OPERATION_FEE,
-  SOLANA_BLOCKHASH_VALIDITY_BLOCKS,
-  SOLANA_BLOCKHASH_VALIDITY_MS,
-  SOLANA_DECIMALS,
   SOLANA_EPOCH_DAYS,
-  SOLANA_MEMO_MAX_BYTES,
-  STAKE_ACCOUNT_V2_SIZE,
-  STAKE_PROGRAM_PUBLIC_KEY,
-  StakeState,
-  SYSTEM_PROGRAM_PUBLIC_KEY,
-  type TokenProgramName,
-  tokenProgramNames,
-  tokenProgramsInfo,
-  WSOL_MINT,
 } from '@korvel/solana/constants';
-export { solanaValidator } from './addresses';
-export { isSupportedSolanaNetwork, networkConfigBySymbol, supportedSolanaNetworks } from './config';
-export { createSolanaVeltoCommonNetworkModule, solanaAssets } from './module';
+export { networkConfigBySymbol } from './config';
+export { createSolanaVeltoCommonNetworkModule } from './module';

@@ -1,7 +1,2 @@
-export { stellarValidator } from './addresses';
-export {
-  isSupportedStellarNetwork,
-  networkConfigBySymbol,
-  supportedStellarNetworks,
-} from './config';
-export { createStellarVeltoCommonNetworkModule, stellarAssets } from './module';
+export { networkConfigBySymbol } from './config';
+export { createStellarVeltoCommonNetworkModule } from './module';

@@ -1,16 +1,11 @@
 export { type BaseCurrencyCode, baseCurrencies, isBaseCurrencyCode } from './baseCurrencies';
 export {
-  type CardanoDrepInfo,
-  type CardanoProtocolParams,
   type CardanoStakingInfo,
-  cardanoDrepInfoSchema,
   cardanoStakingInfoSchema,
   NON_DELEGATED_CARDANO_STAKING_INFO,
 } from './cardano';
-export { CustomError, type CustomErrorCode } from './errors';
+export { CustomError } from './errors';
 export {
-  type LinkAnswerMessage,
-  type LinkErrorAnswer,
   type LinkEvent,
   type LinkMessage,
   type LinkRequestOf,
@@ -44,14 +39,12 @@ export type {
   SolanaStakingAccount,
   StakingPool,
   StellarCursor,
-  TronResources,
   TronStakingInfo,
 } from './records';
 export type {
   LinkCardanoSpecific,
   LinkEthereumSpecific,
   LinkInternalTransfer,
-  LinkRippleSpecific,
   LinkSolanaSpecific,
   LinkStellarSpecific,
   LinkTokenTransfer,
@@ -60,5 +53,4 @@ export type {
   LinkTransactionTarget,
   LinkTransactionType,
   LinkVinVout,
-  TransferType,
 } from './transactions';

@@ -8,7 +8,9 @@ import { type Loopback, type Misdeed, startLoopback } from '@velto-simulators/lo
 import { privateKeyToAccount } from 'viem/accounts';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { BaseWorker, BlockchainLink, KestrixWorker, type LinkWorker, Requester } from '.';
+import { BlockchainLink, KestrixWorker } from '.';
+import { BaseWorker, type LinkWorker } from './baseWorker';
+import { Requester } from './requester';
 import type { KestrixAccount, KestrixToken } from './testing';
 
 vi.stubGlobal('WebSocket', WebSocket);

@@ -1,7 +1,6 @@
 export {
   type BitcoinCoinEntry,
   type CoinSupport,
-  type CoinsData,
   coinsData,
   type EthereumCoinEntry,
   type MiscCoinEntry,
@@ -15,7 +14,6 @@ export {
 export {
   type FirmwareAssets,
   FirmwareRelease,
-  type FirmwareReleaseConditions,
   type FirmwareReleaseConfig,
   type FirmwareReleaseConfigFile,
   type FirmwareReleaseConfigInfo,

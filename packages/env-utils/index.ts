@@ -8,12 +8,8 @@ export {
   getVeltoVersion,
   getWindowHeight,
   getWindowWidth,
-  isAndroid,
   isCodesignBuild,
-  isDesktop,
-  isDevEnv,
   isNative,
   isWeb,
-  type PhoneFacts,
   providePhoneFacts,
 } from './environment';

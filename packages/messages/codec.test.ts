@@ -6,9 +6,11 @@ import { bytesToHex, hexToBytes } from '@korvel/utils';
 import { seededRandom } from '@korvel/utils/testing';
 import protobuf from 'protobufjs';
 import { describe, expect, it } from 'vitest';
-import { CodecError, findSchema, MessagesSchema, protobufManager } from '.';
+import { MessagesSchema, protobufManager } from '.';
+import { findSchema } from './codec';
 import { messageSchemas } from './generated/descriptors';
 import {
+  CodecError,
   decodeRecord,
   encodeRecord,
   type FieldDescriptor,

@@ -1,10 +1,4 @@
-export {
-  type DecodedMessage,
-  type EncodedMessage,
-  findSchema,
-  ProtobufManager,
-  protobufManager,
-} from './codec';
+export { type DecodedMessage, type EncodedMessage, protobufManager } from './codec';
 export { GATT, MAX_MESSAGE_LENGTH, PROTOCOL_V1, USB } from './constants';
 export {
   AmountUnit,
@@ -14,4 +8,4 @@ export {
   DeviceModelInternal,
 } from './generated/enums';
 export { MessagesSchema } from './schema';
-export { CodecError, type MessageRecord } from './wireFormat';
+export type { MessageRecord } from './wireFormat';

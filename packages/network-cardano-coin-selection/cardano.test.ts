@@ -14,9 +14,7 @@ import { bytesToHex, hexToBytes } from '@korvel/utils';
 import { describe, expect, it } from 'vitest';
 import {
   asCoinSelectionError,
-  type CardanoOutput,
   type CardanoUtxo,
-  CertificateType,
   coinSelection,
   createCose,
   DEFAULT_PROTOCOL_PARAMS,
@@ -26,10 +24,12 @@ import { getQuantity, getUtxoQuantity } from './assets';
 import { CborMap, encodeCbor } from './cbor';
 import { calculateRequiredDeposit } from './certificates';
 import { splitChangeOutput } from './change';
+import { CertificateType } from './constants';
 import { getStakingKeyHash } from './keys';
 import { buildTxOutput, encodeOutput, getMinimumAda } from './outputs';
 import { getProtocolParams } from './protocolParams';
 import { getTxBuilder } from './txBuilder';
+import type { CardanoOutput } from './types';
 import { getUnsatisfiedAssets, orderInputs } from './utxos';
 
 const root = Bip32PrivateKey.from_bip39_entropy(new Uint8Array(16), new Uint8Array());

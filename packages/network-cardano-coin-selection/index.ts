@@ -1,24 +1,12 @@
 // Loaded when the first Cardano payment or message is composed.
-export { type CoinSelectionResult, coinSelection } from './coinSelection';
-export {
-  CARDANO_PARAMS,
-  CertificateType,
-  CoinSelectionError,
-  type CoinSelectionErrorCode,
-  getProtocolMagic,
-} from './constants';
+export { coinSelection } from './coinSelection';
+export { getProtocolMagic } from './constants';
 export { deriveAddress } from './keys';
 export * as korvelUtils from './korvelUtils';
 export { DEFAULT_PROTOCOL_PARAMS } from './protocolParams';
 export { getSlotAt, getTimeOfSlot, readSignedTransaction } from './signedTransaction';
 export { createCose } from './signing';
-export type {
-  CardanoCertificate,
-  CardanoOutput,
-  CardanoProtocolParams,
-  CardanoUtxo,
-  CardanoWithdrawal,
-} from './types';
+export type { CardanoProtocolParams, CardanoUtxo } from './types';
 
 import { CoinSelectionError } from './constants';
 

@@ -20,8 +20,6 @@ import {
   computeSorobanAssetContractId,
   createStellarConnection,
   createStellarDataSource,
-  decodeSorobanInvocation,
-  getContractTokenMetadata,
   parseCanonicalAsset,
   parseClassicAssetContract,
   parseTransactionFromXDR,
@@ -32,6 +30,8 @@ import {
   type StellarConnection,
   type StellarDataSource,
 } from '.';
+import { getContractTokenMetadata } from './contracts/metadata';
+import { decodeSorobanInvocation } from './decoding/invocation';
 import { decodeScValue, toDisplayArgument } from './decoding/values';
 
 const ISSUER = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';

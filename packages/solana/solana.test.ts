@@ -18,12 +18,9 @@ import {
   buildTransferTransaction,
   claim,
   createTransactionShimFromHex,
-  deriveAddressWithSeed,
   deriveTokenAccount,
   getAssociatedTokenAccountAddress,
-  getFeeSummary,
   getFees,
-  getSolanaStakingData,
   prepareClaimSolTx,
   prepareStakeSolTx,
   prepareUnstakeSolTx,
@@ -32,14 +29,17 @@ import {
   selectSolanaConnection,
   selectSolanaValidator,
   sendAndConfirmTransaction,
-  type TransactionShim,
 } from '.';
+import { deriveAddressWithSeed } from './addresses';
 import {
   MAX_CLAIM_ACCOUNTS,
   SOLANA_MEMO_MAX_BYTES,
   SYSTEM_PROGRAM_PUBLIC_KEY,
   tokenProgramsInfo,
 } from './constants';
+import { getFeeSummary } from './fees';
+import type { TransactionShim } from './shim';
+import { getSolanaStakingData } from './staking/accounts';
 
 const newKey = () => {
   const secret = ed25519.utils.randomSecretKey();

@@ -4,13 +4,13 @@ import {
   DescriptorModel,
   decodePushNotification,
   getBLEDescriptorModel,
-  getUSBDescriptorModel,
-  KorvelPushNotificationMode,
   KorvelPushNotificationType,
   KRVD_KIND,
   krvd,
   TRANSPORT_ERROR,
 } from '.';
+import { getUSBDescriptorModel } from './descriptors';
+import { KorvelPushNotificationMode } from './pushNotifications';
 import { signDefinition } from './testing';
 
 const { PROTOCOL_MALFORMED, PROTOCOL_MISSMATCH_VERSION } = TRANSPORT_ERROR;

@@ -1,6 +1,7 @@
 import { createDevice, type SimulatedDevice, TEST_MNEMONIC } from '@velto-simulators/device';
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { type KhpState, SessionsBackground, TRANSPORT, TRANSPORT_ERROR, v2 } from '.';
+import { type KhpState, TRANSPORT, TRANSPORT_ERROR, v2 } from '.';
+import { SessionsBackground } from './sessions';
 import {
   acquireFirst,
   createKhpDriver,

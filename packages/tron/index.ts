@@ -1,5 +1,4 @@
 export {
-  asTronAddress,
   isTronAddress,
   type TronAddress,
   tronAddressToHex,
@@ -11,10 +10,8 @@ export {
   TRON_BANDWIDTH_FORMULA_OVERHEAD,
   TRON_BANDWIDTH_SUN_PRICE,
   TRON_CREATE_ACCOUNT_FEE_SUN,
-  TRON_DATA_MAX_BYTES,
   TRON_DECIMALS,
   TRON_MEMO_FEE_SUN,
-  TRON_NOTE_MAX_BYTES,
 } from './constants';
 export { readSignedTransaction } from './signedTransaction';
 export {

@@ -1,13 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import {
-  ALL_URLS,
-  ESHOP_STORE_URL,
-  withGetKorvelCtaUtm,
-  withHolidayDealsUtm,
-  withOpenChat,
-  withPlatformUtm,
-  withUtmParams,
-} from '.';
+import { ALL_URLS, ESHOP_STORE_URL, withGetKorvelCtaUtm, withOpenChat, withUtmParams } from '.';
+import { withHolidayDealsUtm, withPlatformUtm } from './links';
 
 const shop = 'https://korvel.example/store';
 

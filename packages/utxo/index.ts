@@ -1,7 +1,5 @@
 export {
-  type AccountChain,
   type AddressCache,
-  AddressChain,
   createAddressCache,
   type DerivedAddress,
   publicKeyToScript,
@@ -11,19 +9,13 @@ export { composeTx } from './compose';
 export type {
   ComposeChangeAddress,
   ComposeCoin,
-  ComposedFinal,
-  ComposedNonFinal,
   ComposedOutput,
-  ComposeError,
-  ComposeErrorCode,
   ComposeOutput,
-  ComposeRequest,
   ComposeResult,
   ComposeSortingStrategy,
   FeePolicy,
 } from './composeTypes';
 export {
-  type AccountKey,
   addDescriptorChecksum,
   normalizeAccountDescriptor,
   readAccountDescriptor,
@@ -32,7 +24,7 @@ export { discovery, GAP_LIMIT } from './discovery';
 export { estimateVirtualSize, SCRIPT_LENGTH } from './fees';
 export { type Movement, type RawTransaction, readMovements } from './history';
 export { multisigToScript } from './multisig';
-export { isNetworkType, type Network, type NetworkKind, networks } from './networks';
+export { isNetworkType, type Network, networks } from './networks';
 export { dataScript, type PaymentType, readDataScript } from './scripts';
 export type { TransactionInput, TransactionOutput } from './serialization';
 export { DEFAULT_SORTING_STRATEGY } from './sorting';

@@ -18,9 +18,8 @@
 // A new wallet's secret: the first `strength` bits of SHA-256(device entropy ‖ host entropy). Its words
 // are BIP-39 of that, or SLIP-39 parts with that as their master secret.
 export { proveAuthenticity, testRootKeys } from './authenticity';
-export { Cable, type Direction, type Disturbance, type Fault } from './cable';
+export { Cable } from './cable';
 export { createDevice, type DeviceOptions, type LinkKind, SimulatedDevice } from './device';
-export type { Line, Screen } from './display';
 export { Unplugged } from './failure';
 export { Assembler, cutIntoChunks } from './framing';
 export { readFrame as readKhpFrame, writeFrame as writeKhpFrame } from './khp/frames';
@@ -30,5 +29,5 @@ export { createTranslation } from './management/settings';
 export { MODELS, type Model } from './models';
 export { createDevicePanel, type DevicePanel } from './panel';
 export { digestOfPaymentRequest } from './paymentRequests';
-export { createState, type DeviceState, TEST_MNEMONIC } from './state';
+export { createState, TEST_MNEMONIC } from './state';
 export { readV1, writeV1 } from './v1';

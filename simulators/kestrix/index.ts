@@ -23,8 +23,6 @@ import type { Index } from './indexed';
 import { type GetPrice, Session } from './session';
 import { indexTron } from './tron';
 
-export type { GetPrice };
-
 type Server = ReturnType<typeof serve>;
 export type SimulatedChain = Required<Chain> & Server;
 

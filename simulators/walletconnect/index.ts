@@ -1,4 +1,4 @@
 export { createWalletConnectRelay } from './relay';
 export { CHAINS } from './requests';
-export { createWalletConnectSite, type SiteAnswer } from './site';
+export { createWalletConnectSite } from './site';
 export { createSites } from './sites';

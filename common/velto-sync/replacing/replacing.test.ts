@@ -15,13 +15,13 @@ import { createForm } from '@velto-common/wallet-utils/testing';
 import { expect, it } from 'vitest';
 import {
   createMigrateVeltoSyncLabelsForRbfTransactionCompositionRoot,
-  type OutputLabelData,
-  selectVeltoSyncOutputLabels,
   veltoSyncActions,
   veltoSyncDataActions,
   veltoSyncDataReducer,
   veltoSyncReducer,
 } from '..';
+import { selectVeltoSyncOutputLabels } from '../labels/selectors';
+import type { OutputLabelData } from '../service';
 import { matchOutputs } from './matching';
 
 const MINE = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';

@@ -19,10 +19,10 @@ import {
   type VeltoSyncInputs,
   veltoSyncActions,
   veltoSyncDataReducer,
-  veltoSyncQuotaManagerActions,
   veltoSyncQuotaManagerReducer,
   veltoSyncReducer,
 } from '..';
+import { veltoSyncQuotaManagerActions } from '../quota/quotaManagerSlice';
 import { createMemoryFiles, type MemoryFiles } from './memoryFiles';
 
 /** Readable by whoever looks: a proof has to see what is sealed and what isn't. */

@@ -9,7 +9,8 @@ import { setBitcoinAmountUnits } from '@velto-common/wallet-settings';
 import type { PrecomposedTransaction } from '@velto-common/wallet-types';
 import { createForm } from '@velto-common/wallet-utils/testing';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { sendFormMiddleware, sendTransactionThunk, signTransactionNativeThunk } from '..';
+import { sendFormMiddleware } from '..';
+import { sendTransactionThunk, signTransactionNativeThunk } from '../signing';
 
 const MINE = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 const FRIEND = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';

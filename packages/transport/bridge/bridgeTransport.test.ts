@@ -9,7 +9,8 @@ import {
   startLoopback,
 } from '@velto-simulators/loopback';
 import { afterEach, describe, expect, it } from 'vitest';
-import { BridgeTransport, KhpState, type PathPublic, TRANSPORT, TRANSPORT_ERROR, v2 } from '..';
+import { BridgeTransport, KhpState, TRANSPORT, TRANSPORT_ERROR, v2 } from '..';
+import type { PathPublic } from '../descriptors';
 import { acquireFirst, createKhpDriver, unwrap } from '../testing';
 import { createProtocolMessage } from './protocolMessage';
 
