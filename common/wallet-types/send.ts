@@ -53,7 +53,7 @@ export type FormState = {
   transactionData: string;
   /** Tokens that the call is about, and whether the device has a name for them. */
   callTokens?: (AccountToken & { isKnown: boolean })[];
-  /** Who has asked for the payment in signed words, and what comes back for it: as the device shows it. */
+  /** The provider that has asked for the payment in signed words, and what comes back for it: as the device shows it. */
   paymentRequest?: { recipient: string; terms: string[] };
   /** XRP destination tag; memo on Stellar and Solana. */
   destinationTag: string;

@@ -27,7 +27,7 @@ export type LinkAccountRequest = {
   protocols?: string[];
   /** Contract tokens that the user added: Stellar. */
   stellarContractTokens?: string[];
-  /** Who wants to pay the account: some let only a few do so (XRP Ledger). */
+  /** The account that wants to pay: some accounts let only a few others do so (XRP Ledger). */
   sender?: string;
   /** Also return the nonce of the last mined transaction. */
   confirmedNonce?: boolean;
