@@ -30,6 +30,7 @@ import {
   ConciergeAlert,
   CRYPTO_MAX_FORM_TYPE,
   isFullySelectedReceiveAccount,
+  MoneyField,
   OfferSection,
   Picker,
   ReceiveAccountRow,
@@ -40,12 +41,10 @@ import {
   useResidenceInForm,
 } from '../forms';
 import { useBuyAnalyticReportCallback } from '../reporting';
-import { CurrencySheet } from '../sheets/CurrencySheet';
 import { PaymentMethodSheet } from '../sheets/PaymentMethodSheet';
 import { type BuyFormValues, useBuyForm, useBuyRequest } from './buyForm';
 
 const FIRST_COIN = 'bitcoin';
-const FIAT_DECIMALS = 2;
 /** As much as any provider counts. */
 const MOST_COIN_DECIMALS = 8;
 
@@ -121,51 +120,25 @@ function useLimit(quotes: readonly BuyQuote[], request: BuyRequest | undefined) 
 }
 
 function FiatField() {
+  const { translate } = useTranslate();
   const { setValue } = useFormContext<BuyFormValues>();
-  const [fiatValue, fiatCurrency] = useWatch<BuyFormValues, ['fiatValue', 'fiatCurrency']>({
+  const [value, currency] = useWatch<BuyFormValues, ['fiatValue', 'fiatCurrency']>({
     name: ['fiatValue', 'fiatCurrency'],
   });
-  const [isOpen, setIsOpen] = useState(false);
-  const { translate } = useTranslate();
-  const { analytics } = useServices(injectNativeAnalytics);
-  const code = fiatCurrency.toUpperCase();
   return (
-    <>
-      <AmountField
-        name="fiatValue"
-        label={translate('moduleTrading.form.youPay')}
-        value={fiatValue}
-        decimals={FIAT_DECIMALS}
-        onChange={(value) => {
-          setValue('typed', 'fiat');
-          setValue('fiatValue', value);
-          setValue('cryptoValue', '');
-        }}
-        picker={
-          <Picker
-            accessibilityLabel={translate('moduleTrading.form.chooseCurrency', { name: code })}
-            onPress={() => setIsOpen(true)}
-            testID="@trading/currency"
-          >
-            {code}
-          </Picker>
-        }
-        testID="@trading/fiat-amount"
-      />
-      <CurrencySheet
-        tradingType="buy"
-        selected={fiatCurrency}
-        isVisible={isOpen}
-        onClose={() => setIsOpen(false)}
-        onSelect={(currency) => {
-          setValue('fiatCurrency', currency);
-          analytics.report({
-            type: events.tradingParameterChangedEvent.name,
-            payload: { type: 'buy', parameter: 'fiat' },
-          });
-        }}
-      />
-    </>
+    <MoneyField
+      tradingType="buy"
+      name="fiatValue"
+      label={translate('moduleTrading.form.youPay')}
+      value={value}
+      currency={currency}
+      onChange={(typed) => {
+        setValue('typed', 'fiat');
+        setValue('fiatValue', typed);
+        setValue('cryptoValue', '');
+      }}
+      onCurrencyChange={(chosen) => setValue('fiatCurrency', chosen)}
+    />
   );
 }
 

@@ -1,6 +1,7 @@
 // What the forms of all trades are made of.
 export { AmountField, CRYPTO_MAX_FORM_TYPE, useInputFieldControls } from './amountInputs';
 export { ConciergeAlert } from './ConciergeAlert';
+export { MoneyField } from './MoneyField';
 export { OfferSection } from './OfferSection';
 export { Picker } from './Picker';
 export { ReceiveAccountRow } from './ReceiveAccountRow';

@@ -15,13 +15,12 @@ import { Button, RowsCard, VStack } from '@velto-native/atoms';
 import { Form, useFormContext, useWatch } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useTradeAmounts } from '../atoms';
 import {
-  AmountField,
   ConciergeAlert,
+  MoneyField,
   OfferSection,
-  Picker,
   TradingCountryRow,
   TradingCountrySubdivisionPickerButton,
   TradingTabFrame,
@@ -30,10 +29,7 @@ import {
 } from '../forms';
 import { useSellAnalyticReportCallback } from '../reporting';
 import { isMoreThan, SendAmountField, SendFees, useSendFees, useSendSide } from '../sending';
-import { CurrencySheet } from '../sheets/CurrencySheet';
 import { type SellFormValues, useSellForm, useSellRequest } from './sellForm';
-
-const FIAT_DECIMALS = 2;
 
 const askForQuotes = (request: SellRequest) => sellThunks.requestQuotesThunk(request);
 const getClearRequestAction = () => tradingSellActions.clearRequest(undefined);
@@ -80,52 +76,25 @@ function useLimit(quotes: readonly SellQuote[], request: SellRequest | undefined
 }
 
 function FiatField() {
-  const { setValue } = useFormContext<SellFormValues>();
-  const [fiatStringAmount, fiatCurrency] = useWatch<
-    SellFormValues,
-    ['fiatStringAmount', 'fiatCurrency']
-  >({ name: ['fiatStringAmount', 'fiatCurrency'] });
-  const [isOpen, setIsOpen] = useState(false);
   const { translate } = useTranslate();
-  const { analytics } = useServices(injectNativeAnalytics);
-  const code = fiatCurrency.toUpperCase();
+  const { setValue } = useFormContext<SellFormValues>();
+  const [value, currency] = useWatch<SellFormValues, ['fiatStringAmount', 'fiatCurrency']>({
+    name: ['fiatStringAmount', 'fiatCurrency'],
+  });
   return (
-    <>
-      <AmountField
-        name="fiatStringAmount"
-        label={translate('moduleTrading.form.youGet')}
-        value={fiatStringAmount}
-        decimals={FIAT_DECIMALS}
-        onChange={(value) => {
-          setValue('typed', 'fiat');
-          setValue('fiatStringAmount', value);
-          setValue('cryptoStringAmount', '');
-        }}
-        picker={
-          <Picker
-            accessibilityLabel={translate('moduleTrading.form.chooseCurrency', { name: code })}
-            onPress={() => setIsOpen(true)}
-            testID="@trading/currency"
-          >
-            {code}
-          </Picker>
-        }
-        testID="@trading/fiat-amount"
-      />
-      <CurrencySheet
-        tradingType="sell"
-        selected={fiatCurrency}
-        isVisible={isOpen}
-        onClose={() => setIsOpen(false)}
-        onSelect={(currency) => {
-          setValue('fiatCurrency', currency);
-          analytics.report({
-            type: events.tradingParameterChangedEvent.name,
-            payload: { type: 'sell', parameter: 'fiat' },
-          });
-        }}
-      />
-    </>
+    <MoneyField
+      tradingType="sell"
+      name="fiatStringAmount"
+      label={translate('moduleTrading.form.youGet')}
+      value={value}
+      currency={currency}
+      onChange={(typed) => {
+        setValue('typed', 'fiat');
+        setValue('fiatStringAmount', typed);
+        setValue('cryptoStringAmount', '');
+      }}
+      onCurrencyChange={(chosen) => setValue('fiatCurrency', chosen)}
+    />
   );
 }
 
