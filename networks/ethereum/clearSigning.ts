@@ -98,10 +98,14 @@ export function decodeClearSignedSwap(data: string, value = '0'): ClearSignedSwa
 const getSymbol = (chainId: number) =>
   supportedEthereumNetworks.find((symbol) => networkConfigBySymbol[symbol].chainId === chainId);
 
-const getSwapCoverage = ({ chainId, to, data }: Call): SwapCoverage | undefined => {
+/** Only there a swap's data means what is read from it: any other contract can do anything with the same bytes. */
+export function isSwapRouter({ chainId, to }: Omit<Call, 'data'>): boolean {
   const symbol = getSymbol(chainId);
-  if (!data || !symbol || !ROUTED_SYMBOLS.includes(symbol) || to?.toLowerCase() !== SWAP_ROUTER)
-    return undefined;
+  return !!symbol && ROUTED_SYMBOLS.includes(symbol) && to?.toLowerCase() === SWAP_ROUTER;
+}
+
+const getSwapCoverage = ({ chainId, to, data }: Call): SwapCoverage | undefined => {
+  if (!data || !isSwapRouter({ chainId, to })) return undefined;
   const swap = decodeClearSignedSwap(data);
   return swap && (swap.receive ? 'full' : 'send-only');
 };

@@ -6,6 +6,7 @@ export {
   getEvmClearSignedSwapCoverage,
   isEvmClearSigningTx,
   isSwapRouter,
+  isSwapRouter,
   NATIVE_CURRENCY,
   type SwapCoverage,
   type SwapLeg,

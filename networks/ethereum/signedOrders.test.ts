@@ -42,6 +42,10 @@ it.each([
   ['an amount that has lost digits', change({ makingAmount: 2 ** 60 })],
   ['a name in place of an address', change({ receiver: 'me.eth' })],
   [
+    'amounts that a hidden part may change',
+    change({ makerTraits: (BigInt(order.message.makerTraits) | (1n << 249n)).toString() }),
+  ],
+  [
     'one field more',
     change(
       {},

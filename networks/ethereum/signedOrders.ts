@@ -1,6 +1,6 @@
 // What typed data gives away and brings, read from the data itself: whoever asks for the signature may say
 // something else of it. Only forms whose every field is known are read; the rest counts as unreadable.
-import { NATIVE_CURRENCY, type SwapLeg } from './clearSigning';
+import { isSwapRouter, NATIVE_CURRENCY, type SwapLeg } from './clearSigning';
 
 export type TypedData = {
   types: Record<string, readonly { name: string; type: string }[]>;
@@ -72,6 +72,12 @@ const COW_SETTLEMENT = '0x9008d19f58aabd9ed0d60971565aa8510560ab41';
 const COW_RELAYER = '0xc92e8bdf79f0507f65a392b0ab4667716bfe0110';
 /** In an order's traits. */
 const EXPIRATION = { shift: 80n, bits: 40n };
+/** The order has a part that isn't signed in the open, and may set quite other amounts. */
+const HAS_EXTENSION = 1n << 249n;
+
+/** Whether tokens allowed to this contract can only go the way of a swap or an order that can be read. */
+export const isSwapSpender = ({ chainId, spender }: { chainId: number; spender: string }) =>
+  isSwapRouter({ chainId, to: spender }) || spender.toLowerCase() === COW_RELAYER;
 
 const FORMS: readonly Form[] = [
   {
@@ -81,6 +87,7 @@ const FORMS: readonly Form[] = [
       'Order(uint256 salt,address maker,address receiver,address makerAsset,address takerAsset,uint256 makingAmount,uint256 takingAmount,uint256 makerTraits)',
     read: (order, spender) => {
       const traits = toInteger(order.makerTraits);
+      if (traits & HAS_EXTENSION) fail();
       const expiration = Number((traits >> EXPIRATION.shift) & ((1n << EXPIRATION.bits) - 1n));
       return {
         kind: 'order',

@@ -1,5 +1,4 @@
 import { getKorvelConnect } from '@korvel/connect';
-import { isApprovalAsChosen } from '@velto-common/allowances';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import {
   isUserCancelledSignErrorCode,
@@ -9,17 +8,12 @@ import {
 } from '@velto-common/send';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
-import {
-  ensureHexPrefix,
-  getAllowanceAmountForLimit,
-  getErc20ApproveSpender,
-} from '@velto-common/wallet-utils';
+import { ensureHexPrefix } from '@velto-common/wallet-utils';
 import { findReceiveObstacle } from '../buy/obstacles';
 import {
   selectTradingCoinInfoByCryptoId,
   selectTradingProviders,
 } from '../coins/catalogueSelectors';
-import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
 import { isExpired } from '../payment/expiry';
 import type { TradeFailure } from '../payment/failures';
 import { findChangedTerms, findWrongDestination, isWorseOffer } from '../payment/faults';
@@ -33,11 +27,12 @@ import { selectTradingTradeByOrderId, tradingTradesActions } from '../trades/tra
 import {
   selectExchangeSelectedReceiveAccount,
   selectExchangeSelectedSendAccount,
+  selectSlippageLimit,
   selectTradingExchange,
   selectTradingExchangeSelectedQuote,
   tradingExchangeActions,
 } from './exchangeSlice';
-import { judgeSignedSwap, judgeSwapCall, type SwapTerms } from './judgeSwap';
+import { judgeAllowance, judgeSignedSwap, judgeSwapCall, type SwapTerms } from './judgeSwap';
 import { findSwapToken } from './swapTokens';
 
 type Failure = { rejectValue: TradeFailure };
@@ -52,6 +47,7 @@ const isStillWanted = (state: RootState, { orderId }: ExchangeQuote) =>
   selectTradingExchangeSelectedQuote(state)?.orderId === orderId;
 
 async function getSwapTerms(
+  state: RootState,
   quote: ExchangeQuote,
   account: Account,
   receiver: string,
@@ -61,17 +57,16 @@ async function getSwapTerms(
   );
   const { chainId } = getNetwork(account.symbol);
   if (!send || !receive || !chainId) return undefined;
-  return { quote, owner: account.descriptor, receiver, chainId, send, receive };
+  const slippage = selectSlippageLimit(state);
+  return { quote, owner: account.descriptor, receiver, chainId, send, receive, slippage };
 }
 
 const requestQuotesThunk = createRequestQuotesThunk('exchange', tradingExchangeActions);
 
-type Renewal = { quote: ExchangeQuote /** Per cent. */; swapSlippage?: string };
-
 /** The same provider's offer of this moment, in the place of one that has ended or has another limit. */
-const renewOfferThunk = createThunk<ExchangeQuote | undefined, Renewal>(
+const renewOfferThunk = createThunk<ExchangeQuote | undefined, ExchangeQuote>(
   '@trading/exchange/renewOffer',
-  async ({ quote, swapSlippage = quote.swapSlippage }, { dispatch, getState }) => {
+  async (quote, { dispatch, getState }) => {
     const { send, receive, sendStringAmount, country, countrySubdivision } = quote;
     const quotes = await dispatch(
       requestQuotesThunk({
@@ -79,7 +74,7 @@ const renewOfferThunk = createThunk<ExchangeQuote | undefined, Renewal>(
         receive,
         sendStringAmount,
         fromAddress: selectExchangeSelectedSendAccount(getState())?.descriptor,
-        ...(swapSlippage && { swapSlippage }),
+        swapSlippage: selectSlippageLimit(getState()),
         ...(country && { country }),
         ...(countrySubdivision && { countrySubdivision }),
       }),
@@ -121,9 +116,7 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
     };
     dispatch(tradingExchangeActions.setIsLoading(true));
     try {
-      const quote = isExpired(given)
-        ? await dispatch(renewOfferThunk({ quote: given })).unwrap()
-        : given;
+      const quote = isExpired(given) ? await dispatch(renewOfferThunk(given)).unwrap() : given;
       if (!quote) return rejectWithValue({ type: 'expired' });
       const receive = selectExchangeSelectedReceiveAccount(getState());
       if (!receive) return rejectWithValue({ type: 'receiver' });
@@ -157,7 +150,8 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
       if (!isStillWanted(getState(), quote)) return undefined;
       if (!answer.success)
         return fail({ type: 'service', code: answer.error.code }, 'No response from the server');
-      const trade = answer.payload;
+      // The addresses stay the user's own, whatever the answer names.
+      const trade = { ...answer.payload, receiveAddress, refundAddress: order.refundAddress };
       if (trade.error) return fail({ type: 'refused', message: trade.error }, trade.error);
       const changed = findChangedTerms(quote, trade);
       if (changed) return fail(fault(changed), `The order has another ${changed}`);
@@ -168,7 +162,7 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
 
       const isSigned = trade.status === 'SIGN_DATA';
       if (trade.isDex) {
-        const terms = await getSwapTerms(trade, account, receiveAddress);
+        const terms = await getSwapTerms(getState(), trade, account, receiveAddress);
         if (!terms) return rejectWithValue({ type: 'service', code: 'failed' });
         const judged = isSigned ? judgeSignedSwap(terms) : judgeSwapCall(terms);
         if ('fault' in judged)
@@ -222,25 +216,9 @@ const confirmApprovalThunk = createThunk<ExchangeQuote | undefined, ApprovalArgu
     const changed = findChangedTerms(trade, updated);
     if (changed) return rejectWithValue(fault(changed));
 
-    const { contractAddress } = cryptoIdToNetworkAndContractAddress(trade.send);
-    const token = await findSwapToken(account, trade.send);
-    const spender = getErc20ApproveSpender(updated.dexTx?.data);
-    if (!contractAddress || !token || !updated.dexTx || !spender)
-      return rejectWithValue(fault('unreadable'));
-    if (updated.dexTx.from.toLowerCase() !== account.descriptor.toLowerCase())
-      return rejectWithValue(fault('sender'));
-    const amount =
-      trade.approvalType === 'ZERO'
-        ? '0'
-        : getAllowanceAmountForLimit({
-            amount: trade.sendStringAmount,
-            limitType: trade.approvalType === 'INFINITE' ? 'unlimited' : 'minimal',
-            token,
-          }).allowanceAmount;
-    const chosen = { token: contractAddress, spender, amount } as never;
-    return isApprovalAsChosen(updated.dexTx, chosen)
-      ? updated
-      : rejectWithValue(fault('allowance'));
+    const quote = { ...updated, approvalType: trade.approvalType };
+    const wrong = judgeAllowance(account, quote);
+    return wrong ? rejectWithValue(fault(wrong)) : quote;
   },
 );
 
@@ -303,13 +281,14 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
   '@trading/exchange/signDataAndConfirm',
   async (args, { dispatch, getState, extra, rejectWithValue }) => {
     const { account, device, returnUrl } = args;
-    const quote = selectTradingExchangeSelectedQuote(getState());
-    const trade = selectTradingTradeByOrderId(getState(), quote?.orderId);
-    const receiver = quote?.receiveAddress;
-    if (!quote?.signData || trade?.tradeType !== 'exchange' || !receiver)
-      return rejectWithValue({ type: 'incomplete' });
+    const { orderId } = selectTradingExchangeSelectedQuote(getState()) ?? {};
+    const trade = selectTradingTradeByOrderId(getState(), orderId);
+    if (trade?.tradeType !== 'exchange') return rejectWithValue({ type: 'incomplete' });
+    // The order as it was confirmed: an offer that came since may hold anything.
+    const { data: quote } = trade;
+    if (!quote.signData || !quote.receiveAddress) return rejectWithValue({ type: 'incomplete' });
     if (trade.txid) return rejectWithValue({ type: 'paid' });
-    const terms = await getSwapTerms(quote, account, receiver);
+    const terms = await getSwapTerms(getState(), quote, account, quote.receiveAddress);
     const judged = terms && judgeSignedSwap(terms);
     if (!terms || !judged || 'fault' in judged) return rejectWithValue({ type: 'fault' });
     const { swap } = judged;

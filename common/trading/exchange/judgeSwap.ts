@@ -1,14 +1,26 @@
 // What a decentralised exchange hands over to be signed, judged by its bytes: the quote behind it may say
 // anything else. Who pays, who is paid, how much goes and how much comes at least.
 import { BigNumber } from '@korvel/utils';
-import { convertAmountUnitsToSubunits } from '@velto-common/wallet-utils';
+import { isApprovalAsChosen } from '@velto-common/allowances';
+import { getNetwork } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
+import {
+  asAmountSubunit,
+  convertAmountUnitsToSubunits,
+  findToken,
+  getAllowanceAmountForLimit,
+  getErc20ApproveSpender,
+} from '@velto-common/wallet-utils';
 import {
   decodeClearSignedSwap,
+  isSwapRouter,
+  isSwapSpender,
   NATIVE_CURRENCY,
   readSignedOrder,
   type SwapLeg,
   type TypedData,
 } from '@velto-networks/ethereum';
+import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
 import type { TradeFault } from '../payment/faults';
 import type { ExchangeQuote } from '../records/quotes';
 
@@ -23,6 +35,8 @@ export type SwapTerms = {
   chainId: number;
   send: SwapToken;
   receive: SwapToken;
+  /** How far the price may move, in per cent, as the user has it: the exchange's word for it counts for nothing. */
+  slippage: string;
 };
 
 /** Both in the smallest unit. */
@@ -40,7 +54,6 @@ export type ReadSwap = {
 
 type Judged = { fault: TradeFault } | { swap: ReadSwap };
 
-const DEFAULT_SLIPPAGE = 1;
 /** Quotes are rounded, and prices move while an answer is on its way: half a per cent. */
 const TOLERANCE = 0.5;
 
@@ -50,10 +63,9 @@ const isLegOf = ({ token }: SwapLeg, { contractAddress }: SwapToken) =>
   contractAddress ? isSame(token, contractAddress) : token === NATIVE_CURRENCY;
 
 /** The least that the chosen slippage allows, in the smallest unit. */
-function getLeastExpected({ quote, receive }: SwapTerms): BigNumber {
-  const slippage = Number(quote.swapSlippage ?? DEFAULT_SLIPPAGE) + TOLERANCE;
+function getLeastExpected({ quote, receive, slippage }: SwapTerms): BigNumber {
   return new BigNumber(convertAmountUnitsToSubunits(quote.receiveStringAmount, receive.decimals))
-    .times(100 - slippage)
+    .times(100 - Number(slippage) - TOLERANCE)
     .div(100);
 }
 
@@ -77,6 +89,7 @@ export function judgeSwapCall(terms: SwapTerms): Judged {
   if (!dexTx) return { fault: 'unreadable' };
   const { from, to, data, value } = dexTx;
   if (!isSame(from, terms.owner)) return { fault: 'sender' };
+  if (!isSwapRouter({ chainId: terms.chainId, to })) return { fault: 'unreadable' };
   const coins = convertAmountUnitsToSubunits(value, 18);
   const swap = decodeClearSignedSwap(data, coins);
   if (!swap) return { fault: 'unreadable' };
@@ -89,6 +102,29 @@ export function judgeSwapCall(terms: SwapTerms): Judged {
   return {
     swap: { spent: swap.send.amount, least: swap.receive?.amount, receiveDecimals, spender: to },
   };
+}
+
+/** The call that lets an exchange take tokens: those of the offer, as many as the user chose, and no stranger. */
+export function judgeAllowance(
+  { symbol, descriptor, tokens }: Account,
+  { send, sendStringAmount, dexTx, approvalType }: ExchangeQuote,
+): TradeFault | undefined {
+  const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(send);
+  const { chainId } = getNetwork(symbol);
+  const token = network?.symbol === symbol ? findToken(tokens, contractAddress) : undefined;
+  const spender = getErc20ApproveSpender(dexTx?.data);
+  if (!token || !chainId || !dexTx || !spender) return 'unreadable';
+  if (!isSame(dexTx.from, descriptor)) return 'sender';
+  const isRevoke = approvalType === 'ZERO';
+  const { allowanceAmount } = getAllowanceAmountForLimit({
+    amount: isRevoke ? '0' : sendStringAmount,
+    limitType: approvalType === 'INFINITE' ? 'unlimited' : 'minimal',
+    token,
+  });
+  const chosen = { token: token.contract, spender, amount: asAmountSubunit(allowanceAmount) };
+  if (!isApprovalAsChosen(dexTx, chosen)) return 'allowance';
+  // Taking a permission back harms nobody, whoever had it.
+  return isRevoke || isSwapSpender({ chainId, spender }) ? undefined : 'unreadable';
 }
 
 export function judgeSignedSwap(terms: SwapTerms): Judged {

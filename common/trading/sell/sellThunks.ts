@@ -96,7 +96,7 @@ const confirmTradeThunk = createThunk<
         return undefined;
       if (!answer.success)
         return fail({ type: 'service', code: answer.error.code }, 'No response from the server');
-      const trade = answer.payload;
+      const trade = { ...answer.payload, refundAddress: order.refundAddress };
       const { status = '', error } = trade;
       if (error && status !== 'LOGIN_REQUEST')
         return fail({ type: 'refused', message: error }, error);

@@ -170,7 +170,7 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
   const renew = async (swapSlippage?: string) => {
     setIsRenewing(true);
     if (swapSlippage) dispatch(tradingExchangeActions.slippageChosen(swapSlippage));
-    const fresh = await dispatch(exchangeThunks.renewOfferThunk({ quote, swapSlippage }))
+    const fresh = await dispatch(exchangeThunks.renewOfferThunk(quote))
       .unwrap()
       .catch(() => undefined);
     if (fresh) await confirm(fresh);

@@ -3,7 +3,7 @@ import { useFormDraft } from '@velto-common/send';
 import {
   type ExchangeRequest,
   selectIsTradingSubdivisionMissing,
-  selectTradingExchange,
+  selectSlippageLimit,
   selectTradingReceiveCoin,
 } from '@velto-common/trading';
 import { type FormHandle, useForm, useWatch, yup } from '@velto-native/forms';
@@ -57,7 +57,7 @@ export function useExchangeRequest(
   side: SendSide | undefined,
 ): ExchangeRequest | undefined {
   const receive = useSelector((state) => selectTradingReceiveCoin(state, 'exchange'));
-  const { slippage: swapSlippage } = useSelector(selectTradingExchange);
+  const swapSlippage = useSelector(selectSlippageLimit);
   const { sendStringAmount, country, countrySubdivision } = useWatch({ control });
   const isSubdivisionMissing = useSelector((state) =>
     selectIsTradingSubdivisionMissing(state, country?.value, countrySubdivision?.value),
@@ -70,7 +70,7 @@ export function useExchangeRequest(
     receive,
     sendStringAmount: sendStringAmount ?? '',
     ...(side.network.networkType === 'ethereum' && { fromAddress: side.account.descriptor }),
-    ...(swapSlippage && { swapSlippage }),
+    swapSlippage,
     ...(country?.value && { country: country.value }),
     ...(countrySubdivision?.value && { countrySubdivision: countrySubdivision.value }),
   };

@@ -19,6 +19,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { getReceiveAccountAddressText } from '../forms';
 import { useExchangeAnalyticsStepReport } from '../reporting';
+import { clearTradingStateThunk } from '../transaction/signTrade';
 import { useComposeTradingTransaction } from '../transaction/useComposeTradingTransaction';
 
 /** Asks the service for the transaction that sets an allowance, and has it composed. */
@@ -43,6 +44,8 @@ export function useApprovalFlow() {
       setIsConfirming(true);
       setError(null);
       setFailure(undefined);
+      // What was composed for another choice must not be signed under this one.
+      dispatch(clearTradingStateThunk());
       try {
         const updated = await dispatch(
           exchangeThunks.confirmApprovalThunk({
@@ -56,8 +59,7 @@ export function useApprovalFlow() {
           setError(translate('moduleTrading.confirmApprovalError'));
           return undefined;
         }
-        const { approvalType } = trade;
-        dispatch(tradingExchangeActions.saveSelectedQuote({ ...updated, approvalType }));
+        dispatch(tradingExchangeActions.saveSelectedQuote(updated));
         await composeTradingTransaction();
         return updated;
       } catch (problem) {

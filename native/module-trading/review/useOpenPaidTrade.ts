@@ -1,20 +1,21 @@
 import { useIsFocused } from '@react-navigation/native';
-import { readApproval } from '@velto-common/allowances';
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
 import { selectUnsettledSignings } from '@velto-common/send';
 import { selectTradingTradeByOrderId, tradingTradesActions } from '@velto-common/trading';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useEffect } from 'react';
+import { isAllowanceForm } from '../transaction/tradeForm';
 import { useOpenTrade } from './useOpenTrade';
 
 /** The payment of this order that arrived although the answer to it got lost. */
 const selectArrivedPayment = (state: RootState, accountKey: AccountKey, orderId: string) =>
-  selectUnsettledSignings(state, accountKey).find(({ purpose, hasArrived, what }) => {
-    if (purpose !== orderId || !hasArrived || what.kind !== 'transaction') return false;
-    const { transactionData: data, outputs } = what.form;
-    // An allowance isn't what an order is paid with.
-    return readApproval({ to: outputs[0]?.address, data }) === undefined;
-  })?.signed.txid;
+  selectUnsettledSignings(state, accountKey).find(
+    ({ purpose, hasArrived, what }) =>
+      purpose === orderId &&
+      hasArrived &&
+      what.kind === 'transaction' &&
+      !isAllowanceForm(what.form),
+  )?.signed.txid;
 
 /** What is paid can't be paid again: whoever comes back to its payment is led to the trade. */
 export function useOpenPaidTrade(accountKey: AccountKey | undefined, orderId = ''): void {

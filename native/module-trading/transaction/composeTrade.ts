@@ -1,5 +1,5 @@
 import { BigNumber } from '@korvel/utils';
-import { composeAllowanceTransactionThunk, readApproval } from '@velto-common/allowances';
+import { composeAllowanceTransactionThunk } from '@velto-common/allowances';
 import { createThunk } from '@velto-common/redux-utils';
 import {
   composeSendFormTransactionFeeLevelsThunk,
@@ -12,6 +12,7 @@ import {
   cryptoIdToNetworkAndContractAddress,
   getPaidSide,
   isExpired,
+  judgeAllowance,
   selectTradingCoinInfoByCryptoId,
   selectTradingExchange,
   selectTradingTradeByOrderId,
@@ -30,7 +31,13 @@ import type {
 import { findToken, formatNetworkAmount } from '@velto-common/wallet-utils';
 import type { Network } from '@velto-networks/core';
 import { TRADING_MODULE_PREFIX } from './prefix';
-import { createFormStateForSendForm, type PaidTradeType, selectTradeToPay } from './tradeForm';
+import {
+  createFormStateForSendForm,
+  isAllowanceForm,
+  isAllowanceQuote,
+  type PaidTradeType,
+  selectTradeToPay,
+} from './tradeForm';
 
 type Arguments = {
   tradeType: PaidTradeType;
@@ -87,8 +94,7 @@ const composeLevels = (
 ) => {
   const [output] = formState.outputs;
   const contract = output?.address ?? '';
-  const isApproval = readApproval({ to: contract, data: formState.transactionData }) !== undefined;
-  if (!isApproval)
+  if (!isAllowanceForm(formState))
     return composeSendFormTransactionFeeLevelsThunk({
       formState,
       composeContext: { account, network, feeInfo },
@@ -142,6 +148,8 @@ export const composeTradingTransactionThunk = createThunk<
     const { orderId } = trade;
     const order = selectTradingTradeByOrderId(getState(), orderId);
     if (order?.txid) return rejectWithValue(fail('paid'));
+    if (isAllowanceQuote(trade) ? judgeAllowance(account, trade) : !order)
+      return rejectWithValue(fail('incomplete'));
     if (order && isExpired(order.data)) return rejectWithValue(fail('expired'));
     const isSwap = tradeType === 'exchange' && 'isDex' in trade && trade.isDex === true;
     const callTokens = isSwap

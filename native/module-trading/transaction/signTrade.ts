@@ -24,6 +24,7 @@ import { getEthereumEstimateFeeParams, tryGetAccountIdentity } from '@velto-comm
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { addTransactionLabelingThunk } from '@velto-native/transaction-management/state';
 import { TRADING_MODULE_PREFIX } from './prefix';
+import { isAllowanceForm } from './tradeForm';
 
 export type TradeSigning = {
   formState: FormState;
@@ -112,8 +113,7 @@ export const pushTradingTransactionThunk = createThunk<PushResult, Push, Failure
       });
     }
     const { txid } = pushed.payload.payload;
-    // An allowance isn't what the order is paid with.
-    if (selectTradingTradeByOrderId(getState(), orderId))
+    if (signing.what.kind === 'transaction' && !isAllowanceForm(signing.what.form))
       dispatch(
         tradingTradesActions.tradePaid({ orderId, txid, isMevProtected: isMevProtectionEnabled }),
       );

@@ -20,15 +20,30 @@ export type TradeFee = Partial<
   Pick<FormState, 'feePerUnit' | 'feeLimit' | 'maxFeePerGas' | 'maxPriorityFeePerGas'>
 > & { selectedFee?: FeeLevelLabel };
 
-/** As the provider told it last: a sale's address comes while it is watched. */
+/** An exchange needs an allowance before its order is made; it isn't what the order is paid with. */
+export const isAllowanceForm = ({ outputs, transactionData: data }: FormState): boolean =>
+  readApproval({ to: outputs[0]?.address, data }) !== undefined;
+
+export const isAllowanceQuote = (
+  quote: SellQuote | ExchangeQuote | undefined,
+): quote is ExchangeQuote =>
+  !!quote && 'dexTx' in quote && quote.dexTx !== undefined && !!readApproval(quote.dexTx);
+
+/**
+ * The order as it was confirmed, with what its provider told since: a sale's address comes while it is watched.
+ * An offer in its place may hold anything.
+ */
 export function selectTradeToPay(
   state: RootState,
   tradeType: PaidTradeType,
 ): SellQuote | ExchangeQuote | undefined {
-  if (tradeType === 'exchange') return selectTradingExchangeSelectedQuote(state);
-  const quote = selectTradingSellSelectedQuote(state);
-  const trade = selectTradingTradeByOrderId(state, quote?.orderId);
-  return trade?.tradeType === 'sell' ? trade.data : quote;
+  const quote =
+    tradeType === 'exchange'
+      ? selectTradingExchangeSelectedQuote(state)
+      : selectTradingSellSelectedQuote(state);
+  const order = selectTradingTradeByOrderId(state, quote?.orderId);
+  if (isAllowanceQuote(quote) || !order || order.tradeType === 'buy') return quote;
+  return order.data;
 }
 
 /** Of a contract call: the address of a contract, with the call's data. */
