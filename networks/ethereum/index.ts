@@ -6,7 +6,6 @@ export {
   getEvmClearSignedSwapCoverage,
   isEvmClearSigningTx,
   isSwapRouter,
-  isSwapRouter,
   NATIVE_CURRENCY,
   type SwapCoverage,
   type SwapLeg,
