@@ -60,17 +60,23 @@ it('reports nothing before consent, the same install after a restart, and its en
 
   await reload(page);
   await use();
-  await expect.poll(() => stage.reports.length).toBe(1);
-  const [later] = heard();
+  const find = async (wanted: string) => {
+    const isTold = () => stage.reports.some(({ query }) => query.get('c_type') === wanted);
+    await expect.poll(isTold).toBe(true);
+    return heard().find(({ type }) => type === wanted);
+  };
+  const later = await find('used');
   expect(later?.install).toBe(consent?.install);
   expect(later?.session).not.toBe(consent?.session);
 
   await page.evaluate(() => veltoServices.analytics.disable());
+  const end = await find('settings/data-permission');
+  expect(end).toEqual({ ...later, type: consent?.type, permission: 'false' });
   await use();
   await reload(page);
   await use();
   await page.waitForTimeout(500);
-  expect(heard()).toEqual([{ ...later, type: consent?.type, permission: 'false' }]);
+  expect(heard()).toEqual([]);
   await close();
 });
 

@@ -177,6 +177,8 @@ it('migrates old records, and one that is broken costs no other', async () => {
         ['devices', JSON.stringify({ _persist, devices: [device] })],
         ['root', JSON.stringify({ _persist, wallet: { accounts: [account] } })],
         ['locale', '{"appLocaleCode":'],
+        // Else the question where this user lives would lie over the tabs.
+        ['tradingResidence', JSON.stringify({ wasOnboardingVisited: true })],
       ]);
     },
     [

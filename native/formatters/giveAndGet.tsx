@@ -183,11 +183,11 @@ export const ShareBar = ({ shares }: { shares: readonly Share[] }) => {
       {written.length > 0 && (
         <HStack flexWrap="wrap" style={{ columnGap: 20, rowGap: 4 }}>
           {written.map(({ title, value, color }) => (
-            <HStack key={color} alignItems="center" spacing="sp6">
+            <HStack key={color} alignItems="center" spacing="sp6" style={{ maxWidth: '100%' }}>
               <View
                 style={{ width: 8, height: 8, borderRadius: 4, backgroundColor: colors[color] }}
               />
-              <Text variant="body-sm" color="contentSecondary">
+              <Text variant="body-sm" color="contentSecondary" style={{ flexShrink: 1 }}>
                 {title}
               </Text>
               <DiscreetAmountText variant="body-sm-strong" value={value} />
