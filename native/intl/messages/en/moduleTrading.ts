@@ -230,7 +230,7 @@ export default {
           completed: { title: 'You have your coins', subtitle: '{provider} has sent them.' },
           failed: {
             title: 'The purchase failed',
-            subtitle: 'If you have paid, {provider} owes you the money: ask there.',
+            subtitle: '{provider} owes you the money if you have paid: ask there.',
           },
         },
         sell: {
@@ -241,7 +241,7 @@ export default {
           completed: { title: 'Sold', subtitle: '{provider} has sent your money.' },
           failed: {
             title: 'The sale failed',
-            subtitle: 'If your coins have left, {provider} has to return them: ask there.',
+            subtitle: '{provider} has to return your coins if they have left: ask there.',
           },
         },
         exchange: {
@@ -256,7 +256,7 @@ export default {
           },
           returned: {
             title: 'The swap failed',
-            subtitle: 'What {provider} has received is sent back to you.',
+            subtitle: '{provider} sends back what it has received.',
           },
         },
       },
