@@ -21,6 +21,7 @@ import { selectSupportedLanguageLocale, Translation, useTranslate } from '@velto
 import { prepareNativeStyle, useNativeStyles } from '@velto-native/theme';
 import { useMemo, useState } from 'react';
 import { Pressable } from 'react-native';
+import { PlaceOption, placeRowStyle } from './PlaceOption';
 
 const FLAG_SIZE = 24;
 type Country = { code: CountryCode; name: string };
@@ -59,16 +60,6 @@ export function findCountries(all: readonly Country[], query: string): Country[]
   );
 }
 
-const rowStyle = prepareNativeStyle(({ spacings, borders }) => ({
-  flexDirection: 'row',
-  alignItems: 'center',
-  gap: spacings.sp12,
-  minHeight: 52,
-  paddingHorizontal: spacings.sp16,
-  paddingVertical: spacings.sp8,
-  borderRadius: borders.radii.r12,
-}));
-
 const fieldStyle = prepareNativeStyle(({ colors, borders }) => ({
   borderWidth: borders.widths.small,
   borderColor: colors.elementBorderField,
@@ -88,7 +79,6 @@ type CountrySheetProps = {
 };
 
 export function CountrySheet({ country, isVisible, onClose, onSelect }: CountrySheetProps) {
-  const { applyStyle } = useNativeStyles();
   const { translate } = useTranslate();
   const [query, setQuery] = useState('');
   const all = useCountries();
@@ -121,19 +111,15 @@ export function CountrySheet({ country, isVisible, onClose, onSelect }: CountryS
         </VStack>
       )}
       renderItem={({ item: { code, name } }) => (
-        <Pressable
-          role="option"
-          aria-selected={code === country}
+        <PlaceOption
+          name={name}
+          isSelected={code === country}
           onPress={() => {
             onSelect(code);
             close();
           }}
-          style={applyStyle(rowStyle)}
-        >
-          <CountryFlag country={code} />
-          <Text style={{ flex: 1 }}>{name}</Text>
-          {code === country && <Icon name="check" size="mediumLarge" color="contentBrand" />}
-        </Pressable>
+          flag={<CountryFlag country={code} />}
+        />
       )}
     />
   );
@@ -155,7 +141,7 @@ export function CountryPicker({ country, onSelect }: CountryPickerProps) {
         accessibilityLabel={chosen ? `${label}: ${chosen}` : label}
         onPress={() => setIsOpen(true)}
         testID="@residence/country"
-        style={[applyStyle(rowStyle), applyStyle(fieldStyle)]}
+        style={[applyStyle(placeRowStyle), applyStyle(fieldStyle)]}
       >
         {country && <CountryFlag country={country} />}
         <VStack flex={1}>

@@ -12,12 +12,10 @@ import {
   Text,
   VStack,
 } from '@velto-native/atoms';
-import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
-import { useNativeStyles } from '@velto-native/theme';
 import { atom, useAtom, useSetAtom } from 'jotai';
 import { useMemo } from 'react';
-import { Pressable } from 'react-native';
+import { PlaceOption } from './PlaceOption';
 
 const isSheetOpenAtom = atom(false);
 
@@ -30,7 +28,6 @@ export function useCountrySubdivisionPickerControls() {
 /** Chooses the part of the country that is stored already. */
 export function CountrySubdivisionSheet() {
   const [isOpen, setIsOpen] = useAtom(isSheetOpenAtom);
-  const { spacings } = useNativeStyles().utils;
   const dispatch = useDispatch();
   // Where the phone seems to be counts until the user says otherwise: choosing a part of it says so.
   const country = useSelector(selectTradingCountry) as CountryCode | undefined;
@@ -54,26 +51,15 @@ export function CountrySubdivisionSheet() {
         </VStack>
       )}
       renderItem={({ item: { code, name } }) => (
-        <Pressable
-          role="option"
-          aria-selected={code === countrySubdivision}
+        <PlaceOption
+          name={name}
+          isSelected={code === countrySubdivision}
           onPress={() => {
             if (country)
               dispatch(residenceActions.setResidence({ country, countrySubdivision: code }));
             close();
           }}
-          style={{
-            flexDirection: 'row',
-            alignItems: 'center',
-            minHeight: 52,
-            paddingHorizontal: spacings.sp16,
-          }}
-        >
-          <Text style={{ flex: 1 }}>{name}</Text>
-          {code === countrySubdivision && (
-            <Icon name="check" size="mediumLarge" color="contentBrand" />
-          )}
-        </Pressable>
+        />
       )}
     />
   );

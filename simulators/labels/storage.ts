@@ -5,7 +5,6 @@ import {
   createRandom,
   createSqlite,
   type SimpleName,
-  type SqliteRow,
   sql,
 } from '@evolu/common';
 import {
@@ -17,22 +16,12 @@ import {
 } from '@evolu/common/local-first';
 import initSqlite from '@evolu/sqlite-wasm';
 import { equalBytes } from '@korvel/utils';
+import { toSqliteDriver } from '@velto-common/velto-sync/database/worker';
 
 const createMemoryDriver: CreateSqliteDriver = async () => {
   const sqlite = await initSqlite();
   const database = new sqlite.oo1.DB(':memory:');
-  return {
-    exec: ({ sql, parameters }) => ({
-      rows: database.exec(sql, {
-        returnValue: 'resultRows',
-        rowMode: 'object',
-        bind: parameters,
-      }) as SqliteRow[],
-      changes: database.changes(),
-    }),
-    export: () => sqlite.capi.sqlite3_js_db_export(database),
-    [Symbol.dispose]: () => database.close(),
-  };
+  return toSqliteDriver(sqlite, database);
 };
 
 type Audience = {

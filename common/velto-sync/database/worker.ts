@@ -15,6 +15,8 @@ import { createDbWorkerForPlatform, type DbWorker } from '@evolu/common/local-fi
 import type { RelayConnectionEvent } from '../core/relayStatus';
 import { getFileName } from './files';
 
+export { toSqliteDriver } from './sqliteDriver';
+
 export type DatabaseWorker = { worker: DbWorker; close: () => void };
 
 type Options = {

@@ -1,10 +1,11 @@
 // The Node.js half of the database: files in memory, which outlive their closing.
 import { WebSocket } from 'ws';
 import '../database/newerJavaScript';
-import type { CreateSqliteDriver, SqliteRow } from '@evolu/common';
+import type { CreateSqliteDriver } from '@evolu/common';
 import initSqlite, { type Database } from '@evolu/sqlite-wasm';
 import type { DatabasePlatform } from '../database';
 import type { StoredFiles } from '../database/files';
+import { toSqliteDriver } from '../database/sqliteDriver';
 
 /** Unlike a browser's, this library's socket ends the process when it is closed before it was open. */
 class BrowserSocket extends WebSocket {
@@ -27,18 +28,7 @@ export async function createMemoryFiles(): Promise<MemoryFiles> {
     const sqlite = await initSqlite();
     const database = files.get(name) ?? new sqlite.oo1.DB(':memory:');
     files.set(name, database);
-    return {
-      exec: ({ sql, parameters }) => ({
-        rows: database.exec(sql, {
-          returnValue: 'resultRows',
-          rowMode: 'object',
-          bind: parameters,
-        }) as SqliteRow[],
-        changes: database.changes(),
-      }),
-      export: () => sqlite.capi.sqlite3_js_db_export(database),
-      [Symbol.dispose]: () => {},
-    };
+    return toSqliteDriver(sqlite, database, () => {});
   };
   return {
     files,
