@@ -416,7 +416,7 @@ export default {
     claimRewards: { title: '受け取れる報酬' },
     promo: {
       youHave: '保有 {amount}',
-      inDesktopApp: 'パソコン版アプリで始められます',
+      inDesktopApp: 'パソコン版アプリで開始',
       onNetwork: '{networkName} 上',
     },
     stablecoinYieldLoadError: {

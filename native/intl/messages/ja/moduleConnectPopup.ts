@@ -58,7 +58,7 @@ export default {
     },
   },
   permission: {
-    title: 'デバイスへの問い合わせを許可しますか',
+    title: 'デバイスの使用を許可しますか',
     wants: '求められている操作',
     unnamed: '名前のわからない操作です。',
     remember: 'このアプリには次から確認しない',
@@ -152,10 +152,10 @@ export default {
   failures: {
     title: 'このリクエストには回答できません',
     waiting: 'デバイスを接続してください',
-    nobodyTold: '何も行われず、誰にも伝えていません。',
+    nobodyTold: '何も行われておらず、誰にも伝えていません。',
     invalid: {
       title: 'Velto がほかのアプリのためには行わない操作です',
-      text: '相手に認められていない内容か、リクエストが壊れています。',
+      text: '相手が求めてよい内容ではないか、リクエストが壊れています。',
     },
     version: {
       title: '新しい Velto が必要です',
@@ -202,13 +202,13 @@ export default {
     forget: 'このアプリを削除する',
   },
   simulation: {
-    simulationPoweredBy: '{provider} によるシミュレーションです。まだ何も送られていません',
+    simulationPoweredBy: '{provider} のシミュレーションです。送信はまだです',
     disclaimerOverride: 'リスクを理解したうえで続けます。',
     unknownToken: '不明なトークン',
     callsItself: '自称',
     getNothing: '受け取るものはありません',
     nothingChanges: '出入りはありません',
-    mayTake: '{asset} を持ち出せるようになる相手',
+    mayTake: '{asset} を持ち出せる相手',
     upTo: '{amount} まで、いつでも',
     withoutLimit: '今も今後も、すべて',
     unavailable:

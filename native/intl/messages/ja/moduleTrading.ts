@@ -25,7 +25,7 @@ export default {
       '{companyName} が合意と違う金額を求めているか、受け取れる額が合意より少なくなっています。',
     address: '{companyName} から、コインを送る有効なアドレスが届きませんでした。',
     sender: '{companyName} が、ご自身のものではない口座からコインを求めています。',
-    receiver: 'このままでは {companyName} は別の人に支払います。',
+    receiver: '{companyName} の支払い先が、別の人になっています。',
     allowance: '{companyName} が、選んだ額を超えるコインか、別のコインの使用を求めています。',
     unreadable: '{companyName} がコインをどう扱うのか、確かめられません。',
   },
@@ -179,7 +179,7 @@ export default {
   },
   review: {
     send: '送る',
-    askAgain: 'デバイスにもう一度問い合わせる',
+    askAgain: 'デバイスでもう一度確認する',
     notSigned: {
       title: '署名されませんでした',
       description: 'デバイスで確認されませんでした。何も送られていません。',
@@ -353,7 +353,7 @@ export default {
     youPay: '支払い',
     youGet: '受け取り',
     sellVia: '{companyName} で売却する',
-    bankAccountSheetTitle: 'お金の入金先はどこですか',
+    bankAccountSheetTitle: 'どこに入金しますか',
     providerStatus: {
       cannotBeCompletedAlert: {
         title: '事業者からコインの請求がありません',
