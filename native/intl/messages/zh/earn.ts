@@ -38,7 +38,7 @@ export default {
         description: '在此之前无法发送，别人也拿不走。',
       },
     },
-    solRewardsWarning: '最新的奖励尚未显示，但已经在您的质押中。',
+    solRewardsWarning: '最新的奖励尚未计入这里的金额，但已经在您的质押中。',
     rewardsList: {
       empty: {
         title: '还没有奖励',
@@ -292,7 +292,7 @@ export default {
     title: '用您的 {unit} 赚取约 {rate}% 的年化收益',
     titleWithoutRate: '用您的 {unit} 赚取收益',
     subtitle: '您通过 {vault} 把它借出。',
-    rewards: { title: '您的余额会不断增长', description: '利息随时计入，您什么都不用做。' },
+    rewards: { title: '您的余额会不断增长', description: '利息持续计入，您什么都不用做。' },
     anytime: {
       title: '随时可以取回',
       description: '没有固定期限。如果大部分已借出，您可能需要等待。',
@@ -362,11 +362,11 @@ export default {
   earnScreen: {
     otherOpportunities: '更多收益方式',
     depositsCard: {
-      total: '正在为您产生收益',
+      total: '收益中的资产',
       stakingPositions: '您的质押',
       yieldPositions: '您的金库',
-      incompleteFiatTotal: '有的价格缺失，因此显示的比您实际拥有的少。',
-      withoutVaults: '目前无法读取您的金库，因此显示的比您实际拥有的少。',
+      incompleteFiatTotal: '缺少部分价格，因此显示的金额低于实际。',
+      withoutVaults: '目前无法读取您的金库，因此显示的金额低于实际。',
     },
     activeSheet: {
       stakingPositionsTitle: '您的质押',

@@ -8,7 +8,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: '哪个 {coin} 账户？', address: '哪个 {coin} 账户？' },
     label: { xpub: '公钥 (XPUB)', address: '地址' },
-    recoveryWords: '切勿在这里输入助记词。',
+    recoveryWords: '切勿在这里输入助记词或私钥。',
     scan: '扫描二维码',
     submit: '查找账户',
     hintBottomSheet: {

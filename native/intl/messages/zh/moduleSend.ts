@@ -18,7 +18,7 @@ export default {
     removeRecipient: '移除收款方 {number}',
     addLabel: '添加标签',
     total: '总计',
-    keptByToken: '代币从中扣留',
+    keptByToken: '其中由代币扣除',
     fee: '手续费',
     scan: '扫码',
     destinationTag: '目标标签 (Tag)',
@@ -185,9 +185,8 @@ export default {
       silence: { title: '服务器尚未答复。即使您离开，付款仍可能到账。', leave: '离开' },
       errorAlert: {
         generic: {
-          title: '可能没有发送成功',
-          description:
-            '网络没有接受这笔付款，或其回应丢失了。请重试：发送的是完全相同的付款，所以不会重复支付。新建付款之前，请先查看这笔是否已出现在您的账户中。',
+          title: '没有发送成功',
+          description: '无法连接到任何服务器，或网络拒绝了这笔付款。请重试，或返回重新创建。',
         },
         uncertain: {
           title: '款项仍可能到账',

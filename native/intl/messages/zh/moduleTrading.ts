@@ -23,7 +23,7 @@ export default {
     coin: '{companyName} 要的币与您同意的不同。',
     amount: '{companyName} 要的金额与您同意的不同，或给您的更少。',
     address: '{companyName} 没有提供有效的收币地址。',
-    sender: '{companyName} 要求从不属于您的账户付币。',
+    sender: '{companyName} 要求从不属于您的账户转出币。',
     receiver: '{companyName} 会把款项付给别人。',
     allowance: '{companyName} 想取走的币超出您选择的数量，或是其他的币。',
     unreadable: '无法得知 {companyName} 会如何处理您的币。',
@@ -54,7 +54,7 @@ export default {
   worse: '价格有变化：您现在会收到 {amount}，而不是 {before}。',
   tradeFee: '网络手续费',
   sale: {
-    title: '发送币',
+    title: '发送您的币',
     waitsForPage: '打开 {companyName} 的网页，在那里完成订单。',
     openPage: '打开 {companyName}',
     ready: '{companyName} 正在等待您的币。',
@@ -161,7 +161,7 @@ export default {
   review: {
     send: '发送',
     askAgain: '再次询问设备',
-    notSigned: { title: '未签名', description: '没有在设备上得到同意。没有发送任何内容。' },
+    notSigned: { title: '未签名', description: '设备上没有确认。没有发送任何内容。' },
     wouldFail: {
       title: '这会失败',
       description: '网络试运行后显示会失败。没有签名：请返回获取新报价。',
@@ -187,7 +187,7 @@ export default {
         labelSell: '这样的金额，由专人办理可能价格更好。',
         ctaSell: '由专人协助卖出',
       },
-      title: '大额交易，专人陪同',
+      title: '大额交易，由专人协助',
       description: '金额从约 {amount} 起，这些公司直接与您交易。价格通过电话或邮件商定。',
       none: '您所在的国家还没有这项服务。',
       visit: '打开其网站',
@@ -230,11 +230,11 @@ export default {
     text: '报价来自独立的公司。与您交易的是它们，而不是 Velto。',
     howItWorks: '交易如何运作',
     compare: {
-      title: '您来比较',
+      title: '由您比较报价',
       description: 'Velto 就同一笔交易向多家公司询价，并把最好的报价排在最前。',
     },
     provider: {
-      title: '服务商与您交易',
+      title: '与您交易的是服务商',
       description: '适用服务商的条款，它可能需要查看您的身份证件。',
     },
     device: {

@@ -3,7 +3,7 @@ import type english from '../en/tradingAtoms';
 
 export default {
   error: {
-    restrictedTitle: '您所在的地区无法使用交易',
+    restrictedTitle: '您所在的地区不提供交易',
     tradingTypeDisabledTitle: '“{tradingType}”目前已停用',
   },
 } satisfies Translated<typeof english>;

@@ -9,7 +9,7 @@ export default {
     searchCountry: '搜索国家',
     noCountryFound: '没有这个名称的国家',
     selectCountrySubdivisionLabel: '州或省',
-    selectCountrySubdivisionButton: '选择',
+    selectCountrySubdivisionButton: '选择具体地区',
     confirm: '确认',
     skip: '暂时跳过',
   },
