@@ -1,4 +1,11 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/accountList';
 
-export default {"numberOfTokens":"{numberOfTokens, plural, one {# token} few {# tokeny} many {# tokenu} other {# tokenů}}","unnamedAccount":"{coin} č. {number}","failedAccount":"Nenačteno","staking":"Ve stakingu","wholeBalanceStaked":"Celý váš zůstatek je ve stakingu"} satisfies Translated<typeof english>;
+export default {
+  numberOfTokens:
+    '{numberOfTokens, plural, one {# token} few {# tokeny} many {# tokenu} other {# tokenů}}',
+  unnamedAccount: '{coin} č. {number}',
+  failedAccount: 'Nenačteno',
+  staking: 'Ve stakingu',
+  wholeBalanceStaked: 'Celý váš zůstatek je ve stakingu',
+} satisfies Translated<typeof english>;

@@ -1,4 +1,13 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
-export default {"continueOnKorvel":{"headerTitle":"Potvrďte na zařízení Korvel","title":"Pokračujte na zařízení Korvel","subtitle":"Porovnejte, co ukazuje jeho displej, s touto obrazovkou. Potvrďte, jen když je obojí stejné.","showInstructions":"Ukázat, co dělat","showContent":"Ukázat, co porovnat"}} satisfies Translated<typeof english>;
+export default {
+  continueOnKorvel: {
+    headerTitle: 'Potvrďte na zařízení Korvel',
+    title: 'Pokračujte na zařízení Korvel',
+    subtitle:
+      'Porovnejte, co ukazuje jeho displej, s touto obrazovkou. Potvrďte, jen když je obojí stejné.',
+    showInstructions: 'Ukázat, co dělat',
+    showContent: 'Ukázat, co porovnat',
+  },
+} satisfies Translated<typeof english>;

@@ -1,4 +1,26 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/notifications';
 
-export default {"signTransactionFailed":"Transakce nebyla podepsána. {error}","refusedOnDevice":"Odmítli jste to na svém Korvelu.","deviceNotReached":"Zařízení neodpovědělo. {error}","deviceAuthentic":"Vaše zařízení je pravé","tradingFailed":"Obchod se neuskutečnil. {error}","labelsNotSynced":"Vaše popisky se nepodařilo synchronizovat. Připojte své zařízení a zkuste to znovu.","labelsHaveNoSpace":"Na synchronizované popisky už není místo. Nové zůstanou v tomto telefonu.","feedbackSent":"Děkujeme za zpětnou vazbu","feedbackNotSent":"Zpětnou vazbu se nepodařilo odeslat. Zkuste to prosím později.","transactionSent":"Transakce odeslána","earn":{"staked":"Váš staking je potvrzen","unstaked":"Ukončení stakingu je potvrzeno","claimed":"Vaše výplata dorazila","withdrawn":"Váš výběr je potvrzen","voted":"Váš hlas je potvrzen","yieldDeposit":"Váš vklad je potvrzen","yieldWithdraw":"Váš výběr je potvrzen","yieldClaim":"Vaše odměny jsou vyzvednuty"}} satisfies Translated<typeof english>;
+export default {
+  signTransactionFailed: 'Transakce nebyla podepsána. {error}',
+  refusedOnDevice: 'Odmítli jste to na svém Korvelu.',
+  deviceNotReached: 'Zařízení neodpovědělo. {error}',
+  deviceAuthentic: 'Vaše zařízení je pravé',
+  tradingFailed: 'Obchod se neuskutečnil. {error}',
+  labelsNotSynced:
+    'Vaše popisky se nepodařilo synchronizovat. Připojte své zařízení a zkuste to znovu.',
+  labelsHaveNoSpace: 'Na synchronizované popisky už není místo. Nové zůstanou v tomto telefonu.',
+  feedbackSent: 'Děkujeme za zpětnou vazbu',
+  feedbackNotSent: 'Zpětnou vazbu se nepodařilo odeslat. Zkuste to prosím později.',
+  transactionSent: 'Transakce odeslána',
+  earn: {
+    staked: 'Váš staking je potvrzen',
+    unstaked: 'Ukončení stakingu je potvrzeno',
+    claimed: 'Vaše výplata dorazila',
+    withdrawn: 'Váš výběr je potvrzen',
+    voted: 'Váš hlas je potvrzen',
+    yieldDeposit: 'Váš vklad je potvrzen',
+    yieldWithdraw: 'Váš výběr je potvrzen',
+    yieldClaim: 'Vaše odměny jsou vyzvednuty',
+  },
+} satisfies Translated<typeof english>;
