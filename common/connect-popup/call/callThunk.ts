@@ -120,11 +120,9 @@ export const connectPopupCallThunk = createThunk<ConnectResponse, ConnectPopupCa
   `${CONNECT_POPUP_PREFIX}/call`,
   async (received, { dispatch, getState, extra }) => {
     const call = applyRequestCompatibility(received);
-    // The user's own payment may spend the same coins.
-    const { resolve } = await takePopup(
-      getState,
-      ({ send }) => call.method !== 'sendTransaction' || !send.signings.own,
-    );
+    const isPayment = call.method === 'sendTransaction' || call.isSent;
+    // The user's own payment may spend the same coins, or have the same nonce.
+    const { resolve } = await takePopup(getState, ({ send }) => !isPayment || !send.signings.own);
     const { analytics } = extra.services;
     let answer: ConnectResponse;
     try {

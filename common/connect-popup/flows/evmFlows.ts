@@ -1,4 +1,5 @@
 import { type MethodInfo, TypedError } from '@korvel/connect';
+import { ethereumGetCurrentNonceThunk, sendFormActions } from '@velto-common/send';
 import { isEvmTxSimulationSupported } from '@velto-common/tx-simulation';
 import { getNetworkByEvmChainId } from '@velto-common/wallet-config';
 import type { FinalTransaction } from '@velto-common/wallet-types';
@@ -38,8 +39,8 @@ export class EthereumSignTransaction extends AbstractSignTransactionFlow {
     return this.payload.transaction as Transaction;
   }
 
-  private store(precomposedTx: FinalTransaction): void {
-    const { to = '', data = '', nonce } = this.transaction;
+  private store(precomposedTx: FinalTransaction, { nonce }: Transaction): void {
+    const { to = '', data = '' } = this.transaction;
     this.storePrecomposedTransaction(
       getPrecomposedTxWithAccountToken({
         precomposedTx,
@@ -53,6 +54,8 @@ export class EthereumSignTransaction extends AbstractSignTransactionFlow {
         transactionData: data.replace(/^0x/i, ''),
       },
     );
+    // By it is known which of the account's payments exclude each other.
+    this.dispatch(sendFormActions.storeResolvedEthereumNonce(toDecimalNonce(nonce), 'outside'));
   }
 
   protected async prepareSigning(precomposed: FinalTransaction | undefined) {
@@ -61,31 +64,42 @@ export class EthereumSignTransaction extends AbstractSignTransactionFlow {
       throw TypedError('Method_InvalidParameter', 'An account is not handed over to other code.');
     const path = this.payload.path as SigningPath;
     this.selectSigningAccount(path, getNetworkOrPlaceholder(this.transaction.chainId || 1));
-    if (precomposed) this.store(precomposed);
+    if (precomposed) this.store(precomposed, this.transaction);
     const { method, payload } = this;
     if (isEvmTxSimulationSupported({ method, payload }))
       await this.simulateTransaction('ethereumGetAddress', path);
     else await this.review();
-    return this.source.type === CALL_SOURCE_WALLETCONNECT ? this.applySelectedFee() : undefined;
+    return this.source.type === CALL_SOURCE_WALLETCONNECT ? this.bringUpToDate() : undefined;
   }
 
   /** The fee that the user chose while the transaction was tried out. */
-  private async applySelectedFee(): Promise<CallPayload | undefined> {
+  private getSelectedFee(): object | undefined {
     const call = selectConnectPopupCall(this.getState());
     if (call?.state !== 'ongoing' && call?.state !== 'tx-simulation') return undefined;
-    if (!call.selectedFee) return undefined;
-    const payload = {
-      ...this.payload,
-      transaction: {
-        ...this.transaction,
-        gasPrice: undefined,
-        maxFeePerGas: undefined,
-        maxPriorityFeePerGas: undefined,
-        ...call.selectedFee,
-      },
-    };
+    const { selectedFee } = call;
+    const none = { gasPrice: undefined, maxFeePerGas: undefined, maxPriorityFeePerGas: undefined };
+    return selectedFee && { ...none, ...selectedFee };
+  }
+
+  /** While the request waited, another payment may have taken its nonce: with a higher fee it would replace that. */
+  private async findNonce(): Promise<string | undefined> {
+    const { signingAccount: selectedAccount, transaction } = this;
+    if (!selectedAccount || !this.isSent) return transaction.nonce;
+    const question = { selectedAccount, fetchConfirmedNonce: true };
+    const { nonce } = await this.wait(
+      this.dispatch(ethereumGetCurrentNonceThunk(question)).unwrap(),
+    );
+    return `0x${Number(nonce).toString(16)}`;
+  }
+
+  private async bringUpToDate(): Promise<CallPayload | undefined> {
+    const selectedFee = this.getSelectedFee();
+    const nonce = await this.findNonce();
+    if (!selectedFee && nonce === this.transaction.nonce) return undefined;
+    const transaction = { ...this.transaction, ...selectedFee, nonce };
+    const payload = { ...this.payload, transaction };
     const { precomposed }: MethodInfo = await this.getInfo(payload);
-    if (precomposed) this.store(precomposed as FinalTransaction);
+    if (precomposed) this.store(precomposed as FinalTransaction, transaction);
     return payload;
   }
 }

@@ -5,6 +5,7 @@ import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
 import { askPayment } from './payments';
 import { type Asked, askUser, findAccount, pickAccount, readRequest, refuse } from './requests';
+import { assertNoForeignSignIn } from './signIn';
 
 export { findAccount };
 
@@ -24,7 +25,7 @@ async function pay(asked: Asked, fields: Fields, api: RequestApi): Promise<{ txi
   if (changeAddress && !own && !findAccount([account], changeAddress))
     throw refuse('The change would go to somebody else');
   const note = memo && { type: 'opreturn', dataHex: memo.replace(/^0x/i, '') };
-  const txid = await askPayment(asked, api, async (isRepeated) => {
+  const txid = await askPayment(asked, fields, api, async (isRepeated) => {
     const sent = await askUser<{ txid: string }>(asked, api, {
       account,
       method: 'sendTransaction',
@@ -47,6 +48,7 @@ async function signMessage(asked: Asked, fields: Fields, api: RequestApi) {
   const { used = [], unused = [], change = [] } = account.addresses ?? {};
   const path = [...used, ...unused, ...change].find((one) => one.address === address)?.path;
   if (!path || !message) throw refuse('Account not found');
+  assertNoForeignSignIn(message, asked.event.verifyContext.verified);
   if (protocol !== 'ecdsa') throw refuse(`${protocol} is not supported`);
   const signed = await askUser<{ address: string; signature: string }>(asked, api, {
     account,

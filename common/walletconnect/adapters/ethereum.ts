@@ -1,5 +1,5 @@
 import { asCoinSymbol, getKorvelConnect, readSignedTransaction } from '@korvel/connect';
-import { BigNumber } from '@korvel/utils';
+import { BigNumber, bytesToUtf8, hexToBytes } from '@korvel/utils';
 import { getOrFetchRawFeeInfoThunk, selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { ethereumGetCurrentNonceThunk } from '@velto-common/send';
 import {
@@ -13,6 +13,7 @@ import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
 import { askPayment } from './payments';
 import { type Asked, askUser, hasAddress, pickAccount, readRequest, refuse } from './requests';
+import { assertNoForeignSignIn } from './signIn';
 
 const toHex = (value: string | number | bigint) => `0x${BigInt(value).toString(16)}`;
 const withPrefix = (hex: string) => `0x${hex.replace(/^0x/i, '')}`;
@@ -27,6 +28,8 @@ async function signMessage(asked: Asked, params: unknown[], api: RequestApi): Pr
   const account = pickAccount(asked, address);
   if (typeof message !== 'string') throw refuse('There is no message');
   const isHex = isHexText(message);
+  const text = isHex ? bytesToUtf8(hexToBytes(message.slice(2))) : message;
+  assertNoForeignSignIn(text, asked.event.verifyContext.verified);
   const { signature } = await askUser<{ signature: string }>(asked, api, {
     account,
     method: 'ethereumSignMessage',
@@ -125,10 +128,7 @@ async function getPrices({ symbol }: Account, { dispatch, getState }: RequestApi
     : { gasPrice: write(feePerUnit) };
 }
 
-async function pay(asked: Asked, params: unknown[], api: RequestApi): Promise<string> {
-  const { chainId, symbol } = asked.network;
-  const wanted = readTransaction(params[0], chainId);
-  const account = pickAccount(asked, wanted.from);
+async function prepare(account: Account, wanted: Transaction, chainId: unknown, api: RequestApi) {
   const { nonce } = await api
     .dispatch(ethereumGetCurrentNonceThunk({ selectedAccount: account, fetchConfirmedNonce: true }))
     .unwrap();
@@ -136,16 +136,18 @@ async function pay(asked: Asked, params: unknown[], api: RequestApi): Promise<st
     throw refuse('The nonce is not the next one of the account');
   const gasLimit = wanted.gasLimit || (await estimateGas(account, wanted));
   const { to, value, data } = wanted;
-  const transaction = {
-    chainId,
-    to,
-    value,
-    data,
-    nonce: toHex(nonce),
-    gasLimit: toHex(gasLimit),
-    ...(await getPrices(account, api)),
-  };
-  return askPayment(asked, api, async (isRepeated) => {
+  const prices = await getPrices(account, api);
+  return { chainId, to, value, data, nonce: toHex(nonce), gasLimit: toHex(gasLimit), ...prices };
+}
+
+async function pay(asked: Asked, params: unknown[], api: RequestApi): Promise<string> {
+  const { chainId, symbol } = asked.network;
+  const wanted = readTransaction(params[0], chainId);
+  const account = pickAccount(asked, wanted.from);
+  const { to, value, data } = wanted;
+  return askPayment(asked, [to, value, data], api, async (isRepeated) => {
+    // Only now: of a payment that was made before the app ended, the nonce is taken.
+    const transaction = await prepare(account, wanted, chainId, api);
     const { serializedTx } = await askUser<{ serializedTx: string }>(asked, api, {
       account,
       method: 'ethereumSignTransaction',

@@ -17,12 +17,18 @@ async function sendAgain({ accounts }: Asked, txid: string, { dispatch, getState
   }
 }
 
+const writeText = (value: unknown): string =>
+  JSON.stringify(value, (_, one) =>
+    typeof one === 'bigint' || one instanceof Uint8Array ? String(one) : one,
+  );
+
 /**
  * Pays once for each request, whatever happens to the app in between. `pay` is told whether the user has just
- * paid the same for this site.
+ * paid the same for this site: `subject` is what makes it the same, without what a second press changes.
  */
 export async function askPayment(
   asked: Asked,
+  subject: unknown,
   api: RequestApi,
   pay: (isRepeated: boolean) => Promise<string>,
 ): Promise<string> {
@@ -33,12 +39,7 @@ export async function askPayment(
     await sendAgain(asked, sent, api);
     return sent;
   }
-  const text = JSON.stringify([
-    topic,
-    params.chainId,
-    params.request.method,
-    params.request.params,
-  ]);
+  const text = writeText([topic, params.chainId, params.request.method, subject]);
   const now = Date.now();
   const isRepeated = Object.values(payments).some(
     (one) => one.txid && one.text === text && now - one.askedAt < TWIN_WITHIN,

@@ -92,7 +92,7 @@ export function pickAccount({ accounts, session, network }: Asked, address: unkn
   return account;
 }
 
-type Verified = SessionRequest['verifyContext']['verified'];
+export type Verified = SessionRequest['verifyContext']['verified'];
 
 /** A site that nobody has checked states its address itself: whole pages are cut down to it. */
 export const readOrigin = ({ origin }: Verified): string =>

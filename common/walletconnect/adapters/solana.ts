@@ -9,21 +9,32 @@ type Signed = { signature: string; serializedTx?: string };
 
 const toBase58 = async (bytes: Uint8Array) => (await import('@scure/base')).base58.encode(bytes);
 
-/** After the signatures and the head of the message come its keys: the first pays. */
-async function readFeePayer(bytes: Uint8Array): Promise<string> {
+async function readTransaction({ transaction }: Params) {
+  if (!transaction) throw refuse('There is no transaction');
+  const bytes = Uint8Array.from(atob(transaction), (sign) => sign.charCodeAt(0));
   const { getCompiledTransactionMessageDecoder, getTransactionDecoder } = await import(
     '@solana/kit'
   );
   const { messageBytes } = getTransactionDecoder().decode(bytes);
-  return String(getCompiledTransactionMessageDecoder().decode(messageBytes).staticAccounts[0]);
+  const message = getCompiledTransactionMessageDecoder().decode(messageBytes);
+  // The first of its keys pays. Each press at the site takes another block hash.
+  return {
+    bytes,
+    feePayer: String(message.staticAccounts[0]),
+    subject: { ...message, lifetimeToken: undefined },
+  };
 }
+type Transaction = Awaited<ReturnType<typeof readTransaction>>;
 
 type Sending = { isSent?: boolean; isRepeated?: boolean };
 
-async function sign(asked: Asked, { transaction }: Params, api: RequestApi, sending: Sending = {}) {
-  if (!transaction) throw refuse('There is no transaction');
-  const bytes = Uint8Array.from(atob(transaction), (sign) => sign.charCodeAt(0));
-  const account = findAccount(asked.accounts, await readFeePayer(bytes));
+async function sign(
+  asked: Asked,
+  { bytes, feePayer }: Transaction,
+  api: RequestApi,
+  sending: Sending = {},
+) {
+  const account = findAccount(asked.accounts, feePayer);
   if (!account) throw refuse('Account not found');
   const { signature, serializedTx } = await askUser<Signed>(asked, api, {
     ...sending,
@@ -46,11 +57,12 @@ async function answer(event: SessionRequest, api: RequestApi): Promise<unknown> 
   const asked = await readRequest(event, api);
   if (method === 'solana_getAccounts' || method === 'solana_requestAccounts')
     return asked.accounts.map(({ descriptor }) => ({ pubkey: descriptor }));
-  const wanted = params as Params;
+  const wanted = await readTransaction((params ?? {}) as Params);
   if (method === 'solana_signAndSendTransaction') {
     // By its first signature the network knows a transaction.
     const signature = await askPayment(
       asked,
+      wanted.subject,
       api,
       async (isRepeated) =>
         (await sign(asked, wanted, api, { isSent: true, isRepeated })).signature,

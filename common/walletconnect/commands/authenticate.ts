@@ -1,22 +1,13 @@
-import { safeParseUrl } from '@korvel/utils';
 import { selectAllSuccessfulAccountsToList } from '@velto-common/accounts';
 import { connectPopupCallThunk } from '@velto-common/connect-popup';
 import { createThunk } from '@velto-common/redux-utils';
 import { notificationsActions } from '@velto-common/toast-notifications';
 import { getNamespaces } from '../adapters';
-import { createSource, readOrigin } from '../adapters/requests';
+import { createSource } from '../adapters/requests';
+import { assertOwnDomain } from '../adapters/signIn';
 import { getKit } from '../kit/kit';
 import type { SessionAuthenticate } from '../state/records';
 import { walletConnectActions } from '../state/slice';
-
-/** A signature for somebody else's domain would sign the site in there. */
-function assertOwnDomain({ params, verifyContext }: SessionAuthenticate): void {
-  const host = safeParseUrl(readOrigin(verifyContext.verified))?.host;
-  const { domain } = params.authPayload;
-  const named = domain.includes('://') ? safeParseUrl(domain)?.host : domain;
-  if (!host || named?.toLowerCase() !== host.toLowerCase())
-    throw new Error('The site asks to sign in somewhere else');
-}
 
 /** Signs the user in with one signature, and connects the site at the same time. */
 export const walletConnectAuthenticateThunk = createThunk(
@@ -28,7 +19,7 @@ export const walletConnectAuthenticateThunk = createThunk(
     );
     const { id, params, verifyContext } = event;
     try {
-      assertOwnDomain(event);
+      assertOwnDomain(params.authPayload.domain, verifyContext.verified);
       const accounts = selectAllSuccessfulAccountsToList(getState());
       const { eip155 } = getNamespaces(accounts);
       const account = accounts.find(({ symbol }) => symbol === 'eth');

@@ -27,6 +27,8 @@ export const walletConnectSwitchSessionAccountThunk = createThunk(
     { account, sessionTopic: topic }: { account: Account; sessionTopic: string },
     { dispatch, getState },
   ) => {
+    // With accounts of two wallets, the site would know that they have one owner.
+    if (getState().walletConnect.wallets[topic] !== account.deviceState) return;
     const supported = getNamespaces(selectOfferedAccounts(getState(), account));
     const network = getNetworkOptional(account.symbol);
     const kit = await getKit();
@@ -44,7 +46,6 @@ export const walletConnectSwitchSessionAccountThunk = createThunk(
       await (await kit.updateSession({ topic, namespaces })).acknowledged();
     // The session may have been ended meanwhile.
     if (!kit.getActiveSessions()[topic]) return;
-    dispatch(walletConnectActions.sessionBelongsTo({ topic, wallet: account.deviceState }));
     dispatch(walletConnectActions.saveSession({ ...session, namespaces, lastAccount: account }));
 
     const adapter = getAdapterByNetwork(account.networkType);

@@ -11,3 +11,10 @@ export function selectOfferedAccounts(state: RootState, chosen: Account | undefi
   );
   return [chosen, ...others];
 }
+
+/** The accounts that a site may be given in place of its own: of the wallet that it knows, whichever is open. */
+export const selectSessionAccounts = (state: RootState, topic: string): Account[] =>
+  selectAccounts(state).filter(
+    ({ deviceState, visible, failed }) =>
+      deviceState === state.walletConnect.wallets[topic] && visible && !failed,
+  );

@@ -76,6 +76,8 @@ function useAnswerSite({ eventId }: WalletConnectPendingProposal) {
   const navigation = useNavigation();
   const { showToast } = useToast();
   const [isConnecting, setIsConnecting] = useState(false);
+  const latest = useRef(eventId);
+  latest.current = eventId;
   const isAnswered = useRef(false);
   const leave = () => {
     isAnswered.current = true;
@@ -98,10 +100,9 @@ function useAnswerSite({ eventId }: WalletConnectPendingProposal) {
       intent: isConnected ? 'brand' : 'critical',
       message: <Translation id={message} />,
     });
-    leave();
+    // Another site may have come up meanwhile: that one still waits for the user's word.
+    if (latest.current === eventId) leave();
   };
-  const latest = useRef(eventId);
-  latest.current = eventId;
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {

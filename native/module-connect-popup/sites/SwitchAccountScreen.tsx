@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import {
   getSessionNetworks,
-  selectOfferedAccounts,
+  selectSessionAccounts,
   selectSessionByTopic,
   type WalletConnectSession,
   walletConnectSwitchSessionAccountThunk,
@@ -24,7 +24,7 @@ function Accounts({ session }: { session: WalletConnectSession }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const current = useSessionAccount(session);
-  const accounts = useSelector((state) => selectOfferedAccounts(state, undefined));
+  const accounts = useSelector((state) => selectSessionAccounts(state, session.topic));
   const symbols = getSessionNetworks(session).map(({ symbol }) => symbol);
   const usable = accounts.filter(({ symbol }) => symbols.includes(symbol));
   const choose = (account: Account) => {
