@@ -29,9 +29,8 @@ import { selectFeeLevels } from '@velto-native/transaction-management';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandleEarnReviewError } from '../../components/reviewAlerts';
-import { getEarnReviewErrorReaction } from '../../components/reviewErrors';
 import { useEarnReviewCancellationAnalytics } from '../../components/reviewProgress';
-import { useEarnReviewAutoStart } from '../../components/reviewStart';
+import { useReviewCourse } from '../../components/useReviewCourse';
 import { getAmountInBaseUnits, getEarnPendingAmountInBaseUnits } from '../stakingAmounts';
 import { resolveStakingFormRoute, showStake } from '../stakingRoutes';
 import { signStakeTransactionThunk } from './signStakeTransaction';
@@ -134,26 +133,15 @@ export function useStakingReview(review: Review) {
     }
   }, [accountKey, discard, dispatch, getState, reviewed, stakeType]);
 
-  useEarnReviewAutoStart({
+  useReviewCourse({
     handleSign,
+    failure,
+    isComposed: reviewed !== undefined,
     isSigned,
-    canStart: reviewed !== undefined,
-    onDeviceReviewReady: useCallback(() => {}, []),
-    onSignFailed: useCallback(() => {
-      // Once the device is back the user goes on from what is typed there.
-      if (getEarnReviewErrorReaction(failure.current) === 'deviceDisconnected') returnToForm();
-      handleError(failure.current);
-    }, [handleError, returnToForm]),
+    isLost: isSigned && !account && !isSending,
+    returnToForm,
+    handleError,
   });
-  // A wallet that isn't remembered goes with its device, and what was signed with it.
-  const isLost = isSigned && !account && !isSending;
-  useEffect(() => {
-    if (isLost) handleError(undefined);
-  }, [isLost, handleError]);
-  // Without anything to sign, such as after a restart, the form has to compose it first.
-  useEffect(() => {
-    if (!reviewed) returnToForm();
-  }, [reviewed, returnToForm]);
 
   const send = async (): Promise<string | undefined> => {
     if (!account || !isSigned) return undefined;
