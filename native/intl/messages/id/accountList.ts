@@ -1,4 +1,10 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/accountList';
 
-export default {"numberOfTokens":"{numberOfTokens, plural, other {# token}}","unnamedAccount":"{coin} #{number}","failedAccount":"Belum dimuat","staking":"Di-stake","wholeBalanceStaked":"Seluruh saldo Anda sedang di-stake"} satisfies Translated<typeof english>;
+export default {
+  numberOfTokens: '{numberOfTokens, plural, other {# token}}',
+  unnamedAccount: '{coin} #{number}',
+  failedAccount: 'Belum dimuat',
+  staking: 'Di-stake',
+  wholeBalanceStaked: 'Seluruh saldo Anda sedang di-stake',
+} satisfies Translated<typeof english>;

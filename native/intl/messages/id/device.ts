@@ -1,4 +1,12 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
-export default {"continueOnKorvel":{"headerTitle":"Konfirmasi di Korvel Anda","title":"Lanjutkan di Korvel Anda","subtitle":"Bandingkan isi layarnya dengan layar ini. Konfirmasi hanya jika keduanya sama.","showInstructions":"Tampilkan apa yang harus dilakukan","showContent":"Tampilkan apa yang harus dibandingkan"}} satisfies Translated<typeof english>;
+export default {
+  continueOnKorvel: {
+    headerTitle: 'Konfirmasi di Korvel Anda',
+    title: 'Lanjutkan di Korvel Anda',
+    subtitle: 'Bandingkan isi layarnya dengan layar ini. Konfirmasi hanya jika keduanya sama.',
+    showInstructions: 'Tampilkan apa yang harus dilakukan',
+    showContent: 'Tampilkan apa yang harus dibandingkan',
+  },
+} satisfies Translated<typeof english>;

@@ -23,6 +23,7 @@ import moduleAuthenticityChecks from './moduleAuthenticityChecks';
 import moduleCheckBackup from './moduleCheckBackup';
 import moduleClipboard from './moduleClipboard';
 import moduleConnectDevice from './moduleConnectDevice';
+import moduleConnectPopup from './moduleConnectPopup';
 import moduleDemoAccountQuestionnaire from './moduleDemoAccountQuestionnaire';
 import moduleDevice from './moduleDevice';
 import moduleDeviceOnboarding from './moduleDeviceOnboarding';
@@ -34,12 +35,61 @@ import moduleReceive from './moduleReceive';
 import moduleSend from './moduleSend';
 import moduleSettings from './moduleSettings';
 import moduleStellarToken from './moduleStellarToken';
+import moduleTrading from './moduleTrading';
 import notifications from './notifications';
 import qrCode from './qrCode';
 import search from './search';
+import tradingAtoms from './tradingAtoms';
 import tradingResidence from './tradingResidence';
 import transactionManagement from './transactionManagement';
 import transactions from './transactions';
 import veltoSync from './veltoSync';
 
-export const messages = { accountList, accounts, appShell, assets, banner, biometrics, bluetooth, device, deviceManager, earn, firmware, forms, generic, graph, khp, moduleAccountImport, moduleAccountManagement, moduleAccounts, moduleActivityCenter, moduleAddAccounts, moduleAssets, moduleAuthenticityChecks, moduleCheckBackup, moduleClipboard, moduleConnectDevice, moduleDemoAccountQuestionnaire, moduleDevice, moduleDeviceOnboarding, moduleDeviceSettings, moduleHome, moduleOnboarding, modulePassphrase, moduleReceive, moduleSend, moduleSettings, moduleStellarToken, notifications, qrCode, search, tradingResidence, transactionManagement, transactions, veltoSync };
+export const messages = {
+  accountList,
+  accounts,
+  appShell,
+  assets,
+  banner,
+  biometrics,
+  bluetooth,
+  device,
+  deviceManager,
+  earn,
+  firmware,
+  forms,
+  generic,
+  graph,
+  khp,
+  moduleAccountImport,
+  moduleAccountManagement,
+  moduleAccounts,
+  moduleActivityCenter,
+  moduleAddAccounts,
+  moduleAssets,
+  moduleAuthenticityChecks,
+  moduleCheckBackup,
+  moduleClipboard,
+  moduleConnectDevice,
+  moduleConnectPopup,
+  moduleDemoAccountQuestionnaire,
+  moduleDevice,
+  moduleDeviceOnboarding,
+  moduleDeviceSettings,
+  moduleHome,
+  moduleOnboarding,
+  modulePassphrase,
+  moduleReceive,
+  moduleSend,
+  moduleSettings,
+  moduleStellarToken,
+  moduleTrading,
+  notifications,
+  qrCode,
+  search,
+  tradingAtoms,
+  tradingResidence,
+  transactionManagement,
+  transactions,
+  veltoSync,
+};

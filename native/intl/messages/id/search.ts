@@ -1,4 +1,9 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/search';
 
-export default {"clear":"Hapus pencarian","noResults":"Tidak ditemukan","open":"Cari","placeholder":"Cari"} satisfies Translated<typeof english>;
+export default {
+  clear: 'Hapus pencarian',
+  noResults: 'Tidak ditemukan',
+  open: 'Cari',
+  placeholder: 'Cari',
+} satisfies Translated<typeof english>;
