@@ -70,7 +70,7 @@ export default {
   },
   stakingBottomSheet: {
     description:
-      'Cada TRX em staking vale um voto em quem mantém a rede. Quem é votado divide o que ganha com seus eleitores. Você vota e muda seus votos no aplicativo para computador.',
+      'Cada TRX em staking vale um voto em quem mantém a rede. Quem recebe votos divide o que ganha com quem votou. Você vota e muda seus votos no aplicativo para computador.',
   },
   howStakeWorksScreen: {
     titleWithRate: 'Faça seu {unit} render cerca de {rate}% ao ano',
@@ -197,7 +197,7 @@ export default {
       pendingConflict: {
         title: 'Outra transação está no caminho',
         description:
-          'Uma que você enviou antes ainda está pendente. Nada entrou no staking nem saiu dele: espere a confirmação dela e tente de novo.',
+          'Uma transação anterior ainda está pendente. Nada entrou no staking nem saiu dele: espere a confirmação dela e tente de novo.',
       },
       pushFailed: {
         title: 'A rede não aceitou a transação',
@@ -214,7 +214,7 @@ export default {
       pendingConflict: {
         title: 'Outra transação está no caminho',
         description:
-          'Uma que você enviou antes ainda está pendente. Nada foi movido: espere a confirmação dela e tente de novo.',
+          'Uma transação anterior ainda está pendente. Nada foi movido: espere a confirmação dela e tente de novo.',
       },
       pushFailed: {
         title: 'A rede não aceitou a transação',

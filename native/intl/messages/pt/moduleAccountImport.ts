@@ -9,7 +9,7 @@ export default {
   xpubScanScreen: {
     title: { xpub: 'Qual conta de {coin}?', address: 'Qual conta de {coin}?' },
     label: { xpub: 'Chave pública (XPUB)', address: 'Endereço' },
-    recoveryWords: 'Nunca digite palavras de recuperação aqui.',
+    recoveryWords: 'Nunca digite palavras de recuperação nem chaves privadas aqui.',
     scan: 'Ler um código QR',
     submit: 'Encontrar a conta',
     hintBottomSheet: {

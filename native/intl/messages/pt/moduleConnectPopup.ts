@@ -104,7 +104,7 @@ export default {
       message: 'Assinar esta mensagem?',
     },
     dangerTitle: 'Não assine isto',
-    sign: 'Assinar no dispositivo',
+    sign: 'Assinar',
     signAnyway: 'Assinar mesmo assim',
     changes: 'O que mudaria',
     changesIn: 'O que mudaria em {account}',
@@ -190,7 +190,7 @@ export default {
   },
   wayBack: {
     title: 'Sua resposta está pronta',
-    text: '{origin} a recebe quando você voltar.',
+    text: '{origin} recebe a resposta quando você voltar.',
     button: 'Voltar com a resposta',
   },
   korvelConnect: { title: 'Aplicativos conectados' },

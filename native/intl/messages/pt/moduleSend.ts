@@ -210,9 +210,9 @@ export default {
       },
       errorAlert: {
         generic: {
-          title: 'Talvez não tenha sido enviado',
+          title: 'O pagamento não foi enviado',
           description:
-            'A rede não aceitou o pagamento, ou a resposta dela se perdeu. Tente de novo: é enviado exatamente o mesmo pagamento, então não há como pagar duas vezes. Antes de fazer um novo, veja se este já aparece na sua conta.',
+            'Nenhum servidor respondeu, ou a rede recusou o pagamento. Tente de novo, ou volte e refaça o pagamento.',
         },
         uncertain: {
           title: 'O pagamento ainda pode chegar',

@@ -61,7 +61,7 @@ export default {
     waitsForPage: 'Abra a página de {companyName} para concluir a ordem lá.',
     openPage: 'Abrir {companyName}',
     ready: '{companyName} espera suas moedas.',
-    destination: '{companyName} as recebe neste endereço',
+    destination: '{companyName} recebe suas moedas neste endereço',
     tag: 'Tag',
     memo: 'Memo',
     continue: 'Confirmar no dispositivo',
@@ -110,7 +110,7 @@ export default {
   },
   slippage: {
     title: 'Quanto o preço pode variar?',
-    limit: 'Limite do preço',
+    limit: 'Limite de variação',
     description: 'Se ele variar mais que isso antes de a sua troca chegar, nada é trocado.',
     custom: 'Outro limite',
     apply: 'Obter nova oferta',
@@ -428,7 +428,7 @@ export default {
           },
           failed: {
             title: 'A compra falhou',
-            subtitle: '{provider} precisa devolver seu dinheiro, se você já pagou: pergunte lá.',
+            subtitle: '{provider} precisa devolver seu dinheiro se você já pagou: pergunte lá.',
           },
         },
         sell: {
@@ -439,7 +439,7 @@ export default {
           completed: { title: 'Venda concluída', subtitle: '{provider} já enviou seu dinheiro.' },
           failed: {
             title: 'A venda falhou',
-            subtitle: '{provider} precisa devolver suas moedas, se elas já saíram: pergunte lá.',
+            subtitle: '{provider} precisa devolver suas moedas se elas já saíram: pergunte lá.',
           },
         },
         exchange: {
@@ -463,7 +463,7 @@ export default {
       },
       steps: {
         buy: {
-          customerAction: 'Você paga {provider}',
+          customerAction: 'Você paga a {provider}',
           providerProcessing: '{provider} envia as moedas',
           completed: 'As moedas estão na sua carteira',
         },

@@ -10,7 +10,7 @@ export default {
     searchCountry: 'Procurar um país',
     noCountryFound: 'Nenhum país com esse nome',
     selectCountrySubdivisionLabel: 'Estado ou província',
-    selectCountrySubdivisionButton: 'Escolher',
+    selectCountrySubdivisionButton: 'Dizer onde exatamente',
     confirm: 'Confirmar',
     skip: 'Pular por enquanto',
   },
