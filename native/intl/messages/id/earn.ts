@@ -15,7 +15,7 @@ export default {
       none: 'Tidak ada yang di-stake dari akun ini.',
       earning: 'Menghasilkan',
       joining: 'Sedang masuk',
-      comingBack: 'Sedang kembali',
+      comingBack: 'Sedang ditarik',
       ready: 'Siap diklaim',
       rewards: { soFar: '+{amount} sejauh ini', total: '+{amount} seluruhnya' },
       earnsFrom: 'Menghasilkan mulai sekitar {date}',
@@ -33,8 +33,8 @@ export default {
           'Jaringan membatasi jumlah stake baru yang masuk sekaligus. Anda dapat menariknya kapan saja.',
       },
       comingBack: {
-        title: 'Sedang kembali',
-        inProgress: 'Jaringan sedang melepaskannya',
+        title: 'Sedang ditarik',
+        inProgress: 'Jaringan melepaskannya',
         completed: 'Dapat diklaim mulai sekitar {date}',
         description:
           'Sampai saat itu, jumlah ini tidak dapat dikirim, dan orang lain juga tidak dapat mengambilnya.',
@@ -48,7 +48,7 @@ export default {
       },
     },
     cardanoNotEarningBanner: {
-      title: 'ADA Anda tidak menghasilkan apa pun',
+      title: 'ADA Anda tidak menghasilkan',
       description:
         'Pool tempat ADA Anda didelegasikan sudah tutup. Pilih pool lain di aplikasi desktop. Sementara itu, ADA tetap milik Anda.',
     },
@@ -147,7 +147,7 @@ export default {
     title: 'Sedang diproses',
     confirmed: 'Dikonfirmasi',
     stake: { inProgress: 'Menunggu giliran', completed: 'Menghasilkan' },
-    unstake: { inProgress: 'Jaringan sedang melepaskannya', completed: 'Dapat Anda klaim' },
+    unstake: { inProgress: 'Jaringan melepaskannya', completed: 'Dapat Anda klaim' },
     claim: { inProgress: 'Sedang dibayarkan', completed: 'Sudah di akun Anda' },
   },
   stakingReview: {
@@ -173,7 +173,7 @@ export default {
   },
   max: 'Maks',
   walletGone: {
-    title: 'Dompet ini ikut hilang bersama perangkatnya',
+    title: 'Dompet ini terputus bersama perangkatnya',
     description:
       'Hubungkan perangkatnya untuk melihatnya lagi di sini. Stake Anda tetap seperti semula.',
   },
@@ -322,7 +322,7 @@ export default {
     titleWithoutRate: 'Dapatkan hasil dari {unit} Anda',
     subtitle: 'Anda meminjamkannya lewat {vault}.',
     rewards: {
-      title: 'Milik Anda bertambah',
+      title: 'Simpanan Anda bertambah',
       description: 'Bunga ditambahkan terus-menerus. Anda tidak perlu melakukan apa pun.',
     },
     anytime: {
@@ -331,7 +331,7 @@ export default {
         'Tidak ada jangka waktu. Jika sebagian besar sedang dipinjamkan, Anda mungkin harus menunggu.',
     },
     risk: {
-      title: 'Tidak ada yang menjaminnya',
+      title: 'Tidak dijamin siapa pun',
       description:
         'Jika nilai agunan turun terlalu cepat, atau program vault bermasalah, sebagian bisa hilang.',
     },
@@ -348,7 +348,7 @@ export default {
   zeroApyBadge: 'Tidak memberi hasil',
   notAvailable: 'Ini tidak tersedia saat ini.',
   notAvailableShort: 'Tidak diketahui',
-  rateNotKnown: 'Suku bunga tidak diketahui',
+  rateNotKnown: 'Hasil tidak diketahui',
   apyPercentage: '{apy}% per tahun',
   aprPercentage: '{apy}% per tahun (APR)',
   promoStakeBanner: {
@@ -390,17 +390,17 @@ export default {
       '{count, plural, other {# suara Anda}} tidak menghasilkan apa pun: berikan kepada perwakilan di aplikasi desktop.',
     readyToWithdrawAlert: '{amount} {displaySymbol} sudah siap. Tarik di aplikasi desktop.',
     unstakingCard: {
-      title: 'Sedang kembali',
+      title: 'Sedang ditarik',
       readyInDaysAndHours:
         'Siap dalam {days, plural, other {# hari}} {hours, plural, other {# jam}}',
       readyInHours: 'Siap dalam {hours, plural, other {# jam}}',
     },
-    votesBottomSheet: { title: 'Suara Anda menghasilkan untuk Anda' },
+    votesBottomSheet: { title: 'Suara Anda memberi hasil' },
   },
   earnScreen: {
-    otherOpportunities: 'Cara lain untuk mendapat hasil',
+    otherOpportunities: 'Cara lain mendapat hasil',
     depositsCard: {
-      total: 'Menghasilkan untuk Anda',
+      total: 'Sedang menghasilkan',
       stakingPositions: 'Staking Anda',
       yieldPositions: 'Vault Anda',
       incompleteFiatTotal:
@@ -461,9 +461,9 @@ export default {
   vaultDetail: {
     title: 'Vault {symbol}',
     name: 'Vault',
-    rate: 'Suku bunga',
+    rate: 'Hasil',
     rateParts: {
-      title: 'Susunan suku bunga ini',
+      title: 'Rincian hasil',
       interest: 'Bunga, dalam {symbol}',
       incentive: 'Imbalan, dalam {symbol}',
     },
@@ -474,7 +474,7 @@ export default {
       description: 'Kepada orang yang menitipkan koin bernilai lebih besar sebagai agunan.',
     },
     risk: {
-      title: 'Tidak ada yang menjaminnya',
+      title: 'Tidak dijamin siapa pun',
       description:
         'Jika nilai agunan turun terlalu cepat, atau program vault bermasalah, sebagian bisa hilang.',
     },

@@ -13,7 +13,7 @@ export default {
     earnSection: {
       title: 'Hasil',
       link: 'Lihat caranya',
-      available: 'Bebas',
+      available: 'Tersedia',
       unstaked: 'Tidak di-stake',
       staked: 'Di-stake',
     },

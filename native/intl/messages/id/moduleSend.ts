@@ -229,7 +229,7 @@ export default {
         queue: {
           title: 'Pembayaran sebelumnya didahulukan',
           description:
-            'Jaringan baru menerima pembayaran ini setelah pembayaran yang mendasarinya dikonfirmasi. Buat lagi sebentar lagi.',
+            'Jaringan baru menerima pembayaran ini setelah pembayaran sebelumnya dikonfirmasi. Coba buat lagi nanti.',
         },
         expired: {
           description:

@@ -6,7 +6,7 @@ export default {
     fee: 'Biaya jaringan',
     choose: 'Pilih',
     all: 'Semua: {amount}',
-    tooMuch: 'Dengan biayanya, Anda dapat menyerahkan paling banyak {amount}.',
+    tooMuch: 'Karena ada biaya, jumlahnya paling banyak {amount}.',
     moreThanThere: 'Akun ini punya {amount}.',
     feeAtMost: 'Biaya jaringan, paling banyak',
     checkSale: 'Periksa penjualan',
@@ -14,7 +14,7 @@ export default {
     done: 'Selesai',
     revoke: 'Cabut izin bursa',
     sameCoin: 'Pilih dua koin yang berbeda.',
-    noCoins: 'Tidak ada isi dompet ini yang dapat didagangkan.',
+    noCoins: 'Tidak ada koin di dompet ini yang dapat diperdagangkan.',
   },
   faults: {
     title: 'Ini bukan yang Anda konfirmasi',
@@ -146,7 +146,7 @@ export default {
     continue: 'Cabut di perangkat',
   },
   exchangeApprovalLimitSheet: {
-    title: 'Berapa banyak yang boleh diambil?',
+    title: 'Berapa yang boleh diambil?',
     minimalCard: {
       title: 'Hanya penukaran ini',
       description: 'Penukaran berikutnya memerlukan izin baru.',
@@ -162,8 +162,8 @@ export default {
     increase: 'Izinkan {companyName} mengambil lebih banyak {coin}',
     revoke: 'Cabut izin lama',
     swap: 'Tukar',
-    onDevice: 'Anda mengonfirmasinya di perangkat',
-    waiting: 'Ditandatangani: jaringan sedang memprosesnya',
+    onDevice: 'Konfirmasi di perangkat',
+    waiting: 'Ditandatangani: jaringan memprosesnya',
   },
   tradingConfirmationScreen: {
     approveHeaderTitle: 'Mengizinkan {symbol}',
@@ -207,7 +207,7 @@ export default {
   },
   tradingScreen: {
     provider: 'Penyedia',
-    history: 'Transaksi dagang Anda',
+    history: 'Riwayat dagang',
     tabs: { buy: 'Beli', exchange: 'Tukar', sell: 'Jual', concierge: 'Concierge' },
     environment: 'Lingkungan dagang: {name}',
     concierge: {
@@ -231,8 +231,8 @@ export default {
     chooseCurrency: 'Mata uang: {name}',
     chooseCoin: 'Koin: {name}',
     chooseCountry: 'Di mana Anda tinggal?',
-    countryNote: 'Menentukan siapa yang boleh bertransaksi dengan Anda',
-    account: 'Menerima koinnya',
+    countryNote: 'Menentukan siapa yang boleh melayani Anda',
+    account: 'Menerima koin',
     chooseAccount: 'Pilih akun',
     addAccount: 'Tambah akun {coin} Anda',
     searchingAccounts: 'Mencari akun Anda …',
@@ -291,15 +291,15 @@ export default {
     foreignAddress:
       'Server memberikan alamat yang bukan milik Anda. Jangan gunakan alamat itu: periksa server di pengaturan jaringan ini.',
     nothingFound: 'Tidak ditemukan',
-    notTraded: 'Tidak ada yang memperdagangkan token ini.',
-    noCoins: 'Anda tidak punya koin yang dapat didagangkan.',
+    notTraded: 'Token ini tidak diperdagangkan.',
+    noCoins: 'Anda tidak punya koin yang dapat diperdagangkan.',
   },
   providerSheet: {
     title: 'Bandingkan penawaran',
     noProviders: 'Tidak ada penyedia yang cocok',
     best: 'Terbaik',
-    less: '{amount} lebih sedikit',
-    more: '{amount} lebih banyak',
+    less: 'Kurang {amount}',
+    more: 'Lebih {amount}',
     filters: {
       all: 'Semua',
       fixed: 'Kurs tetap',
@@ -319,8 +319,8 @@ export default {
   },
   kyc: {
     kycRequired: 'Perlu identitas',
-    noRefund: 'Identitas mungkin diminta, tanpanya dana tidak kembali',
-    yesRefund: 'Identitas mungkin diminta',
+    noRefund: 'Mungkin perlu identitas, tanpanya dana tidak kembali',
+    yesRefund: 'Mungkin perlu identitas',
   },
   paymentMethodSheet: { title: 'Bagaimana Anda membayar?' },
   tradingBuyPreviewScreen: {
@@ -376,16 +376,16 @@ export default {
     finishingSubtitle: 'Begitu {companyName} mengonfirmasi pesanan, Anda dapat mengirim koinnya.',
   },
   tradeHistory: {
-    tabs: { all: 'Semua', exchange: 'Ditukar', buy: 'Dibeli', sell: 'Dijual' },
+    tabs: { all: 'Semua', exchange: 'Tukar', buy: 'Beli', sell: 'Jual' },
     list: {
-      title: 'Transaksi dagang',
+      title: 'Riwayat dagang',
       underWay: 'Sedang berjalan',
       ongoing: { buy: 'Membeli', sell: 'Menjual', exchange: 'Menukar' },
-      done: { buy: 'Dibeli', sell: 'Dijual', exchange: 'Ditukar' },
-      failed: { buy: 'Tidak dibeli', sell: 'Tidak dijual', exchange: 'Tidak ditukar' },
+      done: { buy: 'Dibeli', sell: 'Terjual', exchange: 'Ditukar' },
+      failed: { buy: 'Tidak dibeli', sell: 'Tidak terjual', exchange: 'Tidak ditukar' },
       steps: {
         waiting: 'Menunggu Anda',
-        sending: 'Pembayaran Anda sedang dikirim',
+        sending: 'Pembayaran sedang dikirim',
         pending: 'Jaringan mengonfirmasi pembayaran Anda',
         processing: '{provider} sedang memprosesnya',
         converting: '{provider} sedang menukar koin',
@@ -395,7 +395,7 @@ export default {
       },
     },
     emptyState: {
-      title: 'Belum ada transaksi dagang',
+      title: 'Belum ada transaksi',
       description:
         'Yang Anda beli, jual, atau tukar di sini akan tercatat, dengan semua yang mungkin Anda perlukan untuk pajak.',
       button: 'Mulai transaksi',
@@ -437,7 +437,7 @@ export default {
           failed: {
             title: 'Pembelian gagal',
             subtitle:
-              '{provider} harus mengembalikan uang Anda jika Anda sudah membayar: tanyakan di sana.',
+              '{provider} harus mengembalikan uang Anda jika Anda sudah membayar: hubungi mereka.',
           },
         },
         sell: {
@@ -445,11 +445,14 @@ export default {
             title: 'Penjualan Anda sedang berjalan',
             subtitle: '{provider} membayar setelah menerima koin Anda.',
           },
-          completed: { title: 'Dijual', subtitle: '{provider} sudah mengirim uang Anda.' },
+          completed: {
+            title: 'Penjualan selesai',
+            subtitle: '{provider} sudah mengirim uang Anda.',
+          },
           failed: {
             title: 'Penjualan gagal',
             subtitle:
-              '{provider} harus mengembalikan koin Anda jika sudah terkirim: tanyakan di sana.',
+              '{provider} harus mengembalikan koin Anda jika sudah terkirim: hubungi mereka.',
           },
         },
         exchange: {
@@ -457,7 +460,10 @@ export default {
             title: 'Penukaran Anda sedang berjalan',
             subtitle: '{provider} menukar koin setelah koinnya sampai.',
           },
-          completed: { title: 'Ditukar', subtitle: '{provider} sudah mengirim koin baru.' },
+          completed: {
+            title: 'Penukaran selesai',
+            subtitle: '{provider} sudah mengirim koin baru.',
+          },
           kyc: {
             title: 'Identitas Anda diminta',
             subtitle: '{provider} menahan koin sampai Anda menunjukkan identitas.',
@@ -497,7 +503,7 @@ export default {
         description: 'Penyedia menunggu pembayaran Anda. Jika sudah membayar, tunggu sebentar.',
       },
       supportBanner: { title: 'Ada masalah dengan pesanan ini? Penyedia dapat membantu.' },
-      actionButton: { contactProvider: 'Tanya {providerName}' },
+      actionButton: { contactProvider: 'Hubungi {providerName}' },
       feedback: {
         title: 'Bagaimana transaksi ini?',
         thanks: 'Terima kasih. Kami membaca setiap jawaban.',

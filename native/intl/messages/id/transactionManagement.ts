@@ -88,7 +88,7 @@ export default {
     signed: 'Anda sudah mengonfirmasi semuanya di perangkat.',
     cancelAlert: { title: 'Batalkan pembayaran ini?', continueButton: 'Lanjutkan pembayaran' },
     leaveAlert: {
-      title: 'Pembayaran Anda mungkin masih akan sampai',
+      title: 'Pembayaran mungkin masih akan sampai',
       description:
         'Server sudah menerimanya, jadi tidak ada yang dapat membatalkannya. Anda boleh keluar: pembayaran tetap ada di riwayat sampai hasilnya diketahui.',
       leave: 'Keluar',
@@ -134,11 +134,7 @@ export default {
         maxFee: 'Biaya, paling banyak',
       },
     },
-    signature: {
-      data: 'Yang Anda tanda tangani, selengkapnya',
-      message: 'Pesan',
-      all: 'Semua {unit}',
-    },
+    signature: { data: 'Isi lengkap yang ditandatangani', message: 'Pesan', all: 'Semua {unit}' },
     validity: {
       left: 'Kirim dalam {time}',
       alert: {

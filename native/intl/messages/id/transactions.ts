@@ -69,8 +69,8 @@ export default {
     unsettled: {
       title: 'Jawaban jaringan hilang. Pembayaran ini mungkin masih akan sampai.',
       until: 'Jawaban jaringan hilang. Pembayaran ini mungkin masih akan sampai hingga {time}.',
-      again: 'Kirim yang sama sekali lagi',
-      open: 'Masih belum ada jawaban. Pembayaran tetap mungkin sampai.',
+      again: 'Kirim ulang yang sama',
+      open: 'Masih belum ada jawaban. Pembayaran mungkin masih akan sampai.',
       refused: 'Jaringan menolak pembayaran ini. Tidak ada yang dikirim.',
     },
     cancelTransaction: {
