@@ -1,11 +1,14 @@
 import { SegmentedControl, Text } from '@velto-native/atoms';
-import { Translation, type TranslationKey } from '@velto-native/intl';
+import { Translation } from '@velto-native/intl';
 import type { TimeframeHours } from './graphSlice';
 import { timeSwitchItems } from './timeSwitchItems';
 
-type TimeSwitchItemProps = { translationId: TranslationKey; isSelected: boolean };
+type TimeSwitchItemProps = Pick<(typeof timeSwitchItems)[number], 'translationId'> & {
+  isSelected: boolean;
+};
 
-const TimeSwitchItem = ({ translationId, isSelected }: TimeSwitchItemProps) => (
+/** Time spans are written alike above all charts. */
+export const TimeSwitchItem = ({ translationId, isSelected }: TimeSwitchItemProps) => (
   <Text
     variant={isSelected ? 'body-sm-strong' : 'body-sm'}
     color={isSelected ? 'contentBrand' : 'contentSecondary'}

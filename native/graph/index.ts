@@ -25,5 +25,5 @@ export {
 export type { GraphAccountItem, GraphMovementEvent, GraphPoint } from './graphTypes';
 export { isIgnoredBalanceHistoryAccount } from './history/networks';
 export { useGraph } from './refetchGraph';
-export { TimeSwitch } from './TimeSwitch';
+export { TimeSwitch, TimeSwitchItem } from './TimeSwitch';
 export { timeSwitchItems } from './timeSwitchItems';

@@ -5,6 +5,8 @@ import {
   GraphExtremesProvider,
   type GraphPoint,
   LineChart,
+  TimeSwitchItem,
+  timeSwitchItems,
   useGraphGestureHandlers,
 } from '@velto-native/graph';
 import { Translation, useTranslate } from '@velto-native/intl';
@@ -14,7 +16,6 @@ import { type AssetReference, getAssetTicker } from '../price/assetTicker';
 import {
   type AssetPriceChartRange,
   assetPriceChartRangeAtom,
-  assetPriceChartRangeOptions,
   selectedPricePointAtom,
   useAssetPriceHistoryQuery,
 } from '../price/priceHistory';
@@ -28,9 +29,9 @@ export function AssetPriceChartRangeSelector() {
     <SegmentedControl<AssetPriceChartRange>
       isCompact
       testID="@asset/price-range"
-      options={assetPriceChartRangeOptions.map((option) => ({
-        label: option.label,
-        value: option.range,
+      options={timeSwitchItems.map(({ key, translationId }) => ({
+        label: <TimeSwitchItem translationId={translationId} isSelected={key === range} />,
+        value: key as AssetPriceChartRange,
       }))}
       selectedValue={range}
       onValueChange={setRange}
