@@ -91,7 +91,8 @@ const createDevice = (staticSessionId: string, values: object) =>
 it('keeps the remembered wallet over a restart, disconnected, and no trace of the others', async () => {
   const storage = createMemoryStorage();
   const [kept, forgotten] = ['wallet1@device:0', 'wallet2@device:1'];
-  const { blockchain, explorer } = walletReducer(undefined, { type: 'x' });
+  const { blockchain, explorer, fiat } = walletReducer(undefined, { type: 'x' });
+  const prices = (...keys: string[]) => Object.fromEntries(keys.map((key) => [key, { rate: 1 }]));
   await run(storage, {
     device: {
       ...deviceInitialState,
@@ -113,6 +114,7 @@ it('keeps the remembered wallet over a restart, disconnected, and no trace of th
         fetchStatusDetail: {},
       },
       earnOnboarding: { [`a-eth-${kept}`]: ['yield:0x'], [`a-eth-${forgotten}`]: [] },
+      fiat: { ...fiat, current: prices('eth-usd', 'eth-0x1-usd', 'eth-0x2-usd') },
       blockchain: {
         ...blockchain,
         btc: { ...blockchain.btc, blockHeight: 9, backends: { selected: 'electrum' } },
@@ -159,6 +161,7 @@ it('keeps the remembered wallet over a restart, disconnected, and no trace of th
     explorer: { btc: { default: explorer.btc?.default, custom: { base: 'https://mine' } } },
   });
   expect(state.wallet.accounts).toHaveLength(1);
+  expect(Object.keys(state.wallet.fiat.current)).toEqual(['eth-usd', 'eth-0x1-usd']);
   expect(state.veltoSync).toEqual({
     ...veltoSyncInitialState,
     isEnabled: true,

@@ -17,7 +17,8 @@ import {
 import type { TradingTradesState } from '@velto-common/trading';
 import type { QuotaManagerState, VeltoSyncState } from '@velto-common/velto-sync';
 import { isNetworkSymbol } from '@velto-common/wallet-config';
-import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import type { Account, FiatRateKey, KorvelDevice } from '@velto-common/wallet-types';
+import { getFiatRateKey } from '@velto-common/wallet-utils';
 import { isLanguageCode } from '@velto-native/intl';
 import type { Transform } from '@velto-native/storage';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -116,7 +117,26 @@ export const blockchainPersistTransform: Transform = {
   }),
 };
 
-export const fiatPersistTransform: Transform = { write: keepFetchedRates };
+/** The price of a token tells who holds it: only those that remembered wallets hold are kept. */
+export const fiatPersistTransform: Transform = {
+  write: (rates: Parameters<typeof keepFetchedRates>[0], _key, _fiat, root: RootState) => {
+    const notRemembered = selectDeviceStatesNotRemembered(root);
+    const held = new Set(
+      selectAccounts(root)
+        .filter(({ deviceState }) => !notRemembered.includes(deviceState))
+        .flatMap(({ symbol, tokens = [] }) =>
+          tokens.map(({ contract }) => getFiatRateKey(symbol, '', contract)),
+        ),
+    );
+    const isKept = (key: string) => {
+      const asset = key.slice(0, key.lastIndexOf('-') + 1);
+      return asset.indexOf('-') === asset.length - 1 || held.has(asset as FiatRateKey);
+    };
+    return Object.fromEntries(
+      Object.entries(keepFetchedRates(rates)).filter(([key]) => isKept(key)),
+    );
+  },
+};
 
 export const explorerPersistTransform: Transform = {
   write: ({ custom }: { custom?: object }) => custom,
