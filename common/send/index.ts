@@ -4,7 +4,7 @@ export type { ComposeArguments, SendFailure, SignArguments, SignedPayload } from
 export { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 export { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH } from './constants';
 export { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
-export { ethereumGetCurrentNonceThunk, selectSpendableAccount } from './evm';
+export { ethereumGetCurrentNonceThunk, selectSpendableAccount, tryEvmCall } from './evm';
 export {
   formDraftActions,
   formDraftReducer,

@@ -79,6 +79,15 @@ export const EVM_ABI = {
       ],
       [],
     ),
+    claimed: call(
+      'claimed',
+      'view',
+      [
+        { name: 'user', type: 'address' },
+        { name: 'token', type: 'address' },
+      ],
+      [{ name: 'amount', type: 'uint256' }],
+    ),
   },
   everstake: {
     stake: call('stake', 'payable', [{ name: 'source', type: 'uint64' }], []),

@@ -2,10 +2,10 @@
 // pays what of it is left.
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import type { RewardWithFiat } from '@velto-common/earn-staking-api';
+import { tryEvmCall } from '@velto-common/send';
 import type { Account } from '@velto-common/wallet-types';
-import { tryGetAccountIdentity } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { Calldata } from '@velto-networks/ethereum';
+import { Calldata, decodeResult, EVM_ABI, encodeCall } from '@velto-networks/ethereum';
 import type { VaultCall } from './calls';
 
 const DISTRIBUTOR = '0x3Ef3D8bA38EBe18DB133cEc108f4D14CE00Dd9Ae';
@@ -40,22 +40,34 @@ export function buildClaimCall(
   return { to, data, value: '0' };
 }
 
-async function isPaidOut(account: Account, rewards: readonly ClaimedReward[]): Promise<boolean> {
-  const { to, data } = buildClaimCall(account, rewards);
-  const answer = await getKorvelConnect().blockchainEstimateFee({
-    coin: asCoinSymbol(account.symbol),
-    identity: tryGetAccountIdentity(account),
-    request: { blocks: [2], specific: { from: account.descriptor, to, data, value: '0x0' } },
+const isPaidOut = async (account: Account, rewards: readonly ClaimedReward[]): Promise<boolean> =>
+  !(await tryEvmCall(account, buildClaimCall(account, rewards))).wouldFail;
+
+/** The service hears of a claim some blocks later: once more it would cost a fee and bring nothing. */
+async function isOwed(
+  { symbol, descriptor: user }: Account,
+  { token, amount }: ClaimedReward,
+): Promise<boolean> {
+  const { claimed } = EVM_ABI.distributor;
+  const answer = await getKorvelConnect().blockchainEvmRpcCall({
+    coin: asCoinSymbol(symbol),
+    to: getRewardsDistributor(symbol) ?? '',
+    data: encodeCall(claimed, { user, token: token.address }),
   });
-  return answer.success || !/revert/i.test(answer.error.message);
+  // What nobody can tell is left to the attempt.
+  if (!answer.success) return true;
+  const [paid] = decodeResult(claimed, answer.payload.data);
+  return BigInt(String(paid)) < BigInt(amount);
 }
 
 /** One token that is stopped would keep back all the others: those that can't be had now stay for later. */
 export async function findClaimableRewards<Reward extends ClaimedReward>(
   account: Account,
-  rewards: readonly Reward[],
+  listed: readonly Reward[],
 ): Promise<Reward[]> {
-  if (!rewards.length || (await isPaidOut(account, rewards))) return [...rewards];
+  const areOwed = await Promise.all(listed.map((reward) => isOwed(account, reward)));
+  const rewards = listed.filter((_, place) => areOwed[place]);
+  if (!rewards.length || (await isPaidOut(account, rewards))) return rewards;
   const answers = await Promise.all(rewards.map((reward) => isPaidOut(account, [reward])));
   return rewards.filter((_, place) => answers[place]);
 }

@@ -3,10 +3,12 @@
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { scheduleAction } from '@korvel/utils';
 import { fetchAllowance } from '@velto-common/allowances';
+import { tryEvmCall } from '@velto-common/send';
 import type { Account } from '@velto-common/wallet-types';
 import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { type AbiFunction, decodeResult, EVM_ABI, encodeCall } from '@velto-networks/ethereum';
 import type { YieldFlowToken } from '../vaults/flowData';
+import { buildVaultCall } from './calls';
 
 const PATIENCE_MILLISECONDS = 15_000;
 const { erc20, erc4626 } = EVM_ABI;
@@ -59,15 +61,18 @@ export type WithdrawReadings = {
   shares: string;
   /** What all shares are worth, in whole tokens. */
   worth: string;
-  /** A vault lends its tokens out: less may be there than the shares are worth. */
+  /** What can be had now. */
   available: string;
+  /** A vault lends its tokens out: less may be there than the shares are worth. */
+  isLentOut: boolean;
   tokenBalance: string;
 };
 
 export async function readForWithdrawal(
   account: Account,
-  { token, receiptToken }: Tokens,
+  tokens: Tokens,
 ): Promise<WithdrawReadings> {
+  const { token, receiptToken } = tokens;
   const vault = receiptToken.contractAddress;
   const [shares, available, tokenBalance] = await Promise.all([
     read(account, vault, erc20.balanceOf, account.descriptor),
@@ -76,10 +81,19 @@ export async function readForWithdrawal(
   ]);
   const worth = await read(account, vault, erc4626.previewRedeem, shares);
   const inTokens = (amount: string) => convertAmountSubunitsToUnits(amount, token.decimals);
+  const allShares = convertAmountSubunitsToUnits(shares, receiptToken.decimals);
+  // Vaults round down what can be had, and earn between two questions: only the attempt tells what is lent out.
+  const isLess = BigInt(available) < BigInt(worth);
+  const redeemAll = buildVaultCall({
+    ...{ step: 'redeem', amount: allShares, vault: tokens },
+    ...{ owner: account.descriptor, networkSymbol: account.symbol },
+  });
+  const isLentOut = isLess && (await tryEvmCall(account, redeemAll)).wouldFail;
   return {
-    shares: convertAmountSubunitsToUnits(shares, receiptToken.decimals),
+    shares: allShares,
     worth: inTokens(worth),
-    available: inTokens(available),
+    available: inTokens(isLentOut ? available : worth),
+    isLentOut,
     tokenBalance,
   };
 }

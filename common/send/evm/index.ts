@@ -4,3 +4,4 @@ export { ethereumGetCurrentNonceThunk, type ResolvedNonce, resolveEthereumNonce 
 export { getEthereumRbfFeeInfo } from './replacementFees';
 export { signEthereumSendFormTransactionThunk } from './signEthereum';
 export { selectSpendableAccount } from './spendable';
+export { tryEvmCall } from './tryCall';

@@ -54,16 +54,16 @@ function WithdrawForm({ account, vault, tokens }: Props) {
     gcTime: 0,
   });
   const { shares = '0', worth = '0', available = '0', tokenBalance = '0' } = readings.data ?? {};
-  const isLentOut = new BigNumber(available).lt(worth);
-  const maximum = isLentOut ? available : worth;
+  const isLentOut = readings.data?.isLentOut === true;
 
   const { form, amount } = useAmountForm({
     asset: token,
-    maximum: isPending || !readings.data ? undefined : maximum,
+    maximum: isPending || !readings.data ? undefined : available,
     startingAmount: session?.amount,
   });
   const [isMax, setIsMax] = useState(false);
-  const isAll = isMax && !isLentOut;
+  // Typed or not: a withdrawal of that amount would leave a crumb of the shares.
+  const isAll = !isLentOut && (isMax || (!!Number(amount) && new BigNumber(amount).eq(available)));
   const isWrappedNative = isWrappedNativeToken(networkSymbol, token.contractAddress);
   const taken = session?.done.find(({ step }) => step !== 'unwrap');
   const steps: VaultStep[] = taken ? ['unwrap'] : getWithdrawSteps({ isAll, isWrappedNative });
@@ -149,7 +149,7 @@ function WithdrawForm({ account, vault, tokens }: Props) {
               vaultId={vault.id}
               tokenContract={token.contractAddress}
               asset={token}
-              maximum={maximum}
+              maximum={available}
               isMax={isMax}
               onMaxChange={setIsMax}
             >

@@ -27,8 +27,10 @@ contract Vault is ERC4626 {
         return there < balanceOf(owner) ? there : balanceOf(owner);
     }
 
+    /// Rounds down once for each market that it lends to, as vaults do: all shares give a little more.
     function maxWithdraw(address owner) public view override returns (uint256) {
-        return convertToAssets(maxRedeem(owner));
+        uint256 assets = convertToAssets(maxRedeem(owner));
+        return assets > 0 ? assets - 1 : 0;
     }
 }
 
