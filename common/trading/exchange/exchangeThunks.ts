@@ -350,9 +350,11 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
         { signature, returnUrl },
         { apiKey: trade.apiKey },
       );
-      if (!answer.success) return rejectWithValue({ type: 'service' });
-      const { status, error } = answer.payload;
-      if (error) return rejectWithValue({ type: 'refused', message: error });
+      // Once the signature has left the phone the order can be settled until it ends, whatever is answered.
+      const error = answer.success ? answer.payload.error : answer.error.message;
+      if (!answer.success || error)
+        return rejectWithValue({ type: 'push-transaction-uncertain', message: error });
+      const { status } = answer.payload;
       const confirmed = { ...trade, data: { ...trade.data, status } };
       dispatch(tradingTradesActions.saveTrade(confirmed));
       dispatch(sendFormActions.discardTransaction());

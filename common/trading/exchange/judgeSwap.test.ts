@@ -54,14 +54,18 @@ it.each(['100', 'any', undefined])(
   },
 );
 
-it('reads an order with the user’s own limit, too', () => {
-  const judge = (least: bigint) => {
-    const data = createOrder({ ...swap, least, maker: ME, chainId: 1, expiration: 1_900_000_000 });
-    const signData = { type: 'eip712-typed-data' as const, data };
-    return judgeSignedSwap({ ...terms, quote: { ...quote, signData, swapSlippage: '100' } });
-  };
-  expect(judge(swap.least)).toHaveProperty('swap');
-  expect(judge(1n)).toEqual({ fault: 'amount' });
+type Order = { least?: bigint; minutes?: number };
+
+it.each([
+  ['as the user wants it', {}, undefined],
+  ['that may lose all', { least: 1n }, 'amount'],
+  ['that stays open for days', { minutes: 3000 }, 'order'],
+] as const)('judges an order %s', (_, { least = swap.least, minutes = 15 }: Order, fault) => {
+  const expiration = Math.floor(Date.now() / 1000) + minutes * 60;
+  const data = createOrder({ ...swap, least, maker: ME, chainId: 1, expiration });
+  const signData = { type: 'eip712-typed-data' as const, data };
+  const judged = judgeSignedSwap({ ...terms, quote: { ...quote, signData, swapSlippage: '100' } });
+  expect('fault' in judged ? judged.fault : undefined).toBe(fault);
 });
 
 it.each([

@@ -56,6 +56,8 @@ type Judged = { fault: TradeFault } | { swap: ReadSwap };
 
 /** Quotes are rounded, and prices move while an answer is on its way: half a per cent. */
 const TOLERANCE = 0.5;
+/** Anybody may fill a signed order while it is open: left open, it is filled once the price has run away. */
+const LONGEST_ORDER_MS = 24 * 60 * 60 * 1000;
 
 const isSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
 
@@ -133,6 +135,7 @@ export function judgeSignedSwap(terms: SwapTerms): Judged {
   // A permit lets somebody take coins, and promises nothing for them.
   if (order?.kind !== 'order' || order.validUntil === undefined) return { fault: 'unreadable' };
   if (order.chainId !== terms.chainId) return { fault: 'coin' };
+  if (order.validUntil * 1000 > Date.now() + LONGEST_ORDER_MS) return { fault: 'order' };
   if (order.owner && !isSame(order.owner, terms.owner)) return { fault: 'sender' };
   const fault = judgeLegs(terms, order);
   if (fault) return { fault };

@@ -11,7 +11,6 @@ import {
   isCrossChainTrade,
   selectExchangeSelectedReceiveAccount,
   selectTradeableAssets,
-  selectTradingCoinSymbolByCryptoId,
   selectTradingExchange,
   selectTradingReceiveCoin,
   sortOffers,
@@ -23,7 +22,6 @@ import { getCryptoId } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { BannerInline, Button, RowsCard, TextButton, VStack } from '@velto-native/atoms';
 import { Form, useFormContext, useWatch } from '@velto-native/forms';
-import { TokenIcon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
 import { useEffect, useMemo } from 'react';
@@ -34,8 +32,8 @@ import {
   getReceiveAccountAddressText,
   isFullySelectedReceiveAccount,
   OfferSection,
-  Picker,
   ReceiveAccountRow,
+  ReceiveCoinPicker,
   TradingCountryRow,
   TradingCountrySubdivisionPickerButton,
   TradingTabFrame,
@@ -103,11 +101,9 @@ function useFirstReceiveCoin(side: SendSide | undefined): void {
 }
 
 function ReceiveField({ amount }: { amount: string }) {
-  const navigation = useNavigation();
   const { translate } = useTranslate();
   const cryptoId = useSelector((state) => selectTradingReceiveCoin(state, 'exchange'));
-  const symbol = useSelector((state) => selectTradingCoinSymbolByCryptoId(state, cryptoId));
-  const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
+  const { network } = cryptoIdToNetworkAndContractAddress(cryptoId);
   return (
     <AmountField
       name="receive"
@@ -116,30 +112,7 @@ function ReceiveField({ amount }: { amount: string }) {
       decimals={network?.decimals ?? 0}
       isReadOnly
       onChange={() => {}}
-      picker={
-        <Picker
-          accessibilityLabel={translate('moduleTrading.form.chooseCoin', { name: symbol ?? '' })}
-          picture={
-            network && (
-              <TokenIcon
-                networkSymbol={network.symbol}
-                contractAddress={contractAddress}
-                tokenSymbol={symbol}
-                size={20}
-              />
-            )
-          }
-          onPress={() =>
-            navigation.navigate(RootStackRoutes.TradingStack, {
-              screen: TradingStackRoutes.TradingTradeableAsset,
-              params: { tradingType: 'exchange' },
-            })
-          }
-          testID="@trading/coin"
-        >
-          {symbol ?? translate('moduleTrading.sending.choose')}
-        </Picker>
-      }
+      picker={<ReceiveCoinPicker tradingType="exchange" />}
       testID="@trading/receive-amount"
     />
   );

@@ -175,7 +175,8 @@ function useGoOn(flowType: string, { isConfirmed }: AllowanceTxStatus) {
         dispatch(tradingExchangeActions.saveSelectedQuote(undefined));
         close();
       });
-    if (quote.status === 'CONFIRM')
+    // The exchange may take the tokens: it wants the swap itself, or a signed order for it.
+    if (quote.status === 'CONFIRM' || quote.status === 'SIGN_DATA')
       return goOn(() => openAlone(TradingStackRoutes.TradingExchangePreview, { isApproved: true }));
     if (quote.status === 'APPROVAL_REQ')
       return goOn(() => {

@@ -179,7 +179,12 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
 
   const wouldFail = issue?.type === 'slippage-too-low';
   const isRiskOpen = issue?.severity === 'critical' && !isAccepted;
+  // A new offer whose order couldn't be made has nothing to sign.
+  const isOrdered = useSelector(
+    (state) => selectTradingTradeByOrderId(state, quote.orderId) !== undefined,
+  );
   const isDisabled =
+    !isOrdered ||
     isConfirming ||
     isRenewing ||
     isSimulationLoading ||

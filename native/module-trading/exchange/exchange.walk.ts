@@ -69,6 +69,23 @@ it('lets an exchange take just what is swapped, waits for the block, and swaps',
   await press('@trading/exchange/continue');
   await id('@trading/spender').waitFor();
   expect(await text('@trading/approval-limit')).toMatch(/50\sUSDC/);
+
+  const limitTo = async (approvalType: string) => {
+    await press('@trading/approval-limit');
+    // While the sheet slides in, its backdrop takes the press.
+    await app.page.waitForTimeout(700);
+    await press(`@trading/approval-limit/${approvalType}`);
+  };
+  const canGoOn = () => id('@trading/exchange-approve/continue').isEnabled();
+  await limitTo('INFINITE');
+  await expect.poll(canGoOn).toBe(true);
+  app.stage.trading.will('exchange/approval', 'err', 1);
+  await limitTo('MINIMAL');
+  await id('@trading/approval-error').waitFor();
+  // What was composed without a limit isn't signed under the smaller one.
+  expect(await canGoOn()).toBe(false);
+  await app.page.getByText('Try again', { exact: true }).last().click();
+  await expect.poll(canGoOn).toBe(true);
   await press('@trading/exchange-approve/continue');
   await sign(app, [/Token/, /Allow spending by/, /"50 USDC"/]);
   await id('@trading/confirming').waitFor();
@@ -167,6 +184,26 @@ it('has an order signed in place of a payment, and hands it in once', async () =
   await id('@trading-history/detail/status-stepper').waitFor();
   const { requests } = app.stage.trading;
   expect(requests.filter(({ path }) => path === 'exchange/signed-data')).toHaveLength(1);
+  await app.finish();
+});
+
+it('has an order for an allowed token signed, and never says that it was not sent', async () => {
+  const app = await openTradingTab('Swap');
+  const { id, press, page } = app;
+  await askFor(app, { pay: /^USD Coin$/, amount: '50', get: /^Ethereum$/, offer: 'quillswap' });
+  await press('@trading/exchange/continue');
+  await id('@trading/spender').waitFor();
+  await press('@trading/exchange-approve/continue');
+  await sign(app, [/Token/, /Allow spending by/, /"50 USDC"/]);
+  await id('@trading/confirming').waitFor();
+  app.mine('eth');
+  await id('@trading/at-least').waitFor({ timeout: 30_000 });
+  app.stage.trading.will('exchange/signed-data', 'vanish', 1);
+  await press('@trading/exchange-preview/continue-button');
+  await app.confirm(/Sign Order/);
+  await page.getByText('It may still arrive').waitFor();
+  await page.getByText('Close', { exact: true }).last().click();
+  await id('@trading-history/detail/status-stepper').waitFor();
   await app.finish();
 });
 

@@ -6,6 +6,7 @@ import {
   cancelSignSendFormTransactionThunk,
   selectSendSerializedTx,
   selectSigning,
+  sendFormActions,
 } from '@velto-common/send';
 import {
   isSilentSendRejection,
@@ -93,6 +94,7 @@ function useAttempts({
   isTransactionSendConsentRequested,
   resolveTransactionSendConsent,
   reportToAnalytics,
+  exchangeFlowType,
   onSent,
 }: TradingTransactionReviewProps) {
   const leave = useLeave();
@@ -147,6 +149,10 @@ function useAttempts({
           reportToAnalytics('sign-and-send', 'retry');
           run(true);
         };
+        const followOrder = () => {
+          dispatch(sendFormActions.discardTransaction());
+          onSent();
+        };
         if (type === 'push-transaction-uncertain')
           return showAlert({
             pictogramVariant: 'warning',
@@ -154,8 +160,10 @@ function useAttempts({
             description: <Translation id={`${texts}.uncertain.description`} />,
             primaryButtonTitle: <Translation id="generic.buttons.tryAgain" />,
             onPressPrimaryButton: tryAgain,
-            // Leaving the review says once more that the payment may still arrive.
             secondaryButtonTitle: <Translation id="generic.buttons.close" />,
+            // A signed order is the exchange's matter from now on, and its trade tells how it goes. Of a payment
+            // the way out of the review says once more that it may still arrive.
+            onPressSecondaryButton: exchangeFlowType === 'sign-data' ? followOrder : undefined,
           });
         showErrorAlert(tryAgain, cancel);
       };
@@ -176,6 +184,8 @@ function useAttempts({
     },
     [
       cancel,
+      dispatch,
+      exchangeFlowType,
       getState,
       onSent,
       orderId,

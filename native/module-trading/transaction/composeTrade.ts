@@ -148,7 +148,10 @@ export const composeTradingTransactionThunk = createThunk<
     const { orderId } = trade;
     const order = selectTradingTradeByOrderId(getState(), orderId);
     if (order?.txid) return rejectWithValue(fail('paid'));
-    if (isAllowanceQuote(trade) ? judgeAllowance(account, trade) : !order)
+    // Only what was confirmed for this very account is paid from it.
+    if (
+      isAllowanceQuote(trade) ? judgeAllowance(account, trade) : order?.accountKey !== account.key
+    )
       return rejectWithValue(fail('incomplete'));
     if (order && isExpired(order.data)) return rejectWithValue(fail('expired'));
     const isSwap = tradeType === 'exchange' && 'isDex' in trade && trade.isDex === true;

@@ -253,6 +253,23 @@ describe('an exchange', () => {
     expect(ledger.balanceOf(MINE.eth)).toBeGreaterThan(had);
   });
 
+  it('is paid as it was confirmed, whatever another offer of the same name says', async () => {
+    await offerExchange('swiftgate', 'bitcoin', '0.01', ['btc', 'eth']);
+    const offer = getQuote();
+    const other = { ...offer, destinationAddress: 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4' };
+    wallet.dispatch(tradingExchangeActions.saveSelectedQuote(other));
+    expect((await compose('exchange', 'btc')).payload).toMatchObject({ error: 'incomplete' });
+
+    wallet.dispatch(tradingExchangeActions.saveSelectedQuote(offer));
+    await confirmExchange('btc').unwrap();
+    const address = getQuote().destinationAddress;
+    wallet.dispatch(tradingExchangeActions.saveSelectedQuote(other));
+    await compose('exchange', 'btc').unwrap();
+    expect(selectSigning(wallet.getState())?.what).toMatchObject({
+      form: { outputs: [{ address }] },
+    });
+  });
+
   const allow = async (approvalType: 'MINIMAL' | 'ZERO' | 'INFINITE') => {
     const trade = { ...getQuote(), approvalType, approvalSendTxHash: undefined };
     wallet.dispatch(tradingExchangeActions.saveSelectedQuote(trade));
@@ -321,7 +338,7 @@ describe('an exchange', () => {
       );
     // The order is settled, and nobody hears of it.
     trading.will('exchange/signed-data', 'vanish', 1);
-    expect((await sign()).payload).toMatchObject({ type: 'service' });
+    expect((await sign()).payload).toMatchObject({ type: 'push-transaction-uncertain' });
     const asked = wallet.device.asked.length;
     await sign().unwrap();
     expect(wallet.device.asked).toHaveLength(asked);
