@@ -18,8 +18,8 @@ export default {
       comingBack: 'Vrací se',
       ready: 'K vyzvednutí',
       rewards: { soFar: 'Zatím +{amount}', total: 'Celkem +{amount}' },
-      earnsFrom: 'Vynáší přibližně od {date}',
-      until: 'Přibližně do {date}',
+      earnsFrom: 'Vynáší asi od {date}',
+      until: 'Asi do {date}',
       noLongerEarns: 'Už nevynáší',
       claim: 'Vyzvednout {amount}',
     },
@@ -28,14 +28,14 @@ export default {
       joining: {
         title: 'Zařazuje se',
         inProgress: 'Čeká, až přijde na řadu',
-        completed: 'Vynáší přibližně od {date}',
+        completed: 'Vynáší asi od {date}',
         description:
           'Síť najednou přijímá do stakingu jen omezené množství. Svůj vklad si můžete kdykoli vybrat.',
       },
       comingBack: {
         title: 'Vrací se',
         inProgress: 'Síť částku uvolňuje',
-        completed: 'Vyzvednout ji můžete přibližně od {date}',
+        completed: 'Vyzvednout ji můžete asi od {date}',
         description: 'Do té doby se částka nedá poslat, ale nezíská ji ani nikdo jiný.',
       },
     },
@@ -74,7 +74,7 @@ export default {
   howStakeWorksScreen: {
     titleWithRate: 'Vydělávejte s {unit} asi {rate} % ročně',
     title: 'Vydělávejte s {unit}',
-    subtitle: 'Pomáháte tím provozovat síť {network} a {network} za to platí.',
+    subtitle: 'Pomáháte provozovat síť {network} a ta vám za to platí.',
     rewards: {
       title: 'Odměny chodí samy',
       description: 'Přičítají se k částce ve stakingu a samy také vynášejí.',
@@ -266,7 +266,7 @@ export default {
       unwrap: 'Zkontrolovat a rozbalit',
       claim: 'Zkontrolovat a vyzvednout',
       keepWrapped: 'Nechat si {unit}',
-      seeTransaction: 'Zobrazit podrobnosti',
+      seeTransaction: 'Podrobnosti',
       startAnew: 'Začít znovu',
     },
     send: {
@@ -280,7 +280,7 @@ export default {
       claim: 'Vyzvednout teď',
     },
     name: 'Název',
-    pending: 'Můžete odejít: než to síť potvrdí, zůstane tu všechno, jak je.',
+    pending: 'Můžete odejít: než to síť potvrdí, nic se tu nezmění.',
     problems: {
       failed: 'V síti se to nezdařilo. Strhl se jen poplatek: můžete to zkusit znovu.',
       unread: 'Vault se nepodařilo načíst. Zkontrolujte připojení.',
@@ -414,7 +414,7 @@ export default {
     claimRewards: { title: 'Odměny k vyzvednutí' },
     promo: {
       youHave: 'Máte {amount}',
-      inDesktopApp: 'Začněte v aplikaci pro počítač',
+      inDesktopApp: 'Začněte na počítači',
       onNetwork: 'V síti {networkName}',
     },
     stablecoinYieldLoadError: {

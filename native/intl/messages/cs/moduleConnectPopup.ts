@@ -104,7 +104,7 @@ export default {
       message: 'Podepsat tuto zprávu?',
     },
     dangerTitle: 'Toto nepodepisujte',
-    sign: 'Podepsat na zařízení',
+    sign: 'Podepsat',
     signAnyway: 'Přesto podepsat',
     changes: 'Co by se změnilo',
     changesIn: 'Co by se změnilo na účtu {account}',
@@ -200,7 +200,7 @@ export default {
     forget: 'Zapomenout tuto aplikaci',
   },
   simulation: {
-    simulationPoweredBy: 'Vyzkoušeno nanečisto přes {provider}, nic se zatím neodeslalo',
+    simulationPoweredBy: 'Vyzkoušeno přes {provider}, nic se zatím neodeslalo',
     disclaimerOverride: 'Znám riziko a chci pokračovat.',
     unknownToken: 'Neznámý token',
     callsItself: 'Říká si',

@@ -126,7 +126,7 @@ export default {
   confirmApprovalError: 'Povolení se nepodařilo připravit. Nic se nepodepsalo.',
   tradingExchangeApprovalScreen: {
     title: 'Smí si {companyName} vzít vaše {coin}?',
-    description: 'Burza v síti potřebuje vaše povolení, než může směnit token.',
+    description: 'Burza v síti smí token směnit, jen když jí to povolíte.',
     amount: 'Smí si vzít',
     spender: 'Kontrakt burzy',
     unlimitedLabel: 'Všechno, teď i později',
@@ -309,7 +309,7 @@ export default {
   },
   kyc: {
     kycRequired: 'Chce váš doklad',
-    noRefund: 'Může chtít doklad, bez něj peníze nevrátí',
+    noRefund: 'Bez dokladu peníze nevrátí',
     yesRefund: 'Může chtít doklad',
   },
   paymentMethodSheet: { title: 'Jak zaplatíte?' },
