@@ -18,8 +18,8 @@ export default {
       comingBack: '取消质押中',
       ready: '可领取',
       rewards: { soFar: '目前 +{amount}', total: '共 +{amount}' },
-      earnsFrom: '约 {date} 开始产生收益',
-      until: '约 {date} 完成',
+      earnsFrom: '约 {date}开始产生收益',
+      until: '约 {date}完成',
       noLongerEarns: '不再产生收益',
       claim: '领取 {amount}',
     },
@@ -28,13 +28,13 @@ export default {
       joining: {
         title: '等待生效',
         inProgress: '排队等待',
-        completed: '约 {date} 开始产生收益',
+        completed: '约 {date}开始产生收益',
         description: '网络每次只接纳一定数量的新质押。您可以随时取消质押。',
       },
       comingBack: {
         title: '取消质押中',
         inProgress: '网络解除锁定',
-        completed: '约 {date} 起可领取',
+        completed: '约 {date}起可领取',
         description: '在此之前无法发送，别人也拿不走。',
       },
     },
@@ -69,7 +69,7 @@ export default {
       '每质押 1 TRX，就有一票可以投给维持网络运行的代表。代表会把收入分给投票者。投票和改票请使用电脑版应用。',
   },
   howStakeWorksScreen: {
-    titleWithRate: '用您的 {unit} 赚取约 {rate}% 的年化收益',
+    titleWithRate: '{unit} 年化收益约 {rate}%',
     title: '用您的 {unit} 赚取收益',
     subtitle: '质押有助于 {network} 的运行，{network} 会为此付给您奖励。',
     rewards: { title: '奖励自动到账', description: '奖励会加入您的质押，继续产生收益。' },
@@ -274,7 +274,7 @@ export default {
     },
     noRewards: '没有可领取的奖励。',
     laterRewards: '有些奖励目前无法领取。它们仍然属于您。',
-    simulation: { title: '会发生的变化', in: '签名后，{account} 中', continue: '在设备上继续' },
+    simulation: { title: '会发生的变化', in: '签名后在 {account} 中', continue: '在设备上继续' },
     complete: {
       deposit: '您的 {unit} 已存入金库',
       withdraw: '您的 {unit} 已取回',
@@ -289,7 +289,7 @@ export default {
     },
   },
   howYieldWorks: {
-    title: '用您的 {unit} 赚取约 {rate}% 的年化收益',
+    title: '{unit} 年化收益约 {rate}%',
     titleWithoutRate: '用您的 {unit} 赚取收益',
     subtitle: '您通过 {vault} 把它借出。',
     rewards: { title: '您的余额会不断增长', description: '利息持续计入，您什么都不用做。' },
@@ -317,7 +317,7 @@ export default {
   apyPercentage: '年化 {apy}%',
   aprPercentage: '年化 {apy}% (APR)',
   promoStakeBanner: {
-    title: '用您的 {symbol} 赚取最高 {apy}% 的年化收益',
+    title: '{symbol} 年化收益最高 {apy}%',
     titleWithoutRate: '用您的 {symbol} 赚取收益',
     exploreButton: '看看怎么做',
     rewards: '以您现有的余额，每年约 {amount}。币仍然属于您。',

@@ -79,7 +79,7 @@ export default {
     },
     contract: '兑换合约',
   },
-  transactionSimulation: { title: '试运行结果', simulating: '正在试运行…' },
+  transactionSimulation: { title: '已试运行', simulating: '正在试运行…' },
   issues: {
     'slippage-too-low': {
       title: '这次兑换会失败',
@@ -227,7 +227,7 @@ export default {
     checkPurchase: '核对买入',
   },
   footer: {
-    text: '报价来自独立的公司。与您交易的是它们，而不是 Velto。',
+    text: '报价来自独立公司。您与它们交易，而非 Velto。',
     howItWorks: '交易如何运作',
     compare: {
       title: '由您比较报价',
@@ -274,7 +274,7 @@ export default {
     kycRequired: '需要证件',
     shortfall: '仅限 {amount}',
   },
-  kyc: { kycRequired: '需要证件', noRefund: '可能需要证件，否则不退款', yesRefund: '可能需要证件' },
+  kyc: { kycRequired: '需要证件', noRefund: '可能需证件，否则不退款', yesRefund: '可能需要证件' },
   paymentMethodSheet: { title: '您怎样付款？' },
   tradingBuyPreviewScreen: {
     title: '核对买入',

@@ -8,7 +8,7 @@ export default {
   more: '显示更多',
   loadOlder: '加载更早的付款',
   loadFailed: '无法加载历史记录。',
-  historyCoveredSince: '自 {date} 起完整',
+  historyCoveredSince: '自 {date}起完整',
   emptyState: {
     title: '还没有付款',
     subtitle: '您收到和发出的都会列在这里。',
