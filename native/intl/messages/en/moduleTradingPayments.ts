@@ -155,7 +155,7 @@ export default {
   },
   tradingConfirmationScreen: {
     approveHeaderTitle: 'Allowing {symbol}',
-    revokeHeaderTitle: 'Taking back {symbol}',
+    revokeHeaderTitle: 'Taking back the permission for {symbol}',
     exploreInBlockchain: 'View in explorer',
     goesOn: 'It goes on by itself. Nothing is swapped before you confirm it on the device.',
     goesOnRevoked: 'It ends by itself as soon as the network has taken it in.',
