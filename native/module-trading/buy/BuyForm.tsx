@@ -11,7 +11,6 @@ import {
   selectBuySelectedReceiveAccount,
   selectTradingBuy,
   selectTradingCoinInfoByCryptoId,
-  selectTradingCoinSymbolByCryptoId,
   selectTradingReceiveCoin,
   sortOffers,
   tradingActions,
@@ -20,7 +19,7 @@ import {
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, LinkRow, RowsCard, VStack } from '@velto-native/atoms';
 import { Form, useFormContext, useWatch } from '@velto-native/forms';
-import { PaymentMethodIcon, TokenIcon } from '@velto-native/icons';
+import { PaymentMethodIcon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
 import { useEffect, useMemo, useState } from 'react';
@@ -32,8 +31,8 @@ import {
   isFullySelectedReceiveAccount,
   MoneyField,
   OfferSection,
-  Picker,
   ReceiveAccountRow,
+  ReceiveCoinPicker,
   TradingCountryRow,
   TradingCountrySubdivisionPickerButton,
   TradingTabFrame,
@@ -143,13 +142,11 @@ function FiatField() {
 }
 
 function CryptoField() {
-  const navigation = useNavigation();
   const { setValue } = useFormContext<BuyFormValues>();
   const cryptoValue = useWatch<BuyFormValues, 'cryptoValue'>({ name: 'cryptoValue' });
   const { translate } = useTranslate();
   const cryptoId = useSelector((state) => selectTradingReceiveCoin(state, 'buy'));
-  const symbol = useSelector((state) => selectTradingCoinSymbolByCryptoId(state, cryptoId));
-  const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
+  const { network } = cryptoIdToNetworkAndContractAddress(cryptoId);
   return (
     <AmountField
       name="cryptoValue"
@@ -161,30 +158,7 @@ function CryptoField() {
         setValue('cryptoValue', value);
         setValue('fiatValue', '');
       }}
-      picker={
-        <Picker
-          accessibilityLabel={translate('moduleTrading.form.chooseCoin', { name: symbol ?? '' })}
-          picture={
-            network && (
-              <TokenIcon
-                networkSymbol={network.symbol}
-                contractAddress={contractAddress}
-                tokenSymbol={symbol}
-                size={20}
-              />
-            )
-          }
-          onPress={() =>
-            navigation.navigate(RootStackRoutes.TradingStack, {
-              screen: TradingStackRoutes.TradingTradeableAsset,
-              params: { tradingType: 'buy' },
-            })
-          }
-          testID="@trading/coin"
-        >
-          {symbol ?? network?.displaySymbol ?? ''}
-        </Picker>
-      }
+      picker={<ReceiveCoinPicker tradingType="buy" />}
       testID="@trading/crypto-amount"
     />
   );

@@ -5,6 +5,7 @@ export { MoneyField } from './MoneyField';
 export { OfferSection } from './OfferSection';
 export { Picker } from './Picker';
 export { ReceiveAccountRow } from './ReceiveAccountRow';
+export { ReceiveCoinPicker } from './ReceiveCoinPicker';
 export { getReceiveAccountAddressText, isFullySelectedReceiveAccount } from './receiveAccounts';
 export {
   TradingCountryRow,
