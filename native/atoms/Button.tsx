@@ -65,7 +65,8 @@ const buttonStyle = prepareNativeStyle<{ size: ButtonSize; isFullWidth: boolean 
     justifyContent: 'center',
     gap: spacings.sp8,
     minHeight: heights[size],
-    paddingHorizontal: spacings[paddings[size]],
+    // As wide as its place it has room enough, but for a word that would break in a narrow one.
+    paddingHorizontal: spacings[isFullWidth ? 'sp8' : paddings[size]],
     paddingVertical: spacings.sp6,
     borderRadius: size === 'small' ? borders.radii.r8 : borders.radii.r12,
     extend: { condition: isFullWidth, style: { width: '100%' } },

@@ -48,6 +48,9 @@ export function AppTabsNavigator() {
                 variant="body-xs"
                 color={focused ? 'contentBrand' : 'contentSecondary'}
                 numberOfLines={1}
+                // Phones can; a browser cuts what is too long.
+                adjustsFontSizeToFit
+                minimumFontScale={0.8}
                 maxFontSizeMultiplier={LABEL_GROWTH}
                 // The library pads what is narrow already.
                 style={{ maxWidth: '120%', marginHorizontal: -5 }}
