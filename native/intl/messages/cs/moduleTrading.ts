@@ -379,7 +379,7 @@ export default {
         pending: 'Síť potvrzuje vaši platbu',
         processing: '{provider} na tom pracuje',
         converting: '{provider} směňuje mince',
-        kyc: '{provider} chce vědět, kdo jste',
+        kyc: '{provider} chce váš doklad',
         success: 'Hotovo',
         error: 'Nezdařilo se',
       },

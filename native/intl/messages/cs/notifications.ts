@@ -14,8 +14,8 @@ export default {
   feedbackNotSent: 'Zpětnou vazbu se nepodařilo odeslat. Zkuste to prosím později.',
   transactionSent: 'Transakce odeslána',
   earn: {
-    staked: 'Váš staking je potvrzen',
-    unstaked: 'Ukončení stakingu je potvrzeno',
+    staked: 'Vklad do stakingu je potvrzen',
+    unstaked: 'Výběr ze stakingu je potvrzen',
     claimed: 'Vaše výplata dorazila',
     withdrawn: 'Váš výběr je potvrzen',
     voted: 'Váš hlas je potvrzen',

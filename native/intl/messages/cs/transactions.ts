@@ -26,7 +26,7 @@ export default {
     self: 'Posláno sobě',
     pending: 'Čeká',
     unknown: 'Neznámé',
-    withdrawal: 'Odměny vybrány',
+    withdrawal: 'Odměny vyzvednuty',
     stakeDelegation: 'Svěřeno stakingovému poolu',
     stakeRegistration: 'Staking zapnut',
     stakeDeregistration: 'Staking vypnut',
