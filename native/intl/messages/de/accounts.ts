@@ -1,4 +1,6 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/accounts';
 
-export default {"accountLabelFieldHint":{"letterCount":"{current} von {max} Zeichen"}} satisfies Translated<typeof english>;
+export default {
+  accountLabelFieldHint: { letterCount: '{current} von {max} Zeichen' },
+} satisfies Translated<typeof english>;

@@ -1,4 +1,13 @@
 import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
-export default {"continueOnKorvel":{"headerTitle":"Auf dem Korvel bestätigen","title":"Weiter auf Ihrem Korvel","subtitle":"Vergleichen Sie seine Anzeige mit diesem Bildschirm. Bestätigen Sie nur, wenn beide gleich sind.","showInstructions":"Zeigen, was zu tun ist","showContent":"Zeigen, was zu vergleichen ist"}} satisfies Translated<typeof english>;
+export default {
+  continueOnKorvel: {
+    headerTitle: 'Auf dem Korvel bestätigen',
+    title: 'Weiter auf Ihrem Korvel',
+    subtitle:
+      'Vergleichen Sie seine Anzeige mit diesem Bildschirm. Bestätigen Sie nur, wenn beide gleich sind.',
+    showInstructions: 'Zeigen, was zu tun ist',
+    showContent: 'Zeigen, was zu vergleichen ist',
+  },
+} satisfies Translated<typeof english>;
