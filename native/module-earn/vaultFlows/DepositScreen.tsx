@@ -54,6 +54,8 @@ function DepositForm({ account, vault, tokens }: Props) {
   const readings = useQuery({
     queryKey: ['vault', flowKey, session?.done.length, isPending, session?.hasFailed],
     queryFn: () => readForDeposit(account, tokens),
+    // The node that is asked may be a block behind the one that told of the last step.
+    refetchInterval: isPending ? false : 10_000,
     networkMode: 'always',
     placeholderData: keepPreviousData,
     staleTime: 0,
@@ -228,9 +230,9 @@ export function YieldDepositScreen() {
   const listed = useListedVault(account ?? undefined, { yieldId });
   // The catalogue may be read anew meanwhile: approved is what is paid.
   const [kept, setKept] = useState(listed);
-  if (listed && !kept) setKept(listed);
+  if (listed && listed.id !== kept?.id) setKept(listed);
   const tokens = kept && getVaultTokens(kept);
   return account && kept && tokens ? (
-    <DepositForm key={accountKey} account={account} vault={kept} tokens={tokens} />
+    <DepositForm key={`${accountKey}/${kept.id}`} account={account} vault={kept} tokens={tokens} />
   ) : null;
 }

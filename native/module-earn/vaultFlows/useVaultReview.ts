@@ -28,8 +28,7 @@ import { signTransactionNativeThunk } from '@velto-native/send/signing';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandleEarnReviewError } from '../components/reviewAlerts';
-import { getEarnReviewErrorReaction } from '../components/reviewErrors';
-import { useEarnReviewAutoStart } from '../components/reviewStart';
+import { useReviewCourse } from '../components/useReviewCourse';
 
 const FORMS: Record<VaultFlowType, YieldStackRoutes> = {
   deposit: YieldStackRoutes.YieldDeposit,
@@ -78,7 +77,14 @@ export function useVaultReview(flowKey: string) {
     if (signing?.flow === 'vault' && signing.purpose === flowKey)
       dispatch(sendFormActions.discardTransaction());
   }, [dispatch, flowKey, getState]);
-  useEffect(() => discard, [discard]);
+  const isThere = useRef(true);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+      discard();
+    };
+  }, [discard]);
 
   const failure = useRef<SendFormError>(undefined);
   const handleSign = useCallback(async () => {
@@ -89,6 +95,8 @@ export function useVaultReview(flowKey: string) {
     if (device) await dispatch(selectDeviceThunk({ device }));
     const { feeLevel, formState, rewards } = review;
     const isPossible = await dispatch(checkVaultCallThunk({ accountKey, formState })).unwrap();
+    // A slow node may answer when the user has left: then the device is for something else.
+    if (!isThere.current) return undefined;
     if (!isPossible) {
       failure.current = { error: 'stake-live-state-invalid' };
       return undefined;
@@ -103,28 +111,20 @@ export function useVaultReview(flowKey: string) {
     );
     if (signTransactionNativeThunk.fulfilled.match(signed)) return true;
     failure.current = signed.payload as SendFormError | undefined;
-    discard();
+    // The next review of this flow may have begun.
+    if (isThere.current) discard();
     return undefined;
   }, [accountKey, discard, dispatch, flowKey, getState, review, vault]);
 
-  useEarnReviewAutoStart({
+  useReviewCourse({
     handleSign,
+    failure,
+    isComposed: review !== undefined,
     isSigned,
-    canStart: review !== undefined,
-    onDeviceReviewReady: useCallback(() => {}, []),
-    onSignFailed: useCallback(() => {
-      if (getEarnReviewErrorReaction(failure.current) === 'deviceDisconnected') returnToForm();
-      handleError(failure.current);
-    }, [handleError, returnToForm]),
+    isLost: isSigned && !account && !isSending,
+    returnToForm,
+    handleError,
   });
-  // A wallet that isn't remembered goes with its device, and what was signed with it.
-  const isLost = isSigned && !account && !isSending;
-  useEffect(() => {
-    if (isLost) handleError(undefined);
-  }, [isLost, handleError]);
-  useEffect(() => {
-    if (!review) returnToForm();
-  }, [review, returnToForm]);
 
   /** What a server has had is followed, also when its answer got lost. */
   const follow = (txid: string, nonce?: string) => {
@@ -150,6 +150,7 @@ export function useVaultReview(flowKey: string) {
     const flow = FLOWS[review.step];
     if (!pushSendFormTransactionThunk.fulfilled.match(pushed)) {
       dispatch(transactionsActions.transactionBroadcastStatus({ account, flow, status: 'error' }));
+      if (!isThere.current) return undefined;
       setIsSending(false);
       handleError(pushed.payload as SendFormError | undefined);
       return undefined;
@@ -158,6 +159,8 @@ export function useVaultReview(flowKey: string) {
     dispatch(
       transactionsActions.transactionBroadcastStatus({ account, flow, status: 'success', txid }),
     );
+    // On the way out it was followed already.
+    if (!isThere.current) return txid;
     follow(txid, what?.kind === 'transaction' ? what.nonce : undefined);
     returnToForm();
     return txid;

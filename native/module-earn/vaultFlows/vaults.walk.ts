@@ -198,6 +198,50 @@ it('goes on after a refusal, a lost device and a failure on the chain', async ()
   await app.finish();
 });
 
+it('leaves the device alone when the node answers after the user has left, and pays once after a lost answer', async () => {
+  const app = await openVaults();
+  const { press, type, confirm, id, page, chain, stage } = app;
+  const indexer = stage.kestrix.chain('eth');
+  const before = chain.ledger.tokenBalanceOf(USDC_VAULT.asset.contract, OWNER);
+  const leave = () => page.getByLabel('Go back').filter({ visible: true }).last().click();
+  await app.openVault('USDC');
+  await press('@earn/vault-detail/withdraw');
+  await type('100');
+  await id('@vault/submit').and(page.locator(':enabled')).waitFor();
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  indexer.will('estimateFee', (honest: unknown) => late.then(() => honest));
+  await press('@vault/submit');
+  await id('@vault/review').waitFor();
+  await leave();
+  await page.getByText('Cancel', { exact: true }).last().click();
+  await id('@vault/form').waitFor();
+  answer();
+  indexer.willBehave();
+  await type('10');
+  await press('@vault/submit');
+  await confirm(/Withdraw from/, /You withdraw.*\b10 USDC/, TOTAL);
+
+  indexer.will('pushTransaction', 'err');
+  await press('@review/send');
+  await page.getByText('It may still arrive').waitFor();
+  await page.getByText('Got it').click();
+  indexer.willBehave();
+  await leave();
+  await page.getByText('Leave', { exact: true }).last().click();
+  await id('@vault/steps').getByText('Waiting for the network').waitFor();
+  await press('@vault/start-anew');
+  await type('20');
+  await press('@vault/submit');
+  await confirm(/Withdraw from/, /You withdraw.*\b20 USDC/, TOTAL);
+  await app.send();
+  await id('@vault/complete').waitFor();
+  expect(chain.ledger.tokenBalanceOf(USDC_VAULT.asset.contract, OWNER) - before).toBe(20_000_000n);
+  await app.finish();
+});
+
 it('unwraps ether from the settings of its token', async () => {
   const app = await openVaults();
   const { press, confirm, id, page, chain } = app;
