@@ -17,7 +17,7 @@ export default {
       joining: 'Sedang masuk',
       comingBack: 'Sedang ditarik',
       ready: 'Siap diklaim',
-      rewards: { soFar: '+{amount} sejauh ini', total: '+{amount} seluruhnya' },
+      rewards: { soFar: '+{amount} sejauh ini', total: '+{amount} total' },
       earnsFrom: 'Menghasilkan mulai sekitar {date}',
       until: 'Sampai sekitar {date}',
       noLongerEarns: 'Tidak lagi menghasilkan',

@@ -104,7 +104,7 @@ export default {
       message: 'Tanda tangani pesan ini?',
     },
     dangerTitle: 'Jangan tanda tangani ini',
-    sign: 'Tanda tangani di perangkat',
+    sign: 'Tanda tangani',
     signAnyway: 'Tetap tanda tangani',
     changes: 'Yang akan berubah',
     changesIn: 'Yang akan berubah di {account}',
