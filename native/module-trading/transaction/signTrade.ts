@@ -8,11 +8,16 @@ import {
   type PushResult,
   pushSendFormTransactionThunk,
   type SignArguments,
+  selectIsSigningHandedOver,
   selectSigning,
   sendFormActions,
   signTransactionThunk,
 } from '@velto-common/send';
-import { selectTradingTradeByOrderId, tradingTradesActions } from '@velto-common/trading';
+import {
+  isExpired,
+  selectTradingTradeByOrderId,
+  tradingTradesActions,
+} from '@velto-common/trading';
 import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
 import type {
   Account,
@@ -100,6 +105,13 @@ export const pushTradingTransactionThunk = createThunk<PushResult, Push, Failure
     if (!orderId || selectSigning(getState())?.signed !== signing?.signed)
       return rejectWithValue({ type: 'sign-cancelled' });
     const state = getState();
+    const isAllowance = signing.what.kind === 'transaction' && isAllowanceForm(signing.what.form);
+    const order = isAllowance ? undefined : selectTradingTradeByOrderId(state, orderId);
+    const isOut = selectIsSigningHandedOver(state);
+    // A phone that slept wakes up with the question still open: coins for an order that is over would lie with
+    // the provider.
+    if (order && isExpired(order.data) && !isOut)
+      return rejectWithValue({ type: 'sign-cancelled' });
     const isMevProtectionEnabled =
       selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state);
     const pushed = await dispatch(
@@ -113,7 +125,7 @@ export const pushTradingTransactionThunk = createThunk<PushResult, Push, Failure
       });
     }
     const { txid } = pushed.payload.payload;
-    if (signing.what.kind === 'transaction' && !isAllowanceForm(signing.what.form))
+    if (!isAllowance)
       dispatch(
         tradingTradesActions.tradePaid({ orderId, txid, isMevProtected: isMevProtectionEnabled }),
       );

@@ -179,6 +179,19 @@ describe('a sale', () => {
     expect(signing).not.toHaveProperty('signed');
   });
 
+  it('is not sent once the provider doesn’t stand by it any more', async () => {
+    trading.world.ordersLast = 3;
+    await offerSale('btc', 'bitcoin', '0.01');
+    const { data } = (await confirmSale('btc').unwrap())!;
+    trading.world.ordersLast = 900;
+    await compose('sell', 'btc').unwrap();
+    const late = await sign('btc', async () => {
+      await new Promise((resolve) => setTimeout(resolve, data.validUntil! - Date.now() + 1));
+      return true;
+    });
+    expect(late.payload).toEqual({ type: 'sign-cancelled' });
+  });
+
   it('is not paid a second time after the answer to its payment was lost', async () => {
     await offerSale('xrp', 'ripple', '50');
     await confirmSale('xrp').unwrap();
