@@ -85,7 +85,7 @@ export default {
     },
     contract: 'Kontrak bursa',
   },
-  transactionSimulation: { title: 'Hasil uji', simulating: 'Sedang menguji …' },
+  transactionSimulation: { title: 'Sudah diuji', simulating: 'Sedang menguji …' },
   issues: {
     'slippage-too-low': {
       title: 'Penukaran ini akan gagal',
@@ -528,7 +528,7 @@ export default {
         mevProtection: 'Terlindung dari bot perdagangan',
         on: 'Ya',
         off: 'Tidak',
-        maximumSlippage: 'Batas pergerakan harga',
+        maximumSlippage: 'Batas harga',
         minimumReceivedAmount: 'Anda dapat minimal',
         placed: 'Dipesan',
         explanation: {
