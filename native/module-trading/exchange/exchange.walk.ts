@@ -198,7 +198,8 @@ it('has an order for an allowed token signed, and never says that it was not sen
   await id('@trading/confirming').waitFor();
   app.mine('eth');
   await id('@trading/at-least').waitFor({ timeout: 30_000 });
-  app.stage.trading.will('exchange/signed-data', 'vanish', 1);
+  // Each time: browsers ask again by themselves when a server hangs up.
+  app.stage.trading.will('exchange/signed-data', 'vanish');
   await press('@trading/exchange-preview/continue-button');
   await app.confirm(/Sign Order/);
   await page.getByText('It may still arrive').waitFor();
