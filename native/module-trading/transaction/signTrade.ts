@@ -1,4 +1,3 @@
-import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import {
@@ -12,6 +11,7 @@ import {
   selectSigning,
   sendFormActions,
   signTransactionThunk,
+  tryEvmCall,
 } from '@velto-common/send';
 import {
   isExpired,
@@ -25,7 +25,6 @@ import type {
   FormState,
   SendFormError,
 } from '@velto-common/wallet-types';
-import { getEthereumEstimateFeeParams, tryGetAccountIdentity } from '@velto-common/wallet-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { addTransactionLabelingThunk } from '@velto-native/transaction-management/state';
 import { TRADING_MODULE_PREFIX } from './prefix';
@@ -51,27 +50,13 @@ const toFailure = (failed: Partial<SendFormError> = {}): TradeSignFailure => {
   };
 };
 
-/**
- * The node tries a call just before it is signed: one that fails costs its fee. A node that says nothing
- * stops nobody.
- */
+/** The network tries a call just before it is signed: one that fails costs its fee. */
 async function wouldFail({ formState, selectedAccount }: TradeSigning): Promise<boolean> {
-  const { transactionData, outputs } = formState;
-  const { symbol, descriptor: from, networkType } = selectedAccount;
+  const { transactionData: data, outputs } = formState;
   const [output] = outputs;
-  if (networkType !== 'ethereum' || !transactionData || !output) return false;
-  const call = getEthereumEstimateFeeParams(
-    output.address,
-    output.amount,
-    undefined,
-    transactionData,
-  );
-  const answer = await getKorvelConnect().blockchainEstimateFee({
-    coin: asCoinSymbol(symbol),
-    identity: tryGetAccountIdentity(selectedAccount),
-    request: { blocks: [2], specific: { from, ...call } },
-  });
-  return !answer.success && /revert/i.test(answer.error.message);
+  if (selectedAccount.networkType !== 'ethereum' || !data || !output) return false;
+  const call = { to: output.address, data, value: output.amount };
+  return (await tryEvmCall(selectedAccount, call)).wouldFail;
 }
 
 /** Has the device sign what was enhanced, together with the provider's payment requests. */

@@ -331,6 +331,17 @@ describe('an exchange', () => {
     expect(getQuote().status).toBe('CONFIRM');
     await confirmExchange('eth').unwrap();
     await compose('exchange', 'eth').unwrap();
+    // The price has fallen below the least that the swap takes: signed, it would only cost its fee.
+    const { asked } = wallet.device;
+    const before = asked.length;
+    const setPrice = (worth: bigint) => wallet.ledgers.evm('eth').call(setWorth(USDT, worth));
+    setPrice(10n ** 11n);
+    wallet.ledgers.chain('eth').mine();
+    expect((await sign('eth')).payload).toMatchObject({ type: 'would-fail' });
+    expect(asked).toHaveLength(before);
+    setPrice(10n ** 12n);
+    wallet.ledgers.chain('eth').mine();
+    await compose('exchange', 'eth').unwrap();
     await sign('eth').unwrap();
     expect((await watch(orderId, 'eth')).data.status).toBe('SUCCESS');
     expect(await allowance()).toBe('0');
