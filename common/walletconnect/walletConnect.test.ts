@@ -1,5 +1,25 @@
 import { settings } from '@korvel/settings';
 import {
+  appendTransactionMessageInstructions,
+  type Blockhash,
+  compileTransaction,
+  createNoopSigner,
+  createTransactionMessage,
+  getBase58Encoder,
+  getBase64EncodedWireTransaction,
+  getTransactionEncoder,
+  type Instruction,
+  pipe,
+  type SignatureBytes,
+  setTransactionMessageFeePayer,
+  setTransactionMessageLifetimeUsingBlockhash,
+  address as toSolanaAddress,
+} from '@solana/kit';
+import {
+  getAdvanceNonceAccountInstruction,
+  getTransferSolInstruction,
+} from '@solana-program/system';
+import {
   Asset,
   BASE_FEE,
   Keypair,
@@ -58,6 +78,8 @@ const STELLAR = [
   'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN',
 ];
 const FRIEND = '0x52908400098527886e0f7030069857d2e4169ee7';
+const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+const SOLANA_FRIEND = '9WzDXwBbmkg8ZTbNMqUxvQRAyrZzDsGYdLVL9zYtAWWM';
 
 let wallet: Awaited<ReturnType<typeof startWallet>>;
 let loopback: Awaited<ReturnType<typeof startLoopback>>;
@@ -105,9 +127,9 @@ const accept = (eventId = proposal()?.eventId ?? 0, account = ether()) =>
     .dispatch(walletConnectApproveProposalThunk({ eventId, selectedDefaultAccount: account }))
     .unwrap();
 
-async function connect(to: Site, account = ether()) {
+async function connect(to: Site, account = ether(), ...wanted: Parameters<Site['connect']>) {
   wallet.dispatch(walletConnectActions.clearSessionProposal());
-  const { uri, approved } = await to.connect();
+  const { uri, approved } = await to.connect(...wanted);
   expect(await pair(uri)).toBeUndefined();
   expect(await accept(undefined, account)).toBe(true);
   await approved;
@@ -132,7 +154,7 @@ beforeAll(async () => {
     walletConnectSitesUrl: `${loopback.url}/sites`,
     dataHostUrl: `${loopback.url}/data`,
   });
-  wallet = await startWallet(['btc', 'eth', 'sol', 'xlm', 'trx'], {
+  wallet = await startWallet(['btc', 'eth', 'sol', 'dsol', 'xlm', 'trx'], {
     middlewares: () => [connectPopupMiddleware, walletConnectWalletsMiddleware],
     reducers: {
       connectPopup: prepareConnectPopupReducer({} as never),
@@ -158,7 +180,7 @@ beforeAll(async () => {
   wallet.ledgers.bitcoin('btc').fund('bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', 200_000);
   wallet.ledgers.bitcoin('btc').mine();
   for (const address of STELLAR) wallet.ledgers.stellar('xlm').fund(address, 10 ** 9);
-  wallet.ledgers.solana('sol').fund('HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk', 10 ** 9);
+  for (const symbol of ['sol', 'dsol']) wallet.ledgers.solana(symbol).fund(SOLANA, 10 ** 9);
   await wallet.findAccounts();
   await start();
   site = await openSite();
@@ -331,6 +353,101 @@ describe('a connected site', () => {
     if (own) wallet.dispatch(deviceActions.selectDevice(own));
     other.unplug();
   });
+});
+
+describe('a site that is connected for the test network of Solana alone', () => {
+  const chain = 'solana:EtWTRABZaYq6iMfeYKouRu166VU2xqa1';
+  const method = 'solana_signTransaction';
+  const source = createNoopSigner(toSolanaAddress(SOLANA));
+  const friend = toSolanaAddress(SOLANA_FRIEND);
+  const nonceAccount = toSolanaAddress('GkqYQysEGmuL6V2AJoNnWZUz2ZBGWhzQXsJiXm2CLKAN');
+  const payment = getTransferSolInstruction({ source, destination: friend, amount: 1_000_000n });
+  /** As the main network would take it. */
+  const build = (instructions: readonly Instruction[]) => {
+    const latest = wallet.ledgers.solana('sol').ledger.latestBlockhash();
+    const lifetime = {
+      blockhash: latest.blockhash as Blockhash,
+      lastValidBlockHeight: BigInt(latest.lastValidBlockHeight),
+    };
+    return compileTransaction(
+      pipe(
+        createTransactionMessage({ version: 0 }),
+        (draft) => setTransactionMessageFeePayer(source.address, draft),
+        (draft) => setTransactionMessageLifetimeUsingBlockhash(lifetime, draft),
+        (draft) => appendTransactionMessageInstructions(instructions, draft),
+      ),
+    );
+  };
+  const ask = (transaction: ReturnType<typeof build>) =>
+    tester.send({
+      chain,
+      method,
+      params: { transaction: getBase64EncodedWireTransaction(transaction) },
+    });
+  let tester: Site;
+  beforeAll(async () => {
+    tester = await openSite('Tester');
+    const wanted = { solana: { chains: [chain], methods: [method], events: [] } };
+    await connect(tester, wallet.account('dsol'), wanted);
+  });
+  afterAll(() => leave(tester));
+
+  it('gets a signature that is worth nothing on the main network', async () => {
+    const transaction = build([payment]);
+    const answer = ask(transaction);
+    await reachReview();
+    approve();
+    const signed = (await answer) as { signature: string; transaction: string };
+    const signature = getBase58Encoder().encode(signed.signature) as SignatureBytes;
+    const stolen = getTransactionEncoder().encode({
+      ...transaction,
+      signatures: { [source.address]: signature },
+    });
+    const returned = Buffer.from(signed.transaction, 'base64');
+    const { ledger } = wallet.ledgers.solana('sol');
+    for (const bytes of [stolen, returned])
+      expect(() => ledger.accept(Uint8Array.from(bytes))).toThrow();
+    expect(wallet.ledgers.solana('dsol').ledger.accept(Uint8Array.from(returned))).toBe(
+      signed.signature,
+    );
+  });
+
+  it.each([
+    [
+      'never grows old',
+      () =>
+        build([
+          getAdvanceNonceAccountInstruction({ nonceAccount, nonceAuthority: source }),
+          payment,
+        ]),
+    ],
+    [
+      'others have signed already',
+      () => {
+        const other = createNoopSigner(friend);
+        const transaction = build([
+          payment,
+          getTransferSolInstruction({ source: other, destination: source.address, amount: 1n }),
+        ]);
+        const signature = new Uint8Array(64).fill(1) as SignatureBytes;
+        return { ...transaction, signatures: { ...transaction.signatures, [friend]: signature } };
+      },
+    ],
+  ])('is refused without a popup what %s', async (_, make) => {
+    await expect(ask(make())).rejects.toMatchObject({ code: -32000 });
+    expect(popup()).toBeUndefined();
+  });
+});
+
+it('no longer lists a session whose time is over', async () => {
+  const other = await openSite('Foxbooks');
+  await connect(other);
+  const { topic = '' } = other.getSession() ?? {};
+  const kit = await getKit();
+  expect(kit.core.expirer.has(topic)).toBe(true);
+  kit.core.expirer.set(topic, Math.floor(Date.now() / 1000));
+  await wallet.until(() => !isListed(topic));
+  expect(kit.getActiveSessions()[topic]).toBeUndefined();
 });
 
 it('pays once when the app ends between the payment and the answer', async () => {

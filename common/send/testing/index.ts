@@ -55,6 +55,7 @@ async function startOtherBackends(chains: Chains, nodes: readonly NetworkSymbol[
     ['ada', 'blockfrost', loopback.socketUrl],
     ['xrp', 'ripple', loopback.socketUrl],
     ['sol', 'solana', loopback.url],
+    ['dsol', 'solana', loopback.url],
     ['xlm', 'stellar', loopback.url],
     ...nodes.map((coin) => [coin, 'evm-rpc', loopback.url] as const),
   ] as const;
