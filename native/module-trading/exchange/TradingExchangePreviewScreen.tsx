@@ -1,3 +1,4 @@
+import { BigNumber } from '@korvel/utils';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
@@ -145,6 +146,8 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
   const { confirm, compose, isConfirming, failure } = usePreviewConfirmation();
   const account = useSelector(selectExchangeSelectedSendAccount);
   const { shownAmount, formStep } = useSelector(selectTradingExchange);
+  // A later offer can be as good as the first again.
+  const isWorse = shownAmount && new BigNumber(quote.receiveStringAmount).lt(shownAmount);
   const composeFailure = useComposeFailure(quote.orderId);
   const isSignData = formStep === 'SIGN_DATA';
   const swap = useSwap(quote);
@@ -223,7 +226,7 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
             onRetry={() => (failure.type === 'expired' ? renew() : confirm())}
           />
         )}
-        {shownAmount && !failure && (
+        {isWorse && !failure && (
           <BannerInline
             intent="warning"
             title={
