@@ -41,6 +41,7 @@ export {
   type TradeableAsset,
 } from './coins/cryptoIds';
 // exchange
+export { checkEarlierOrdersThunk } from './exchange/earlierOrders';
 export {
   selectExchangeSelectedReceiveAccount,
   selectExchangeSelectedSendAccount,

@@ -8,12 +8,12 @@ import { getCommandType } from '../commands';
 import { getDeadline } from '../limits';
 import { selectUnsettledSignings } from '../selectors';
 import { sendFormActions } from '../sendFormActions';
-import type { UnsettledSigning } from '../signing';
+import type { Signing, UnsettledSigning } from '../signing';
 import { excludesEachOther, hasSameRecipient, sharesCoins } from './conflicts';
 import { readFate } from './networkAnswer';
 
 export type EarlierPayment = {
-  signing: UnsettledSigning;
+  signing: Signing;
   /**
    * `arrived`: it was made after all, and nothing is signed now. `replaced`: only one of the two can be
    * made. `both`: the earlier one may still be made beside the next.

@@ -24,6 +24,7 @@ import type { TradingExchangeTrade } from '../records/trades';
 import { getTradingApiKeyThunk } from '../service/apiKeys';
 import { tradeApi } from '../service/tradeApi';
 import { selectTradingTradeByOrderId, tradingTradesActions } from '../trades/tradesSlice';
+import { checkEarlierOrdersThunk } from './earlierOrders';
 import {
   selectExchangeSelectedReceiveAccount,
   selectExchangeSelectedSendAccount,
@@ -315,6 +316,8 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
         }),
       );
       const signing = selectSigning(getState());
+      const isFree = await dispatch(checkEarlierOrdersThunk(trade)).unwrap();
+      if (!isFree || selectSigning(getState()) !== signing) throw { type: 'sign-cancelled' };
       const access = await extra.services.requestDeviceAccess(() =>
         getKorvelConnect().ethereumSignTypedData({
           device: { path: device.path, instance: device.instance, state: device.state },
@@ -345,6 +348,8 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
       const signature = await sign();
       if (!signature) return rejectWithValue({ type: 'sign-error' });
       args.triggerAnalyticsTradeConfirmation();
+      dispatch(tradingTradesActions.orderHandedIn({ orderId: quote.orderId, isUnsettled: true }));
+      await extra.services.writeState?.();
       const answer = await tradeApi.confirmSignedData(
         quote,
         { signature, returnUrl },
@@ -355,7 +360,7 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
       if (!answer.success || error)
         return rejectWithValue({ type: 'push-transaction-uncertain', message: error });
       const { status } = answer.payload;
-      const confirmed = { ...trade, data: { ...trade.data, status } };
+      const confirmed = { ...trade, isUnsettled: false, data: { ...trade.data, status } };
       dispatch(tradingTradesActions.saveTrade(confirmed));
       dispatch(sendFormActions.discardTransaction());
       args.nextStep?.();

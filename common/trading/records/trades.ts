@@ -22,6 +22,8 @@ type SavedTrade = {
   isMevProtected?: boolean;
   /** The user's own payment: a trade that has one is never paid again. */
   txid?: string;
+  /** A signed order that the exchange may have, though its answer got lost: it can be filled until it ends. */
+  isUnsettled?: boolean;
   /** The payment to the user, once the service tells it. */
   payoutTxid?: string;
 };

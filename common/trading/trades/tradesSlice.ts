@@ -27,8 +27,13 @@ const slice = createSlice({
       );
       if (place < 0) trades.push(payload);
       else {
-        const { txid, names } = trades[place] as TradingTrade;
-        trades[place] = { ...payload, txid: payload.txid ?? txid, names: payload.names ?? names };
+        const { txid, names, isUnsettled } = trades[place] as TradingTrade;
+        trades[place] = {
+          ...payload,
+          txid: payload.txid ?? txid,
+          names: payload.names ?? names,
+          isUnsettled: payload.isUnsettled ?? isUnsettled,
+        };
       }
     },
     /**
@@ -54,6 +59,14 @@ const slice = createSlice({
       if (!trade) return;
       trade.txid = payload.txid;
       trade.isMevProtected = payload.isMevProtected;
+    },
+    /** Unsettled from before its signature leaves the phone until its fate is known. */
+    orderHandedIn(
+      { trades },
+      { payload }: PayloadAction<{ orderId: string; isUnsettled: boolean }>,
+    ) {
+      const trade = trades.find(({ data }) => data.orderId === payload.orderId);
+      if (trade) trade.isUnsettled = payload.isUnsettled;
     },
     apiKeyMade(
       { apiKeys },

@@ -208,6 +208,32 @@ it('has an order for an allowed token signed, and never says that it was not sen
   await app.finish();
 });
 
+it('tells of an order that may still be filled before the next one is signed', async () => {
+  const app = await openTradingTab('Swap');
+  const { id, press, page } = app;
+  const order = async (amount: string) => {
+    await askFor(app, { pay: /^Ethereum #1$/, amount, get: /^Tether$/, offer: 'quillswap' });
+    await press('@trading/exchange/continue');
+    await id('@trading/at-least').waitFor();
+    await press('@trading/exchange-preview/continue-button');
+  };
+  await order('0.1');
+  app.stage.trading.will('exchange/signed-data', 'err', 1);
+  await app.confirm(/Sign Order/);
+  await page.getByText('It may still arrive').waitFor();
+  await page.getByText('Close', { exact: true }).last().click();
+  await id('@trading-history/detail/status-stepper').waitFor();
+  await page.goBack();
+  await order('0.2');
+  await id('@send/earlier/both').waitFor();
+  expect(await app.text('@send/earlier/both')).toMatch(/0\.1\sETH.*until/s);
+  expect(app.device.screen.kind).toBe('home');
+  await page.getByText('Pay all the same', { exact: true }).click();
+  await app.confirm(/Sign Order/);
+  await id('@trading-history/detail/status-stepper').waitFor();
+  await app.finish();
+});
+
 it('takes a permission back for good', async () => {
   const app = await openTradingTab('Swap');
   const { id, press, page } = app;

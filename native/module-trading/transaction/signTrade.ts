@@ -14,6 +14,7 @@ import {
   tryEvmCall,
 } from '@velto-common/send';
 import {
+  checkEarlierOrdersThunk,
   isExpired,
   selectTradingTradeByOrderId,
   tradingTradesActions,
@@ -128,8 +129,8 @@ export const signAndPushTradingTransactionThunk = createThunk<PushResult, SignAn
     const { formState, precomposedTransaction, selectedAccount, paymentRequests } = args;
     const orderId = getPurpose(getState());
     if (!orderId) return rejectWithValue({ type: 'incomplete' });
-    if (selectTradingTradeByOrderId(getState(), orderId)?.txid)
-      return rejectWithValue({ type: 'paid' });
+    const trade = selectTradingTradeByOrderId(getState(), orderId);
+    if (trade?.txid) return rejectWithValue({ type: 'paid' });
     const enhanced = await dispatch(
       enhancePrecomposedTransactionThunk({
         transactionFormValues: formState,
@@ -145,6 +146,11 @@ export const signAndPushTradingTransactionThunk = createThunk<PushResult, SignAn
       checkEarlierPaymentsThunk({ account: selectedAccount, transaction: enhanced.payload }),
     ).unwrap();
     if (!isFree) return rejectWithValue({ type: 'sign-cancelled' });
+    if (trade?.tradeType === 'exchange' && !isAllowanceForm(formState)) {
+      const isAlone = await dispatch(checkEarlierOrdersThunk(trade)).unwrap();
+      if (!isAlone || getPurpose(getState()) !== orderId)
+        return rejectWithValue({ type: 'sign-cancelled' });
+    }
     const signed = await dispatch(
       signTradingTransactionThunk({
         formState,

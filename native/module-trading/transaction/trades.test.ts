@@ -1,5 +1,6 @@
 // From the offer to the payout, on the device and the chains, without any screen.
 
+import type { EarlierPayment } from '@velto-common/send';
 import type { ProvidersRequest } from '@velto-common/trading';
 import { startLoopback } from '@velto-simulators/loopback';
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
@@ -47,10 +48,17 @@ const MINE = {
 const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
 const USDT_ID = `ethereum--${USDT.toLowerCase()}`;
 
+const earlier: EarlierPayment[] = [];
 let wallet: Awaited<ReturnType<typeof startWallet>>;
 let trading: ReturnType<typeof createTradingService>;
 beforeAll(async () => {
   wallet = await startWallet(['btc', 'eth', 'xrp'], {
+    services: {
+      askAboutEarlierPayment: async (payment) => {
+        earlier.push(payment);
+        return false;
+      },
+    },
     reducers: {
       trading: tradingReducer,
       veltoSync: veltoSyncReducer,
@@ -368,6 +376,46 @@ describe('an exchange', () => {
     expect(wallet.device.asked).toHaveLength(asked);
     expect((await watch(orderId, 'eth')).data.status).toBe('SUCCESS');
     expect(await allowance()).toBe('0');
+  });
+
+  it('isn’t signed beside an earlier order that may still be filled, until that is over', async () => {
+    const order = async (exchange: string) => {
+      await offerExchange(exchange, USDT_ID, '20', ['eth', 'eth']);
+      await confirmExchange('eth').unwrap();
+    };
+    const signOrder = () =>
+      wallet.dispatch(
+        exchangeThunks.signDataAndConfirmThunk({
+          ...shared,
+          account: wallet.account('eth'),
+          device: selectSelectedDevice(wallet.getState())!,
+        }),
+      );
+    await offerExchange('quillswap', USDT_ID, '20', ['eth', 'eth']);
+    await approve('MINIMAL');
+    await confirmExchange('eth').unwrap();
+    const { orderId: first, signData } = getQuote();
+    const message = signData?.data.message as Record<string, string>;
+    const time = Number(BigInt(message.makerTraits!) >> 80n) * 1000;
+    trading.will('exchange/signed-data', 'err', 1);
+    expect((await signOrder()).payload).toMatchObject({ type: 'push-transaction-uncertain' });
+    const asked = wallet.device.asked.length;
+    earlier.length = 0;
+
+    await order('quillswap');
+    expect((await signOrder()).payload).toEqual({ type: 'sign-cancelled' });
+    await order('tideswap');
+    await compose('exchange', 'eth').unwrap();
+    expect((await sign('eth')).payload).toEqual({ type: 'sign-cancelled' });
+    expect(wallet.device.asked).toHaveLength(asked);
+    const question = { outcome: 'both', signing: { purpose: first, validUntil: { time } } };
+    expect(earlier).toMatchObject([question, question]);
+
+    // The exchange knows that it is over.
+    trading.orders.get(first)!.status = 'CANCELLED';
+    await order('quillswap');
+    await signOrder().unwrap();
+    expect(earlier).toHaveLength(2);
   });
 
   it.each([

@@ -77,7 +77,12 @@ export function moveOn(chains: Chains, order: Order): void {
     else payUser(chains, order);
   } else if (order.purse && ['SEND_CRYPTO', 'CONFIRM', 'CONFIRMING'].includes(status))
     countCoins(chains, order);
-  else if (quote.isDex && typeof (quote.dexTx as { data?: string })?.data === 'string') {
+  // The call that an order to be signed came with was its allowance's.
+  else if (
+    status === 'CONFIRM' &&
+    quote.isDex &&
+    typeof (quote.dexTx as { data?: string })?.data === 'string'
+  ) {
     const outcome = findOutcome(chains, (quote.dexTx as { data: string }).data);
     // A call that failed never reaches the provider.
     if (outcome) order.status = 'SUCCESS';

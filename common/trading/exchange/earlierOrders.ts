@@ -1,0 +1,80 @@
+import { selectAccountByKey } from '@velto-common/accounts';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import type { EarlierPayment, SignedAsset } from '@velto-common/send';
+import type { Account } from '@velto-common/wallet-types';
+import { findToken } from '@velto-common/wallet-utils';
+import { NATIVE_CURRENCY, readSignedOrder, type TypedData } from '@velto-networks/ethereum';
+import type { TradingExchangeTrade } from '../records/trades';
+import { isFinalStatus } from '../trades/status';
+import { selectTradingTrades, tradingTradesActions } from '../trades/tradesSlice';
+import { watchTradeThunk } from '../trades/watchTrade';
+
+/** Milliseconds: later nobody takes the next swap for a second try. */
+const NOTEWORTHY = 24 * 3_600_000;
+
+/** As the signed bytes say: the exchange's word for it counts for nothing. */
+function describe(
+  { accountKey, data: { orderId, signData } }: TradingExchangeTrade,
+  account: Account | undefined,
+): EarlierPayment['signing'] {
+  const order = signData && readSignedOrder(signData.data as unknown as TypedData);
+  const gives: SignedAsset[] = [];
+  if (order && account) {
+    const { token: contract, amount } = order.send;
+    const token = findToken(account.tokens, contract);
+    if (token || contract === NATIVE_CURRENCY)
+      gives.push({ symbol: account.symbol, token, amount });
+  }
+  return {
+    flow: 'trade',
+    accountKey,
+    purpose: orderId,
+    validUntil: order?.validUntil === undefined ? undefined : { time: order.validUntil * 1000 },
+    what: { kind: 'typedData', gives, gets: [], text: '' },
+  };
+}
+
+const isOver = ({ validUntil }: EarlierPayment['signing']) =>
+  validUntil !== undefined && 'time' in validUntil && validUntil.time <= Date.now();
+
+const selectUnsettledOrders = (state: RootState, next: TradingExchangeTrade) =>
+  selectTradingTrades(state).filter(
+    (trade): trade is TradingExchangeTrade =>
+      trade.tradeType === 'exchange' &&
+      trade.isUnsettled === true &&
+      trade.accountKey === next.accountKey &&
+      trade.data.orderId !== next.data.orderId &&
+      // A swap that is paid at once only collides with an order for the same coins.
+      (next.data.signData !== undefined || trade.data.send === next.data.send),
+  );
+
+/**
+ * A signed order whose answer got lost can be filled until it ends, beside the next one. So before the device is
+ * asked again, the service tells what became of it, or else the user decides. Answers whether nothing is in the way.
+ */
+export const checkEarlierOrdersThunk = createThunk(
+  '@trading/exchange/checkEarlierOrders',
+  async (next: TradingExchangeTrade, { dispatch, getState, extra }): Promise<boolean> => {
+    // Without anybody to ask, nothing is swapped that might be swapped twice.
+    const ask = async (earlier: EarlierPayment) =>
+      (await extra.services.askAboutEarlierPayment?.(earlier)) ?? false;
+    const account = selectAccountByKey(getState(), next.accountKey) ?? undefined;
+    for (const known of selectUnsettledOrders(getState(), next)) {
+      const { orderId, send } = known.data;
+      await dispatch(watchTradeThunk({ account, trade: known, refreshCount: 0 }));
+      const trade = selectUnsettledOrders(getState(), next).find(({ key }) => key === known.key);
+      if (!trade) continue;
+      const signing = describe(trade, account);
+      const { status } = trade.data;
+      if (isFinalStatus('exchange', status) || isOver(signing)) {
+        dispatch(tradingTradesActions.orderHandedIn({ orderId, isUnsettled: false }));
+        const isRecent = Date.now() - new Date(known.date).getTime() < NOTEWORTHY;
+        if (status !== 'SUCCESS' || !isRecent || send !== next.data.send) continue;
+        await ask({ signing, outcome: 'arrived' });
+        return false;
+      }
+      if (!(await ask({ signing, outcome: 'both' }))) return false;
+    }
+    return true;
+  },
+);
