@@ -10,7 +10,7 @@ import {
 } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import {
-  getTronAccountTotalStakingBalance,
+  getAccountTotalStakingBalance,
   getTronStakingInfo,
   sunToTrx,
 } from '@velto-common/wallet-utils';
@@ -70,8 +70,7 @@ export const getTronVotes = (account: Account): TronVote[] =>
 
 export const getTronCryptoBalanceWithStaking = (account: Account): string =>
   new BigNumber(account.formattedBalance)
-    .plus(getTronAccountTotalStakingBalance(account) ?? 0)
-    .plus(getTronUnstakingBalance(account))
+    .plus(getAccountTotalStakingBalance(account) ?? 0)
     .toFixed();
 
 type ResourceTotals = Partial<

@@ -79,7 +79,18 @@ export function getTronAccountTotalStakingBalance(account: Account): string | nu
   return info ? sunToTrx(info.stakedBalance ?? '0', account.symbol) : null;
 }
 
-/** In whole coins. Delegated ADA stays in the account and is no part of it. */
+/** With what was taken back: for days it is neither staked nor in the account. */
+function getTronTotal(account: Account): string | undefined {
+  const info = getTronStakingInfo(account);
+  if (!info) return undefined;
+  const comingBack = (info.unstakingBatches ?? []).map(({ amount }) => amount);
+  const sun = BigNumber.sum(info.stakedBalance ?? 0, ...comingBack);
+  return sunToTrx(sun.toFixed(), account.symbol);
+}
+
+/**
+ * All that is the user's and no part of the balance, in whole coins. Delegated ADA stays in the account.
+ */
 export function getAccountTotalStakingBalance(account: Account): string | undefined {
   switch (account.networkType) {
     case 'ethereum':
@@ -87,7 +98,7 @@ export function getAccountTotalStakingBalance(account: Account): string | undefi
     case 'solana':
       return getSolAccountTotalStakingBalance(account) ?? undefined;
     case 'tron':
-      return getTronAccountTotalStakingBalance(account) ?? undefined;
+      return getTronTotal(account);
     default:
       return undefined;
   }

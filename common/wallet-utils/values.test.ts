@@ -140,6 +140,18 @@ describe('staking', () => {
     ['sol', { solStakingAccounts: [{ stake: '1000000000' }, { stake: '5' }] }, '1.000000005'],
     ['sol', { solStakingAccounts: [] }, undefined],
     ['trx', { tronResources: { stakingInfo: { stakedBalance: '2500000' } } }, '2.5'],
+    [
+      'trx',
+      {
+        tronResources: {
+          stakingInfo: {
+            stakedBalance: '2500000',
+            unstakingBatches: [{ amount: '1000000', expireTime: 1 }],
+          },
+        },
+      },
+      '3.5',
+    ],
     ['ada', { staking: { isActive: true } }, undefined],
   ] as const)('adds up the stake of a %s account', (symbol, misc, total) => {
     expect(getAccountTotalStakingBalance(createAccount(symbol, { misc }))).toBe(total);
