@@ -174,6 +174,31 @@ it('says of a pool that takes no stake that no other fee would help', async () =
   indexer.willBehave();
 });
 
+it('gives a stake the gas that it takes, whatever limit was chosen for another one', async () => {
+  const { key: accountKey } = await read('thod');
+  const composeWith = async (feeLimit: string) => {
+    const chosenFee = { selectedFee: 'custom' as const, feePerUnit: '9', feeLimit };
+    const wish = { accountKey, stakeType: 'stake' as const, amount: '1', chosenFee };
+    return wallet.dispatch(composeStakingThunk(wish)).unwrap();
+  };
+  const { levels, formState } = await composeWith('30000');
+  if (levels.custom?.type !== 'final') throw new Error(JSON.stringify(levels));
+  expect(Number(levels.custom.feeLimit)).toBeGreaterThan(250_000);
+  expect((await composeWith('200000')).levels.custom).toMatchObject({ feeLimit: '200000' });
+
+  // Others have staked meanwhile, and the pool has more to do.
+  const indexer = wallet.chains.chain('thod');
+  indexer.will('estimateFee', (honest: object[]) =>
+    honest.map((level) => ({ ...level, feeLimit: '900000' })),
+  );
+  await review(wallet.account('thod'), levels.custom, formState);
+  const sign = signEthereumStakingTransactionThunk({ accountKey, stakeType: 'stake' });
+  expect((await wallet.dispatch(sign)).payload).toMatchObject({
+    error: 'stake-live-state-invalid',
+  });
+  indexer.willBehave();
+});
+
 it('tells once that a stake is confirmed, also when its fee was raised', async () => {
   const chain = wallet.ledgers.evm('thod');
   const staked = () =>

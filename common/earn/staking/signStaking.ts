@@ -30,7 +30,7 @@ import {
   selectPendingUnstakeByAccountKey,
 } from '../stake/pendingStakes';
 import { STAKE_MODULE_PREFIX } from '../stake/stakeSlice';
-import { buildEthereumStakingCall } from './composeStaking';
+import { buildEthereumStakingCall, takesMoreThan } from './composeStaking';
 
 export type SignStaking = { accountKey: AccountKey; stakeType: StakeType };
 
@@ -82,7 +82,9 @@ export const signEthereumStakingTransactionThunk = createThunk<Signed, SignStaki
     const amount = unstaked ? fromWei(unstaked).toEther() : (form.outputs[0]?.amount ?? '0');
     const pendingUnstake = selectPendingUnstakeByAccountKey(getState(), accountKey);
     try {
-      await buildEthereumStakingCall(account, { stakeType, amount });
+      const call = await buildEthereumStakingCall(account, { stakeType, amount });
+      if (takesMoreThan(transaction.feeLimit ?? call.gasLimit, call))
+        return rejectWithValue(hasChanged('The pool needs more gas by now.'));
       if (stakeType === 'unstake' && isPositiveBalance(pendingUnstake))
         await requireUnstakable(account, new BigNumber(amount).plus(pendingUnstake).toFixed());
     } catch (error) {
