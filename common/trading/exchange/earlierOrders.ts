@@ -1,9 +1,10 @@
 import { selectAccountByKey } from '@velto-common/accounts';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import type { EarlierPayment, SignedAsset } from '@velto-common/send';
-import type { Account } from '@velto-common/wallet-types';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { findToken } from '@velto-common/wallet-utils';
 import { NATIVE_CURRENCY, readSignedOrder, type TypedData } from '@velto-networks/ethereum';
+import type { CryptoId } from '../records/quotes';
 import type { TradingExchangeTrade } from '../records/trades';
 import { isFinalStatus } from '../trades/status';
 import { selectTradingTrades, tradingTradesActions } from '../trades/tradesSlice';
@@ -37,25 +38,38 @@ function describe(
 const isOver = ({ validUntil }: EarlierPayment['signing']) =>
   validUntil !== undefined && 'time' in validUntil && validUntil.time <= Date.now();
 
-const selectUnsettledOrders = (state: RootState, next: TradingExchangeTrade) =>
+type NextPayment = {
+  accountKey: AccountKey;
+  /** What leaves the account; nothing for a coin that isn't traded. */
+  coin: CryptoId | undefined;
+  /** Of a trade. */
+  orderId?: string;
+  /** An order itself: like the earlier one it may be filled whenever the exchange wants. */
+  isOrder?: boolean;
+};
+
+const isSame = (one: CryptoId, other = '') => one.toLowerCase() === other.toLowerCase();
+
+const selectUnsettledOrders = (state: RootState, next: NextPayment) =>
   selectTradingTrades(state).filter(
     (trade): trade is TradingExchangeTrade =>
       trade.tradeType === 'exchange' &&
       trade.isUnsettled === true &&
       trade.accountKey === next.accountKey &&
-      trade.data.orderId !== next.data.orderId &&
-      // A swap that is paid at once only collides with an order for the same coins.
-      (next.data.signData !== undefined || trade.data.send === next.data.send),
+      trade.data.orderId !== next.orderId &&
+      // What is paid at once only collides with an order for the same coins.
+      (next.isOrder === true || isSame(trade.data.send, next.coin)),
   );
 
 /**
- * A signed order whose answer got lost can be filled until it ends, beside the next one. So before the device is
- * asked again, the service tells what became of it, or else the user decides. Answers whether nothing is in the way.
+ * A signed order whose answer got lost can be filled until it ends, beside whatever gives the same coins away. So
+ * before the device is asked again, the service tells what became of it, or else the user decides. Answers whether
+ * nothing is in the way.
  */
 export const checkEarlierOrdersThunk = createThunk(
   '@trading/exchange/checkEarlierOrders',
-  async (next: TradingExchangeTrade, { dispatch, getState, extra }): Promise<boolean> => {
-    // Without anybody to ask, nothing is swapped that might be swapped twice.
+  async (next: NextPayment, { dispatch, getState, extra }): Promise<boolean> => {
+    // Without anybody to ask, nothing is given away that might be given away twice.
     const ask = async (earlier: EarlierPayment) =>
       (await extra.services.askAboutEarlierPayment?.(earlier)) ?? false;
     const account = selectAccountByKey(getState(), next.accountKey) ?? undefined;
@@ -69,7 +83,7 @@ export const checkEarlierOrdersThunk = createThunk(
       if (isFinalStatus('exchange', status) || isOver(signing)) {
         dispatch(tradingTradesActions.orderHandedIn({ orderId, isUnsettled: false }));
         const isRecent = Date.now() - new Date(known.date).getTime() < NOTEWORTHY;
-        if (status !== 'SUCCESS' || !isRecent || send !== next.data.send) continue;
+        if (status !== 'SUCCESS' || !isRecent || !isSame(send, next.coin)) continue;
         await ask({ signing, outcome: 'arrived' });
         return false;
       }

@@ -1,4 +1,5 @@
 import { getKorvelConnect } from '@korvel/connect';
+import { receiveActions } from '@velto-common/receive';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import {
   isUserCancelledSignErrorCode,
@@ -187,6 +188,11 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
         data: trade,
       };
       dispatch(tradingTradesActions.saveTrade(saved));
+      // The provider knows the address from now on, so receiving offers another one.
+      if (receive.address)
+        dispatch(
+          receiveActions.touchAddress({ accountKey: receive.account.key, ...receive.address }),
+        );
       if (isWorseOffer(quote, trade))
         dispatch(tradingExchangeActions.offerWorsened(quote.receiveStringAmount));
       dispatch(tradingExchangeActions.saveSelectedQuote(trade));
@@ -316,7 +322,9 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
         }),
       );
       const signing = selectSigning(getState());
-      const isFree = await dispatch(checkEarlierOrdersThunk(trade)).unwrap();
+      const { accountKey } = trade;
+      const next = { accountKey, coin: quote.send, orderId: quote.orderId, isOrder: true };
+      const isFree = await dispatch(checkEarlierOrdersThunk(next)).unwrap();
       if (!isFree || selectSigning(getState()) !== signing) throw { type: 'sign-cancelled' };
       const access = await extra.services.requestDeviceAccess(() =>
         getKorvelConnect().ethereumSignTypedData({

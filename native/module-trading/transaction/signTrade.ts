@@ -15,6 +15,7 @@ import {
 } from '@velto-common/send';
 import {
   checkEarlierOrdersThunk,
+  getPaidSide,
   isExpired,
   selectTradingTradeByOrderId,
   tradingTradesActions,
@@ -146,8 +147,10 @@ export const signAndPushTradingTransactionThunk = createThunk<PushResult, SignAn
       checkEarlierPaymentsThunk({ account: selectedAccount, transaction: enhanced.payload }),
     ).unwrap();
     if (!isFree) return rejectWithValue({ type: 'sign-cancelled' });
-    if (trade?.tradeType === 'exchange' && !isAllowanceForm(formState)) {
-      const isAlone = await dispatch(checkEarlierOrdersThunk(trade)).unwrap();
+    if (trade && trade.tradeType !== 'buy' && !isAllowanceForm(formState)) {
+      const { coin } = getPaidSide(trade.data);
+      const next = { accountKey: trade.accountKey, coin, orderId };
+      const isAlone = await dispatch(checkEarlierOrdersThunk(next)).unwrap();
       if (!isAlone || getPurpose(getState()) !== orderId)
         return rejectWithValue({ type: 'sign-cancelled' });
     }

@@ -3,6 +3,7 @@ import { AmountUnit } from '@korvel/messages';
 import { featureFeedbackReducer } from '@velto-common/feedback';
 import { composeSendFormTransactionFeeLevelsThunk, sendFormActions } from '@velto-common/send';
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
+import { tradingReducer } from '@velto-common/trading';
 import { veltoSyncActions, veltoSyncReducer } from '@velto-common/velto-sync';
 import { getNetwork } from '@velto-common/wallet-config';
 import { setBitcoinAmountUnits } from '@velto-common/wallet-settings';
@@ -22,7 +23,11 @@ beforeAll(async () => {
   wallet = await startWallet(['btc'], {
     services: { analytics: { report }, veltoSync: { labeling: { updateOutputLabel } } } as never,
     middlewares: () => [sendFormMiddleware],
-    reducers: { veltoSync: veltoSyncReducer, featureFeedback: featureFeedbackReducer },
+    reducers: {
+      veltoSync: veltoSyncReducer,
+      featureFeedback: featureFeedbackReducer,
+      trading: tradingReducer,
+    },
   });
   wallet.chains.chain('btc').fund(MINE, 4_200_000);
   wallet.chains.chain('btc').mine();

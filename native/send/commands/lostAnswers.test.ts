@@ -11,6 +11,7 @@ import {
   sendFormInitialState,
 } from '@velto-common/send';
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
+import { tradingReducer } from '@velto-common/trading';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { PrecomposedTransaction } from '@velto-common/wallet-types';
 import { createForm } from '@velto-common/wallet-utils/testing';
@@ -129,7 +130,7 @@ const send = (state: SendFormState | undefined, action: UnknownAction) =>
 
 beforeAll(async () => {
   wallet = await startWallet(Object.keys(families) as NetworkSymbol[], {
-    reducers: { send: send as never },
+    reducers: { send: send as never, trading: tradingReducer },
     services: {
       writeState: async () => {
         const state = wallet.getState();

@@ -12,12 +12,14 @@ import {
   sendFormActions,
   signTransactionThunk,
 } from '@velto-common/send';
+import { checkEarlierOrdersThunk } from '@velto-common/trading';
 import type {
   AccountKey,
   FormState,
   PrecomposedTransaction,
   SendFormError,
 } from '@velto-common/wallet-types';
+import { getCryptoId } from '@velto-common/wallet-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { SEND_MODULE_PREFIX } from './prefix';
 
@@ -61,7 +63,13 @@ export const signTransactionNativeThunk = createThunk<
         details,
       }),
     ).unwrap();
-    if (!(await dispatch(checkEarlierPaymentsThunk({ account, transaction })).unwrap())) {
+    // A higher fee, a cancellation and other flows give away nothing that an order could be about.
+    const isPayment = !details && !transaction.prevTxid;
+    const coin = getCryptoId(account.symbol, transaction.token?.contract);
+    const isFree =
+      (await dispatch(checkEarlierPaymentsThunk({ account, transaction })).unwrap()) &&
+      (!isPayment || (await dispatch(checkEarlierOrdersThunk({ accountKey, coin })).unwrap()));
+    if (!isFree) {
       if (selectIsSigningWanted(getState(), transaction))
         dispatch(sendFormActions.discardTransaction(undefined, place));
       return rejectWithValue({
