@@ -28,11 +28,7 @@ export type Arrival = Pick<AbstractMethod, 'callId' | 'cancellation'> & {
 
 export function selectDevice(deviceList: DeviceList, selector: DeviceSelector = {}): Device {
   assertDeviceListConnected(deviceList);
-  const { path, state } = selector;
-  const device =
-    (state?.staticSessionId && deviceList.getDeviceByStaticState(state.staticSessionId)) ||
-    (path && deviceList.getDeviceByPath(path)) ||
-    deviceList.getOnlyDevice();
+  const device = deviceList.getNamedDevice(selector) ?? deviceList.getOnlyDevice();
   if (!device) throw TypedError('Device_NotFound');
   return device;
 }
@@ -92,7 +88,7 @@ async function runMethod(
   method: AbstractMethod,
 ): Promise<{ outcome: Outcome; device?: Device }> {
   if (method.payload.__info) return { outcome: await attempt(() => method.getMethodInfo()) };
-  if (method.useDevice) return runDeviceMethod(call, method);
+  if (method.useDevice && method.needsTurn) return runDeviceMethod(call, method);
   const { signal } = method.cancellation;
   const run = async () => {
     // Cancelled while it was prepared: nothing may be sent any more.

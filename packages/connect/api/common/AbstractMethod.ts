@@ -65,6 +65,8 @@ export abstract class AbstractMethod<Payload = unknown, Params = unknown, Result
   keepSession: boolean | undefined;
   /** False for methods that only ask backends. */
   useDevice = true;
+  /** False for a call that only forgets what is known of a device. */
+  needsTurn = true;
   /** Make sure that the right wallet is open. */
   useDeviceState = true;
   /** Open the wallet without a passphrase, and don't ask for one. */

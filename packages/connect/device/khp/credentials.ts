@@ -46,9 +46,15 @@ export function forgetKhpCredentials(
   const forgotten = new Set(
     [...credentials, ...(khp?.pairingCredentials ?? [])].map(({ credential }) => credential),
   );
-  khp?.resetState();
   const known = connectSettings.get('khp')?.knownCredentials;
   const kept = known?.filter(({ credential }) => !forgotten.has(credential));
   if (known && kept) known.splice(0, known.length, ...kept);
-  device?.emitDeviceChanged();
+  if (device) void closeKhpChannel(device);
+}
+
+/** A call in progress keeps its channel to its end. */
+async function closeKhpChannel(device: Device): Promise<void> {
+  while (device.currentRun) await device.currentRun;
+  device.getKhpState()?.resetState();
+  device.emitDeviceChanged();
 }

@@ -259,6 +259,27 @@ describe('trust', () => {
       expect(await askedAfter(() => connect.getFeatures())).toEqual(pairs);
     }));
 
+  it('goes also while the device is busy, whose call goes on, and from no other device', () =>
+    withKhpDevice({ user: 'waits' }, async ({ connect, device, isShown, messages }) => {
+      const [{ payload }] = messages as unknown as [{ payload: { path: string } }];
+      const agree = async (call: Promise<unknown>) => {
+        await isShown('confirm');
+        device.pressYes();
+        return call;
+      };
+      expect(await agree(connect.getFeatures())).toMatchObject(ok);
+      expect(await connect.khpRemoveCredentials({ device: { path: 'gone' } })).toMatchObject(ok);
+      expect(await connect.getFeatures()).toMatchObject(ok);
+
+      const shown = connect.getAddress({ path: ADDRESS.path });
+      await isShown('confirm');
+      expect(await connect.khpRemoveCredentials({ device: payload })).toMatchObject(ok);
+      expect(await agree(shown)).toMatchObject(isAddress);
+      expect(await agree(connect.getFeatures())).toMatchObject(ok);
+      const pairings = device.asked.filter((question) => question === 'khp_pairing_request');
+      expect(pairings).toHaveLength(2);
+    }));
+
   it('outlives the channel, which the device may forget for those of other hosts', () =>
     withKhpDevice({}, async ({ connect, transport, device }) => {
       expect(await connect.getFeatures()).toMatchObject(ok);
