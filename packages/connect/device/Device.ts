@@ -452,7 +452,7 @@ export class Device extends DeviceRecord {
     if (!language || language_version_matches !== false || !this.atLeast('2.7.0')) return;
     this.logger.info('language version mismatch. silently updating...');
     try {
-      await changeLanguage({ device: this, language });
+      await changeLanguage({ device: this, language, isUrgent: false });
     } catch (error) {
       this.logger.warn('change language failed silently', nestError(error).message);
     }

@@ -4,7 +4,7 @@ import {
   firmwareReleaseConfigAssets,
 } from '@korvel/connect-data';
 import { settings } from '@korvel/settings';
-import { hexToBytes, type VersionArray } from '@korvel/utils';
+import { createDeferred, hexToBytes, type VersionArray } from '@korvel/utils';
 import { createDevice, createFirmwareImage } from '@velto-simulators/device';
 import { type Loopback, startLoopback } from '@velto-simulators/loopback';
 import { createDataHost } from '@velto-simulators/services';
@@ -187,6 +187,31 @@ describe('a configuration from the data host', () => {
     device.unplug();
     connect.dispose();
   });
+
+  it('is waited for by no device whose translation is that of an older firmware', async () => {
+    const firmware = { version: asVersion('2.8.1'), isBitcoinOnly: false };
+    const device = createDevice({ firmware, language: 'cs-CZ' });
+    const { connect, attach } = await startConnect();
+    const { promise: isBack, resolve: comeBack } = createDeferred();
+    loopback.mount('/slow', {
+      http: async (request, response) => {
+        await isBack;
+        await host.simulator.http?.(request, response);
+      },
+    });
+    const { dataHostUrl } = settings;
+    Object.assign(settings, { dataHostUrl: `${loopback.url}/slow` });
+    await attach(device);
+    expect(await connect.getFeatures()).toMatchObject({ success: true });
+    comeBack();
+    await vi.waitFor(async () => {
+      await connect.getFeatures();
+      expect(device.state.translationVersion).toEqual(firmware.version);
+    });
+    Object.assign(settings, { dataHostUrl });
+    device.unplug();
+    connect.dispose();
+  }, 10_000);
 });
 
 describe('an image', () => {
