@@ -1,8 +1,10 @@
-import { DEVICE, KorvelConnect } from '@korvel/connect';
+import { DEVICE, type DeviceMessageObject, KorvelConnect } from '@korvel/connect';
 import { startConnect } from '@korvel/connect/testing';
+import { deviceActions, prepareDeviceReducer, selectDevices } from '@velto-common/device';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import { clearAndUnlockDeviceAccessQueue, requestDeviceAccess } from '@velto-native/device-access';
-import type { SimulatedDevice } from '@velto-simulators/device';
+import { getBluetoothId } from '@velto-simulators/bluetooth';
+import { createDevice, type SimulatedDevice } from '@velto-simulators/device';
 import { afterEach, expect, it } from 'vitest';
 import { prepareBluetoothReducer } from './bluetoothSlice';
 import { NativeBluetoothTransport } from './nativeBluetoothTransport';
@@ -12,10 +14,14 @@ import { createDeviceActions } from './useBluetoothDevice';
 afterEach(() => KorvelConnect.dispose());
 
 /** What a screen would hear of it. */
-function startUnpairing() {
+function startUnpairing(selected?: DeviceMessageObject) {
   const { dispatch, getState } = createTestStore({
-    reducers: { bluetooth: prepareBluetoothReducer({} as never) },
+    reducers: { bluetooth: prepareBluetoothReducer({} as never), device: prepareDeviceReducer() },
   });
+  if (selected) {
+    dispatch(deviceActions.connectDevice({ device: selected }));
+    dispatch(deviceActions.selectDevice(selectDevices(getState())[0]));
+  }
   const called: string[] = [];
   const done = createDeviceActions(dispatch).unpairBluetoothDevice({
     onSuccess: () => called.push('success'),
@@ -25,6 +31,27 @@ function startUnpairing() {
     called,
     isLeftToUser: getState().bluetooth.isDeviceOsUnpairingRequired,
   }));
+}
+
+const pairingMethods = ['SkipPairing' as const];
+
+async function startPhone() {
+  const phone = createPhone({ pairingMethods });
+  const { manager } = phone;
+  const { next } = await startConnect(
+    {
+      transports: [new NativeBluetoothTransport({ manager })],
+      khp: { pairingMethods, knownCredentials: [] },
+    },
+    undefined,
+    KorvelConnect,
+  );
+  const meet = async (device: SimulatedDevice) => {
+    const known = next(DEVICE.CONNECT_UNACQUIRED);
+    await manager.connectDevice({ deviceId: getBluetoothId(device), timeoutMs: 50 });
+    return (await known) as DeviceMessageObject;
+  };
+  return { ...phone, meet };
 }
 
 it.each<[string, (device: SimulatedDevice) => void, string[], boolean]>([
@@ -46,20 +73,22 @@ it.each<[string, (device: SimulatedDevice) => void, string[], boolean]>([
     false,
   ],
 ])('has a device forget the phone: %s', async (_, prepare, called, isLeftToUser) => {
-  const { central, connect, device, manager } = createPhone({ pairingMethods: ['SkipPairing'] });
-  const { next } = await startConnect(
-    {
-      transports: [new NativeBluetoothTransport({ manager })],
-      khp: { pairingMethods: ['SkipPairing'], knownCredentials: [] },
-    },
-    undefined,
-    KorvelConnect,
-  );
-  const known = next(DEVICE.CONNECT_UNACQUIRED);
-  await connect();
-  await known;
+  const { central, device, meet } = await startPhone();
+  await meet(device);
   prepare(device);
   expect(await startUnpairing()).toEqual({ called, isLeftToUser });
+  central.disconnectAll();
+});
+
+it('asks the selected device, whatever else is there', async () => {
+  const { central, device, devices, meet } = await startPhone();
+  const other = createDevice({ model: 'QF30', pairingMethods });
+  other.openForPairing();
+  devices.push(other);
+  const selected = await meet(device);
+  await meet(other);
+  expect(await startUnpairing(selected)).toEqual({ called: ['success'], isLeftToUser: true });
+  expect([device.asked.at(-1), other.asked]).toEqual(['ble_unpair', []]);
   central.disconnectAll();
 });
 

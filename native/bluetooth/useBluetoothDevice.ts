@@ -1,5 +1,6 @@
 import { KorvelConnect } from '@korvel/connect';
 import { type BluetoothDevice, bluetoothActions } from '@velto-common/bluetooth';
+import { selectSelectedDevice } from '@velto-common/device';
 import { type AppDispatch, useDispatch } from '@velto-common/redux-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { useMemo } from 'react';
@@ -27,7 +28,9 @@ export const createDeviceActions = (dispatch: AppDispatch) => ({
 
   /** Has the device forget this phone; the phone's half the user has to do. */
   async unpairBluetoothDevice({ onSuccess, onCancel }: Callbacks): Promise<void> {
-    const access = await requestPrioritizedDeviceAccess(() => KorvelConnect.bleUnpair({}));
+    // Another one may be attached as well.
+    const device = dispatch((_, getState) => selectSelectedDevice(getState()));
+    const access = await requestPrioritizedDeviceAccess(() => KorvelConnect.bleUnpair({ device }));
     if (!access.success) return;
     const { payload: answer } = access;
     // A device that has forgotten this phone may be gone before it can say so.
