@@ -444,21 +444,39 @@ describe('signatures', () => {
     await answer;
   });
 
-  it('hands no account over to the code of others', async () => {
-    const answer = request('ethereumSignTransaction', {
-      path: ETH_PATH,
-      __experimental: true,
-      transaction: {
-        to: '0x52908400098527886E0F7030069857D2E4169EE7',
-        value: '0x',
-        gasLimit: '0x5208',
-        maxFeePerGas: '0x3b9aca00',
-        maxPriorityFeePerGas: '0x1',
-        nonce: '0x0',
-        chainId: 1,
-        authorizationList: [{ address: '0x000000000000000000000000000000000000dEaD' }],
+  const transaction = {
+    to: '0x52908400098527886E0F7030069857D2E4169EE7',
+    value: '0x',
+    gasLimit: '0x5208',
+    maxFeePerGas: '0x3b9aca00',
+    maxPriorityFeePerGas: '0x1',
+    nonce: '0x0',
+    chainId: 1,
+  };
+  it.each([
+    [
+      'hands the account over to the code of others',
+      'ethereumSignTransaction',
+      {
+        __experimental: true,
+        transaction: {
+          ...transaction,
+          authorizationList: [{ address: '0x000000000000000000000000000000000000dEaD' }],
+        },
       },
-    });
+    ],
+    [
+      'reads as another call than it is: with a 0 in front, this lets somebody take tokens',
+      'ethereumSignTransaction',
+      { transaction: { ...transaction, data: `0x95ea7b3${'f'.repeat(128)}` } },
+    ],
+    [
+      'signs the asking site in at another one',
+      'ethereumSignMessage',
+      { message: 'bank.example wants you to sign in with your Ethereum account:' },
+    ],
+  ])('refuses what %s', async (_, method, payload) => {
+    const answer = request(method, { path: ETH_PATH, ...payload });
     await reach('permissions');
     approve();
     expect(await answer).toMatchObject({ error: { code: 'Method_InvalidParameter' } });

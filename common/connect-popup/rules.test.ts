@@ -88,16 +88,21 @@ it('keeps each permission once, and none that a wider one covers', () => {
   expect(groupPermissionsByCoin(permissions).map(({ coin }) => coin)).toEqual([undefined, 'eth']);
 });
 
+const LOGIN = 'Log in to the shop';
+
 it.each([
-  [{ message: 'Hello' }, 'Hello'],
-  [{ message: '0x48656c6c6f', hex: true }, 'Hello'],
-  [{ payload: '48656c6c6f' }, 'Hello'],
+  ['signMessage', { message: 'Hello' }, 'Hello'],
+  ['ethereumSignMessage', { message: '0x48656c6c6f', hex: true }, 'Hello'],
+  ['cardanoSignMessage', { payload: '48656c6c6f' }, 'Hello'],
   // Turned round by a sign that nobody sees, "Pay 10" would read as something else.
-  [{ message: '50617920e280ae3031', hex: true }, '50617920e280ae3031'],
-  [{ message: 'ff00', hex: true }, 'ff00'],
-  [{ event: { kind: 1 } }, '{\n  "event": {\n    "kind": 1\n  }\n}'],
-])('reads the message of %j', (payload, text) => {
-  expect(readMessage(payload)).toBe(text);
+  ['signMessage', { message: '50617920e280ae3031', hex: true }, '50617920e280ae3031'],
+  ['signMessage', { message: 'ff00', hex: true }, 'ff00'],
+  ['nostrSignEvent', { event: { kind: 1 } }, '{\n  "event": {\n    "kind": 1\n  }\n}'],
+  // Words that aren't signed stand for nothing.
+  ['cardanoSignMessage', { payload: '48656c6c6f', message: LOGIN }, 'Hello'],
+  ['rippleSignTransaction', { message: LOGIN }, `{\n  "message": "${LOGIN}"\n}`],
+])('reads what %s signs of %j', (method, payload, text) => {
+  expect(readMessage(method, payload)).toBe(text);
 });
 
 const word = (hex: string) => hex.padStart(64, '0');
@@ -127,6 +132,9 @@ it('reads of typed data what their types name, and nothing else', () => {
         { name: 'amount', type: 'uint256' },
         { name: 'inner', type: 'Item' },
       ],
+      // Devices sign such values as what they are, whatever else is called so.
+      address: [],
+      uint256: [{ name: 'nothing', type: 'string' }],
     },
     primaryType: 'Order',
     domain: { chainId: 137 },

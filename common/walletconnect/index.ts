@@ -1,3 +1,4 @@
+export { describePeer, writeSite } from './adapters/requests';
 export {
   walletConnectDisconnectThunk,
   walletConnectWalletsMiddleware,

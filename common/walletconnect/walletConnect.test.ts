@@ -51,6 +51,7 @@ import {
 import { HDNodeWallet, Transaction } from 'ethers';
 import { afterAll, afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import {
+  describePeer,
   getProposalNetworks,
   prepareWalletConnectReducer,
   readPairingLink,
@@ -62,6 +63,7 @@ import {
   walletConnectDisconnectThunk,
   walletConnectInitThunk,
   walletConnectPairThunk,
+  walletConnectRejectProposalThunk,
   walletConnectSwitchSessionAccountThunk,
   walletConnectWalletsMiddleware,
 } from '.';
@@ -330,6 +332,8 @@ describe('a connected site', () => {
     const other = await openSite('Pest');
     await connect(other);
     for (let count = 0; count < 3; count++) {
+      // Answered without the user, it makes up for no refusal.
+      expect(await other.ask('switchChain')).toMatchObject({ isRight: true });
       const answer = other.ask('message');
       await reachReview();
       refuse();
@@ -516,6 +520,22 @@ describe('a site that wants to be connected', () => {
     await wallet.until(() => second.getSession() === undefined);
   });
 
+  it('can not wear the user out with wish after wish', async () => {
+    const pest = await openSite('Pest');
+    const { uri } = await pest.connect();
+    void pair(uri);
+    const topic = uri.slice('wc:'.length, uri.indexOf('@'));
+    for (let count = 0; count < 3; count++) {
+      await wallet.until(proposal);
+      const eventId = proposal()?.eventId ?? 0;
+      await wallet.dispatch(walletConnectRejectProposalThunk({ eventId })).unwrap();
+      wallet.dispatch(walletConnectActions.clearSessionProposal());
+      const again = await pest.connect(undefined, topic);
+      if (count === 2) await expect(again.approved).rejects.toBeDefined();
+    }
+    expect(proposal()).toBeUndefined();
+  });
+
   it('can use a link only once', async () => {
     const { uri, approved } = await (await openSite()).connect();
     expect(await pair(uri)).toBeUndefined();
@@ -601,6 +621,15 @@ it('keeps a session in its place when it is saved again', () => {
   const all = [save('a', { expiry: 1 }), save('b'), save('a', { validation: 'VALID' })];
   const { sessions: saved } = all.reduce(reduce, walletConnectInitialState);
   expect(saved).toEqual([{ topic: 'a', expiry: 1, validation: 'VALID' }, { topic: 'b' }]);
+});
+
+it.each([
+  [{ name: 'Tideswap', icons: ['https://a.example/b.png'] }, 'Tideswap', 'https://a.example/b.png'],
+  [{ name: null, icons: [{}] }, '', undefined],
+  [{ icons: 'https://a.example/b.png' }, '', 'https://a.example/b.png'],
+  [undefined, '', undefined],
+])('reads what a site says of itself, whatever that is: %j', (metadata, appName, appIcon) => {
+  expect(describePeer(metadata)).toEqual({ appName, appIcon });
 });
 
 it('offers an account of two networks on both, and none twice', () => {

@@ -123,9 +123,15 @@ export function createWalletConnectSite({ name, url, relayUrl, sites, chains, li
     );
   const requests: Record<string, () => SiteRequest> = createSiteRequests(chains, getAccounts);
 
-  /** The link for a wallet. `approved` is the wallet's word on it. */
-  async function connect(optionalNamespaces = WANTED) {
-    const { uri = '', approval } = await (await getClient()).connect({ optionalNamespaces });
+  /**
+   * The link for a wallet. `approved` is the wallet's word on it. With the topic of a link that was taken up, the site
+   * asks again without a new one.
+   */
+  async function connect(optionalNamespaces = WANTED, pairingTopic?: string) {
+    const own = await getClient();
+    // The library takes a new link where the last one led to nothing. Pests don't.
+    if (pairingTopic) await own.core.pairing.activate({ topic: pairingTopic });
+    const { uri = '', approval } = await own.connect({ optionalNamespaces, pairingTopic });
     const approved = approval().then((approvedSession) => {
       session = approvedSession;
       return approvedSession;

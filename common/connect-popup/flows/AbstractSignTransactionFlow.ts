@@ -37,7 +37,10 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
 
   override async preCall(info: MethodInfo): Promise<CallPayload> {
     const changed = await this.prepareSigning(info.precomposed as FinalTransaction | undefined);
-    if (!this.isReviewed) await this.review();
+    if (!this.isReviewed) {
+      this.storeRequest();
+      await this.review();
+    }
     const transaction =
       selectSendPrecomposedTx(this.getState(), 'outside') ?? (this.isSent ? UNKNOWN : undefined);
     if (this.signingAccount && transaction)
@@ -62,11 +65,7 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
     const { signingAccount: account } = this;
     if (account) {
       // Of some families nothing can be told of the bytes; kept they are all the same until their fate is known.
-      if (!selectSigning(this.getState(), 'outside'))
-        this.storeSubject(
-          { kind: 'typedData', gives: [], gets: [], text: readMessage(this.payload) },
-          account,
-        );
+      this.storeRequest();
       // The road of all payments: this one is in the history, too.
       const serializedTx = { tx, symbol: account.symbol };
       this.dispatch(sendFormActions.storeSignedTransaction({ serializedTx }, 'outside'));
@@ -77,6 +76,13 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
     const { callId } = this.tools.run;
     const answer = await callMethod('pushTransaction', { coin, identity, tx, callId });
     if (!answer.success) throw new KorvelError(answer.error.code, answer.error.message);
+  }
+
+  /** Where nothing can be told of what is signed, the request stands for it, word for word. */
+  private storeRequest(): void {
+    if (selectSigning(this.getState(), 'outside')) return;
+    const text = readMessage(this.method, this.payload);
+    this.storeSubject({ kind: 'typedData', gives: [], gets: [], text }, this.signingAccount);
   }
 
   protected override async review(simulation?: TxSimulationAction): Promise<void> {

@@ -20,6 +20,7 @@ import { isGranted } from '../state/permissions';
 import { selectGrant } from '../state/selectors';
 import { connectPopupActions } from '../state/slice';
 import { readMessage } from './readMessage';
+import { assertNoForeignSignIn } from './signIn';
 
 export type FlowTools = {
   dispatch: AppDispatch;
@@ -73,8 +74,11 @@ export class CommonPopupFlow {
   async preCall(info: MethodInfo): Promise<CallPayload> {
     if (!info.requiredPermissions.some(({ permission }) => SIGNING.includes(permission)))
       return this.payload;
-    const text = readMessage(this.payload);
+    const text = readMessage(this.method, this.payload);
     const isMessage = /signMessage$/i.test(this.method);
+    // Apps get answers, too, and have no domain that anybody could sign in to.
+    if (isMessage && /^https?:/.test(this.source.origin))
+      assertNoForeignSignIn(text, this.source.origin);
     this.storeSubject(
       isMessage ? { kind: 'message', text } : { kind: 'typedData', gives: [], gets: [], text },
     );

@@ -30,6 +30,12 @@ type Transaction = {
   [more: string]: unknown;
 };
 
+const countDigits = (hex = ''): number => hex.replace(/^0x/i, '').length;
+
+/** Half a byte is filled up in front: another call would be signed than the one that the user reads. */
+const isReadAsWritten = ({ to, data }: Transaction): boolean =>
+  [0, 40].includes(countDigits(to)) && countDigits(data) % 2 === 0;
+
 /** Read as hexadecimal, with a prefix or without. */
 const toDecimalNonce = (nonce: string | undefined): string =>
   nonce ? String(Number.parseInt(nonce.replace(/^0x/i, ''), 16)) : (nonce ?? '');
@@ -62,6 +68,8 @@ export class EthereumSignTransaction extends AbstractSignTransactionFlow {
     // From then on, the code that is named there may do anything with the account (EIP-7702).
     if (this.transaction.authorizationList?.length)
       throw TypedError('Method_InvalidParameter', 'An account is not handed over to other code.');
+    if (!isReadAsWritten(this.transaction))
+      throw TypedError('Method_InvalidParameter', 'The receiver or the data are no whole bytes.');
     const path = this.payload.path as SigningPath;
     this.selectSigningAccount(path, getNetworkOrPlaceholder(this.transaction.chainId || 1));
     if (precomposed) this.store(precomposed, this.transaction);

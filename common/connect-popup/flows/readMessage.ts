@@ -13,10 +13,24 @@ function decode(hex: string): string {
   }
 }
 
-/** What is to be signed, in full: as the text that it is, or else all that was sent. */
-export function readMessage(payload: CallPayload): string {
-  const { message, hex, payload: cardano } = payload;
-  if (typeof message === 'string') return hex ? decode(message) : message;
-  if (typeof cardano === 'string') return decode(cardano);
-  return JSON.stringify(payload, null, 2);
+type Message = (payload: CallPayload) => { text: unknown; isHex: boolean };
+const plain: Message = ({ message, hex }) => ({ text: message, isHex: hex === true });
+
+/** Where each method that signs a text looks for it. */
+const messages: Record<string, Message> = {
+  signMessage: plain,
+  ethereumSignMessage: plain,
+  solanaSignMessage: ({ message }) => ({ text: message, isHex: false }),
+  cardanoSignMessage: ({ payload }) => ({ text: payload, isHex: true }),
+};
+
+/**
+ * What is to be signed, in full: as the text that it is, or else all that was sent. A "message" that the method knows
+ * nothing of is no part of the signature: it would stand on the screen in place of the payment.
+ */
+export function readMessage(method: string, payload: CallPayload): string {
+  const read = Object.hasOwn(messages, method) ? messages[method] : undefined;
+  const { text, isHex } = read?.(payload) ?? {};
+  if (typeof text !== 'string') return JSON.stringify(payload, null, 2);
+  return isHex ? decode(text) : text;
 }

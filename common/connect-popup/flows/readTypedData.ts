@@ -8,6 +8,9 @@ export type TypedData = {
 
 const INDENT = '  ';
 
+/** The standard's own types. A struct of such a name changes nothing of what is signed, only what would be read here. */
+const PLAIN = /^(u?int\d+|bytes\d*|string|bool|address)$/;
+
 /** A text with lines of its own could pass for other fields. */
 const inOneLine = (text: string): string => text.replaceAll(/\r?\n/g, '↵').replaceAll(/\s+/g, ' ');
 
@@ -26,7 +29,8 @@ function describe(
           `\n${indent}${place + 1}:${describe(types, element, item, indent + INDENT)}`,
       )
       .join('');
-  const fields = Object.hasOwn(types, type) ? types[type] : undefined;
+  const isStruct = !PLAIN.test(type) && Object.hasOwn(types, type);
+  const fields = isStruct ? types[type] : undefined;
   // Structs may hold their own kind: where the message ends, so do the lines.
   if (!fields || value === undefined || value === null)
     return ` ${typeof value === 'object' ? JSON.stringify(value) : inOneLine(String(value))}`;

@@ -28,6 +28,7 @@ const REFUSED_SCHEMES = [
   'vbscript:',
   'korvelvelto:',
   'korvel-velto-native:',
+  'wc:',
 ];
 
 /** Phones open this app with the links of that page, too: an answer to them would be the next request. */

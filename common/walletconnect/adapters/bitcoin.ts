@@ -1,11 +1,19 @@
 import { asCoinSymbol } from '@korvel/connect';
 import { bytesToHex } from '@korvel/utils';
+import { assertNoForeignSignIn } from '@velto-common/connect-popup';
 import type { Account } from '@velto-common/wallet-types';
 import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
 import { askPayment } from './payments';
-import { type Asked, askUser, findAccount, pickAccount, readRequest, refuse } from './requests';
-import { assertNoForeignSignIn } from './signIn';
+import {
+  type Asked,
+  askUser,
+  findAccount,
+  pickAccount,
+  readOrigin,
+  readRequest,
+  refuse,
+} from './requests';
 
 export { findAccount };
 
@@ -48,7 +56,7 @@ async function signMessage(asked: Asked, fields: Fields, api: RequestApi) {
   const { used = [], unused = [], change = [] } = account.addresses ?? {};
   const path = [...used, ...unused, ...change].find((one) => one.address === address)?.path;
   if (!path || !message) throw refuse('Account not found');
-  assertNoForeignSignIn(message, asked.event.verifyContext.verified);
+  assertNoForeignSignIn(message, readOrigin(asked.event.verifyContext.verified));
   if (protocol !== 'ecdsa') throw refuse(`${protocol} is not supported`);
   const signed = await askUser<{ address: string; signature: string }>(asked, api, {
     account,

@@ -1,5 +1,6 @@
 import { asCoinSymbol, getKorvelConnect, readSignedTransaction } from '@korvel/connect';
 import { BigNumber, bytesToUtf8, hexToBytes } from '@korvel/utils';
+import { assertNoForeignSignIn } from '@velto-common/connect-popup';
 import { getOrFetchRawFeeInfoThunk, selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { ethereumGetCurrentNonceThunk } from '@velto-common/send';
 import {
@@ -12,8 +13,15 @@ import { fromGwei, tryGetAccountIdentity } from '@velto-common/wallet-utils';
 import type { SessionRequest } from '../state/records';
 import { createAdapter, createRequestThunk, type RequestApi } from './adapter';
 import { askPayment } from './payments';
-import { type Asked, askUser, hasAddress, pickAccount, readRequest, refuse } from './requests';
-import { assertNoForeignSignIn } from './signIn';
+import {
+  type Asked,
+  askUser,
+  hasAddress,
+  pickAccount,
+  readOrigin,
+  readRequest,
+  refuse,
+} from './requests';
 
 const toHex = (value: string | number | bigint) => `0x${BigInt(value).toString(16)}`;
 const withPrefix = (hex: string) => `0x${hex.replace(/^0x/i, '')}`;
@@ -29,7 +37,7 @@ async function signMessage(asked: Asked, params: unknown[], api: RequestApi): Pr
   if (typeof message !== 'string') throw refuse('There is no message');
   const isHex = isHexText(message);
   const text = isHex ? bytesToUtf8(hexToBytes(message.slice(2))) : message;
-  assertNoForeignSignIn(text, asked.event.verifyContext.verified);
+  assertNoForeignSignIn(text, readOrigin(asked.event.verifyContext.verified));
   const { signature } = await askUser<{ signature: string }>(asked, api, {
     account,
     method: 'ethereumSignMessage',

@@ -94,9 +94,14 @@ export function pickAccount({ accounts, session, network }: Asked, address: unkn
 
 export type Verified = SessionRequest['verifyContext']['verified'];
 
-/** A site that nobody has checked states its address itself: whole pages are cut down to it. */
-export const readOrigin = ({ origin }: Verified): string =>
-  safeParseUrl(origin)?.origin ?? (origin || 'unknown');
+/** Whole pages are cut down to their site. `URL.origin` is "null" for all that are apps. */
+export function writeSite(address: unknown): string {
+  const url = safeParseUrl(String(address ?? ''));
+  return url ? `${url.protocol}//${url.host}` : String(address || 'unknown');
+}
+
+/** A site that nobody has checked states its address itself. */
+export const readOrigin = ({ origin }: Verified): string => writeSite(origin);
 
 /** In link mode two addresses are compared that both come from the other side. */
 export const readValidation = (
@@ -104,15 +109,20 @@ export const readValidation = (
   { transportType }: { transportType?: string },
 ): Validation => (transportType === 'link_mode' && validation === 'VALID' ? 'UNKNOWN' : validation);
 
-const describePeer = ({ name, icons }: { name: string; icons?: string[] }) => ({
-  appName: name,
-  appIcon: icons?.[0],
+/** What the other side says of itself. The library passes on whatever that is, and nothing as well. */
+export type PeerMetadata = { name?: unknown; icons?: unknown };
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+
+export const describePeer = ({ name, icons }: PeerMetadata = {}) => ({
+  appName: isText(name) ? name : '',
+  appIcon: [icons].flat().find(isText),
 });
 
 type Source = {
   verified: Verified;
   transportType?: string;
-  metadata: { name: string; icons?: string[] };
+  metadata: PeerMetadata;
 };
 export const createSource = ({
   verified,

@@ -1,13 +1,13 @@
 import { selectAllSuccessfulAccountsToList } from '@velto-common/accounts';
-import { connectPopupCallThunk } from '@velto-common/connect-popup';
+import { assertOwnDomain, connectPopupCallThunk } from '@velto-common/connect-popup';
 import { createThunk } from '@velto-common/redux-utils';
 import { notificationsActions } from '@velto-common/toast-notifications';
 import { getNamespaces } from '../adapters';
-import { createSource } from '../adapters/requests';
-import { assertOwnDomain } from '../adapters/signIn';
+import { createSource, readOrigin } from '../adapters/requests';
 import { getKit } from '../kit/kit';
 import type { SessionAuthenticate } from '../state/records';
 import { walletConnectActions } from '../state/slice';
+import { isTooLoud, noteRefusal } from './patience';
 
 /** Signs the user in with one signature, and connects the site at the same time. */
 export const walletConnectAuthenticateThunk = createThunk(
@@ -17,9 +17,12 @@ export const walletConnectAuthenticateThunk = createThunk(
     const { buildAuthObject, getSdkError, populateAuthPayload } = await import(
       '@walletconnect/utils'
     );
-    const { id, params, verifyContext } = event;
+    const { id, topic: pairingTopic, params, verifyContext } = event;
+    const reject = () =>
+      kit.rejectSessionAuthenticate({ id, reason: getSdkError('USER_REJECTED') }).catch(() => {});
+    if (isTooLoud(pairingTopic)) return reject();
     try {
-      assertOwnDomain(params.authPayload.domain, verifyContext.verified);
+      assertOwnDomain(params.authPayload.domain, readOrigin(verifyContext.verified));
       const accounts = selectAllSuccessfulAccountsToList(getState());
       const { eip155 } = getNamespaces(accounts);
       const account = accounts.find(({ symbol }) => symbol === 'eth');
@@ -46,7 +49,10 @@ export const walletConnectAuthenticateThunk = createThunk(
           validUntil: params.expiryTimestamp && params.expiryTimestamp * 1000,
         }),
       ).unwrap();
-      if (!answer.success) throw new Error('Sign message error');
+      if (!answer.success) {
+        noteRefusal(pairingTopic);
+        throw new Error('Sign message error');
+      }
       const { signature } = answer.payload as { signature: string };
       const signed = { t: 'eip191' as const, s: `0x${signature.replace(/^0x/, '')}` };
       const { session } = await kit.approveSessionAuthenticate({
@@ -61,9 +67,7 @@ export const walletConnectAuthenticateThunk = createThunk(
     } catch (error) {
       const { message } = error as Error;
       dispatch(notificationsActions.addToast({ type: 'error', error: message }));
-      await kit
-        .rejectSessionAuthenticate({ id, reason: getSdkError('USER_REJECTED') })
-        .catch(() => {});
+      await reject();
     }
   },
 );

@@ -17,6 +17,7 @@ import type {
 } from '../state/records';
 import { selectPendingProposal } from '../state/selectors';
 import { walletConnectActions } from '../state/slice';
+import { isTooLoud, noteRefusal } from './patience';
 import { walletConnectSwitchSessionAccountThunk } from './switchAccount';
 
 const PREFIX = '@velto-common/walletconnect';
@@ -47,6 +48,8 @@ export const walletConnectProposalThunk = createThunk(
   `${PREFIX}/proposal`,
   async ({ event }: { event: SessionProposal }, { dispatch, getState, extra }) => {
     const { verified } = event.verifyContext;
+    // A link that was taken up once lets its site ask again and again.
+    if (isTooLoud(event.params.pairingTopic)) return reject(event.id, 'USER_REJECTED');
     const earlier = selectPendingProposal(getState());
     const proposal: WalletConnectPendingProposal = {
       eventId: event.id,
@@ -124,7 +127,8 @@ export const walletConnectApproveProposalThunk = createThunk(
 export const walletConnectRejectProposalThunk = createThunk(
   `${PREFIX}/rejectProposal`,
   async ({ eventId }: { eventId: number }, { getState, extra }) => {
-    const { origin = '' } = selectPendingProposal(getState()) ?? {};
+    const { origin = '', params } = selectPendingProposal(getState()) ?? {};
+    if (params) noteRefusal(params.pairingTopic);
     await reject(eventId, 'USER_REJECTED');
     extra.services.analytics.report({
       type: walletConnectProposalRejectedEvent.name,

@@ -5,6 +5,7 @@ import { getAdapterByMethod } from '../adapters';
 import { readOrigin } from '../adapters/requests';
 import { getKit } from '../kit/kit';
 import type { SessionRequest } from '../state/records';
+import { isTooLoud, noteRefusal } from './patience';
 
 /** What sites know: the user said no; this isn't done here; anything else. */
 const REFUSED = 4001;
@@ -16,16 +17,6 @@ const BY_USER = ['Method_Cancel', 'Failure_ActionCancelled', 'Method_Interrupted
 const isExpired = ({ params }: SessionRequest): boolean => {
   const { expiryTimestamp } = params.request;
   return expiryTimestamp !== undefined && expiryTimestamp * 1000 <= Date.now();
-};
-
-/** Milliseconds, and how often a site may be refused in that time before it has to be quiet. */
-const PATIENCE = 60_000;
-const MOST_REFUSALS = 3;
-const refusals = new Map<string, number[]>();
-
-const isTooLoud = (topic: string): boolean => {
-  const recent = (refusals.get(topic) ?? []).filter((time) => Date.now() - time < PATIENCE);
-  return recent.length >= MOST_REFUSALS;
 };
 
 /**
@@ -51,7 +42,6 @@ export const walletConnectRequestThunk = createThunk(
       if (isExpired(event)) throw new Error('The request has expired');
       if (isTooLoud(topic)) throw new Error('The user has refused too often');
       const result = await dispatch(adapter.requestThunk({ event })).unwrap();
-      refusals.delete(topic);
       await respond({ result });
       extra.services.analytics.report({
         type: walletConnectSessionRequestEvent.name,
@@ -59,8 +49,7 @@ export const walletConnectRequestThunk = createThunk(
       });
     } catch (error) {
       const isRefused = BY_USER.includes(serializeError(error).code);
-      if (isRefused)
-        refusals.set(topic, [...(refusals.get(topic) ?? []), Date.now()].slice(-MOST_REFUSALS));
+      if (isRefused) noteRefusal(topic);
       const { message = 'Failed' } = error as Partial<Error>;
       await respond({
         error: isRefused ? { code: REFUSED, message: 'User rejected' } : { code: FAILED, message },

@@ -146,15 +146,23 @@ function Payment({ transaction, form, symbol, chainId, account, isFeeOpen }: Pay
   );
 }
 
-/** The network that the other app has named, for accounts that aren't known here. */
-function findSymbol({ coin, transaction }: SignedPayload): NetworkSymbol | undefined {
-  if (typeof coin === 'string') return getNetworkOptional(coin.toLowerCase())?.symbol;
-  return transaction && getNetworkByEvmChainId(transaction.chainId || 1)?.symbol;
+type SignedPayload = { coin?: unknown; transaction?: { chainId?: number } };
+
+/**
+ * The network that the other app has named, for accounts that aren't known here. Only the field that is signed counts:
+ * a "coin" beside an Ethereum payment would have real coins read as those of a test network.
+ */
+function findSymbol(method: string, { coin, transaction }: SignedPayload) {
+  const network =
+    method === 'ethereumSignTransaction'
+      ? getNetworkByEvmChainId(transaction?.chainId || 1)
+      : getNetworkOptional(String(coin).toLowerCase());
+  return network?.symbol;
 }
 
-type SignedPayload = { coin?: unknown; transaction?: { chainId?: number } };
 type SignedSubjectProps = {
   signing: Signing;
+  method: string;
   payload: SignedPayload;
   account?: Account;
   /** The user still chooses it, elsewhere. */
@@ -164,13 +172,14 @@ type SignedSubjectProps = {
 /** What the signature is for, in full. */
 export function SignedSubject({
   signing: { what },
+  method,
   payload,
   account,
   isFeeOpen,
 }: SignedSubjectProps) {
   if (what.kind === 'message') return <SignedMessageReview {...what} />;
   if (what.kind === 'typedData') return <SignedDataReview {...what} />;
-  const symbol = account?.symbol ?? findSymbol(payload);
+  const symbol = account?.symbol ?? findSymbol(method, payload);
   return (
     <>
       {!account && (

@@ -48,6 +48,7 @@ export function SigningRequest({ call }: { call: CallIn<'tx-simulation' | 'ongoi
   const subject = signing && (
     <SignedSubject
       signing={signing}
+      method={call.method}
       payload={call.payload}
       account={account ?? undefined}
       isFeeOpen={fee !== undefined}

@@ -7,6 +7,7 @@ import {
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import {
+  describePeer,
   getProposalNetworks,
   selectPendingProposal,
   type WalletConnectNetworkEntry,
@@ -48,10 +49,7 @@ const toSource = ({
   type: CALL_SOURCE_WALLETCONNECT,
   origin,
   verification: validation,
-  manifest: {
-    appName: params.proposer.metadata.name,
-    appIcon: params.proposer.metadata.icons[0],
-  },
+  manifest: describePeer(params.proposer.metadata),
 });
 
 const withStatus = (networks: readonly WalletConnectNetworkEntry[], wanted: string) =>

@@ -1,0 +1,14 @@
+/** Milliseconds, and how often a site may be refused in that time before it has to be quiet. */
+const PATIENCE = 60_000;
+const MOST_REFUSALS = 3;
+/** By the topic on which the site speaks. */
+const refusals = new Map<string, number[]>();
+
+export const noteRefusal = (topic: string): void =>
+  void refusals.set(topic, [...(refusals.get(topic) ?? []), Date.now()].slice(-MOST_REFUSALS));
+
+/** Answers that the site gets without its user count for nothing: it could ask for one after each refusal. */
+export const isTooLoud = (topic: string): boolean => {
+  const recent = (refusals.get(topic) ?? []).filter((time) => Date.now() - time < PATIENCE);
+  return recent.length >= MOST_REFUSALS;
+};
