@@ -60,7 +60,7 @@ export default {
   permission: {
     title: 'Smí se ptát vašeho zařízení?',
     wants: 'Chce',
-    unnamed: 'Udělat něco, co neumí pojmenovat.',
+    unnamed: 'Používat Velto, aniž by viděla vaše účty nebo žádala o podpis',
     remember: 'U této aplikace se na to už neptat',
     repeated:
       'Na tuto žádost jste už možná odpověděli. Povolte ji, jen pokud to chcete ještě jednou.',

@@ -60,7 +60,7 @@ export default {
   permission: {
     title: 'Anfragen an Ihr Gerät erlauben?',
     wants: 'Die App möchte',
-    unnamed: 'Etwas tun, wofür sie keinen Namen hat.',
+    unnamed: 'Velto nutzen, ohne Ihre Konten zu sehen oder um Signaturen zu bitten',
     remember: 'Bei dieser App nicht mehr danach fragen',
     repeated:
       'Vielleicht haben Sie diese Anfrage schon beantwortet. Erlauben Sie sie nur, wenn Sie es noch einmal möchten.',

@@ -56,7 +56,7 @@ export default {
   permission: {
     title: 'May it ask your device?',
     wants: 'It wants to',
-    unnamed: 'Do something that it has no name for.',
+    unnamed: 'Use Velto without seeing your accounts or asking you to sign',
     remember: 'Don’t ask this again for this app',
     repeated: 'You may have answered this request already. Allow it only if you want it once more.',
     allow: 'Allow',

@@ -139,7 +139,7 @@ export default {
   switchLabels: {
     deviceCheck: 'device authenticity check',
     firmwareCheck: 'firmware authenticity check',
-    testnets: 'Testnets toggle',
+    testnets: 'Test networks',
     mevProtection: 'MEV protection',
     autoConnect: 'auto-connect',
     passphrase: 'passphrase',

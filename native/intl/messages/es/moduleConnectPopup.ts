@@ -60,7 +60,7 @@ export default {
   permission: {
     title: '¿Permitir que pregunte a tu dispositivo?',
     wants: 'Quiere',
-    unnamed: 'Hacer algo sin especificar.',
+    unnamed: 'Usar Velto sin ver tus cuentas ni pedirte que firmes',
     remember: 'No volver a preguntarlo para esta aplicación',
     repeated:
       'Puede que ya hayas respondido a esta solicitud. Permítela solo si la quieres una vez más.',

@@ -60,7 +60,7 @@ export default {
   permission: {
     title: 'L’autoriser à interroger votre appareil ?',
     wants: 'Autorisations demandées',
-    unnamed: 'Une action qui n’a pas de nom.',
+    unnamed: 'Utiliser Velto sans voir vos comptes ni vous demander de signer',
     remember: 'Ne plus me le demander pour cette application',
     repeated:
       'Vous avez peut-être déjà répondu à cette demande. Ne l’autorisez que si vous la voulez encore une fois.',

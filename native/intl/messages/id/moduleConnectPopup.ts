@@ -60,7 +60,7 @@ export default {
   permission: {
     title: 'Izinkan mengakses perangkat Anda?',
     wants: 'Permintaannya',
-    unnamed: 'Melakukan sesuatu yang tidak disebutkan namanya.',
+    unnamed: 'Memakai Velto tanpa melihat akun Anda atau meminta tanda tangan',
     remember: 'Jangan tanyakan lagi untuk aplikasi ini',
     repeated:
       'Anda mungkin sudah menjawab permintaan ini. Izinkan hanya jika Anda menginginkannya sekali lagi.',

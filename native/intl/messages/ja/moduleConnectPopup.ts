@@ -60,7 +60,7 @@ export default {
   permission: {
     title: 'デバイスの使用を許可しますか',
     wants: '求められている操作',
-    unnamed: '名前のわからない操作です。',
+    unnamed: '口座を見たり署名を求めたりせずにVeltoを使う',
     remember: 'このアプリには次から確認しない',
     repeated:
       'このリクエストには、すでに答えたかもしれません。もう一度行う場合だけ許可してください。',

@@ -60,7 +60,7 @@ export default {
   permission: {
     title: 'Permitir pedidos ao seu dispositivo?',
     wants: 'O que quer fazer',
-    unnamed: 'Algo que não está descrito.',
+    unnamed: 'Usar o Velto sem ver suas contas nem pedir que você assine',
     remember: 'Não perguntar isto de novo para este aplicativo',
     repeated:
       'Talvez você já tenha respondido a este pedido. Permita só se quiser isto mais uma vez.',

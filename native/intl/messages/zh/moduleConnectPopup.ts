@@ -58,7 +58,7 @@ export default {
   permission: {
     title: '允许它向您的设备发出请求？',
     wants: '它想要',
-    unnamed: '执行一项没有说明的操作。',
+    unnamed: '使用 Velto，但不查看您的账户，也不请您签名',
     remember: '对此应用不再询问',
     repeated: '您可能已经答复过此请求。只有想再执行一次时才允许。',
     allow: '允许',
