@@ -52,7 +52,3 @@ export function getGasLimitFromGasEstimation(
   const gas = BigInt(estimate.toLowerCase());
   return gas > 0n && gas <= BigInt(U_INT_32) ? `0x${gas.toString(16)}` : undefined;
 }
-
-/** Both as decimal texts or in hex; the price in wei. */
-export const computeGasFeeInWei = (gasLimit: string, pricePerGas: string): BigNumber =>
-  new BigNumber(gasLimit).times(pricePerGas);

@@ -1,10 +1,8 @@
 export {
   isEvmTxSimulationSupported,
-  type SimulatedEvmTransaction,
   type TxSimulationAction,
 } from './actions';
 export {
-  computeGasFeeInWei,
   getAssetDiffTransferAmount,
   getGasLimitFromGasEstimation,
 } from './amounts';
@@ -12,7 +10,6 @@ export type { AssetDiff, AssetExposure, TxSimulationResult } from './answer';
 export {
   type TxSimulation,
   useDappScan,
-  useHasSufficientFundsForGas,
   useTxSimulation,
 } from './queries';
 export {

@@ -1,5 +1,4 @@
 import type Blockaid from '@blockaid/client';
-import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { SILENT_QUERY_META } from '@velto-common/wallet-constants';
 import type { Network } from '@velto-networks/core';
@@ -102,9 +101,3 @@ export const useDappScan = (url: string) =>
     enabled: url !== '',
     ...ONCE,
   });
-
-/** Both in wei. A fee that nobody knows isn't said to be too high. */
-export const useHasSufficientFundsForGas = (
-  fee: BigNumberValue | undefined,
-  accountBalance: string,
-): boolean => fee === undefined || new BigNumber(accountBalance).gte(fee);

@@ -1,12 +1,5 @@
-import {
-  computeGasFeeInWei,
-  type SimulatedEvmTransaction,
-  useHasSufficientFundsForGas,
-} from '@velto-common/tx-simulation';
-import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import { BannerFull, type BannerFullProps, CheckRow } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import type { NetworkSymbol } from '@velto-networks/core';
 
 type TxSimulationRiskBannerProps = Pick<BannerFullProps, 'title' | 'description' | 'intent'> & {
   disclaimerAccepted: boolean;
@@ -33,34 +26,3 @@ export const TxSimulationRiskBanner = ({
     </CheckRow>
   </BannerFull>
 );
-
-type EvmInsufficientGasWarningProps = {
-  /** Of the network's own coin, in wei. */
-  accountBalance: string;
-  gasLimit: string;
-  networkSymbol: NetworkSymbol;
-  transaction: Pick<SimulatedEvmTransaction, 'maxFeePerGas' | 'gasPrice'>;
-};
-
-export function EvmInsufficientGasWarning({
-  accountBalance,
-  gasLimit,
-  networkSymbol,
-  transaction,
-}: EvmInsufficientGasWarningProps) {
-  const price = transaction.maxFeePerGas ?? transaction.gasPrice;
-  const fee = price ? computeGasFeeInWei(gasLimit, price) : undefined;
-  const isEnough = useHasSufficientFundsForGas(fee, accountBalance);
-  if (isEnough) return null;
-  return (
-    <BannerFull
-      intent="warning"
-      title={
-        <Translation
-          id="transactionManagement.precomposedTransaction.errors.amountNotEnoughCurrencyFee"
-          values={{ networkDisplaySymbol: getNetworkDisplaySymbol(networkSymbol) }}
-        />
-      }
-    />
-  );
-}
