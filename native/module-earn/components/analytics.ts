@@ -25,7 +25,7 @@ export function useYieldCurrencyToggleAnalytics({ networkSymbol, vaultId }: Vaul
   );
 }
 
-const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
+export const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
 /**
  * Reports that the user went back from this screen. A screen that leaves by itself calls what is answered

@@ -12,6 +12,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useClaimableRewards } from '../positions/useClaimableRewards';
 import { getListedVaults } from '../promo/listedVaults';
 import { selectStakingPromoListSymbols } from '../promo/stakingPromoSymbols';
+import { useMessageSystemEarnDashboard } from './useMessageSystemEarnDashboard';
 
 /** Also for wallets that hold only bitcoin: here the rates are wanted. */
 export function useKeepRatesFresh(): void {
@@ -38,14 +39,18 @@ export function useReportDashboardReady(): void {
   const { analytics } = useServices(injectNativeAnalytics);
   const isFocused = useIsFocused();
   const { yieldOpportunities, isLoading } = useYieldOpportunities();
-  const stakingCount = useSelector(selectStakingPromoListSymbols).length;
+  const offered = useSelector(selectStakingPromoListSymbols).length;
+  const staked = useSelector(selectStakingListItems).length;
+  const deposited = useSelector((state) => selectYieldPositions(state, yieldOpportunities)).length;
+  // A section that the maker has switched off counts for nothing.
+  const hasStaking = !useMessageSystemEarnDashboard('staking').isDisabled;
+  const hasVaults = !useMessageSystemEarnDashboard('yield').isDisabled;
   const payload = {
     hasClaimBanner: useClaimableRewards().length > 0,
-    hasYieldPosition:
-      useSelector((state) => selectYieldPositions(state, yieldOpportunities)).length > 0,
-    hasStakingPosition: useSelector(selectStakingListItems).length > 0,
-    availableVaultCount: getListedVaults(yieldOpportunities).length,
-    availableStakingCount: stakingCount,
+    hasYieldPosition: hasVaults && deposited > 0,
+    hasStakingPosition: hasStaking && staked > 0,
+    availableVaultCount: hasVaults ? getListedVaults(yieldOpportunities).length : 0,
+    availableStakingCount: hasStaking ? offered : 0,
     hasShowMore: false,
   };
   const latest = useRef(payload);

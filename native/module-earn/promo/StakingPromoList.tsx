@@ -98,6 +98,7 @@ function Offers() {
         networkSymbol={promo.pressedSymbol}
         isForStaking
         onConfirm={promo.confirmNetwork}
+        onClose={promo.onNetworkSheetClosed}
       />
       <EarnDesktopOnlyBottomSheet ref={promo.desktopSheetRef} networkSymbol={promo.pressedSymbol} />
     </>

@@ -13,11 +13,11 @@ import {
   useStakingNavigateAnalytics,
 } from '@velto-native/earn';
 import { useTranslate } from '@velto-native/intl';
-import { AddCoinAccountStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { useEarnPortfolioTrackerGuard } from '../dashboard/EarnPortfolioTrackerGuard';
+import { useNetworkOffer } from './useNetworkOffer';
 
 type Choice = { accounts: Account[]; support?: MobileStakingSupport };
 
@@ -31,7 +31,7 @@ export function useStakingPromoNavigation() {
   const reportEntry = useStakingNavigateAnalytics();
   const { isPortfolioTrackerDevice, openPortfolioTrackerSheet } = useEarnPortfolioTrackerGuard();
   const accountSheet = useBottomSheetModal();
-  const networkSheet = useBottomSheetModal();
+  const networkOffer = useNetworkOffer();
   const desktopSheet = useBottomSheetModal();
   const [choice, setChoice] = useState<Choice>({ accounts: [] });
   const [pressedSymbol, setPressedSymbol] = useState<NetworkSymbol>();
@@ -64,7 +64,14 @@ export function useStakingPromoNavigation() {
     setPressedSymbol(symbol);
     if (resolution.type === 'desktop-only') return desktopSheet.openModal();
     if (isPortfolioTrackerDevice) return openPortfolioTrackerSheet();
-    if (resolution.type === 'enable-network') return networkSheet.openModal();
+    if (resolution.type === 'enable-network') {
+      networkOffer.show({
+        networkSymbol: symbol,
+        earnFlowParams: { earnType: 'staking' },
+        onFound: () => onPress(symbol),
+      });
+      return;
+    }
     if (resolution.type === 'connect-device')
       return showNetworkAlert(symbol, 'viewOnlyStakingAlert');
     const [first, ...others] = resolution.navigableAccounts;
@@ -74,18 +81,8 @@ export function useStakingPromoNavigation() {
   };
 
   const confirmNetwork = () => {
-    if (!pressedSymbol) return;
-    networkSheet.closeModal();
-    if (selectIsDeviceInViewOnlyMode(getState()))
-      return showNetworkAlert(pressedSymbol, 'enableNetworkModal.viewOnlyAlert');
-    navigation.navigate(RootStackRoutes.AddCoinAccountStack, {
-      screen: AddCoinAccountStackRoutes.AddCoinDiscoveryRunning,
-      params: {
-        networkSymbol: pressedSymbol,
-        flowType: 'earn',
-        earnFlowParams: { earnType: 'staking' },
-      },
-    });
+    if (!networkOffer.accept() && pressedSymbol)
+      showNetworkAlert(pressedSymbol, 'enableNetworkModal.viewOnlyAlert');
   };
 
   return {
@@ -95,7 +92,8 @@ export function useStakingPromoNavigation() {
     choice,
     pressedSymbol,
     accountSheetRef: accountSheet.bottomSheetRef,
-    networkSheetRef: networkSheet.bottomSheetRef,
+    networkSheetRef: networkOffer.bottomSheetRef,
+    onNetworkSheetClosed: networkOffer.onClosed,
     desktopSheetRef: desktopSheet.bottomSheetRef,
   };
 }

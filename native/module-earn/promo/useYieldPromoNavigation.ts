@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
-import { selectIsDeviceInViewOnlyMode } from '@velto-common/device';
 import { type RootState, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { useAccountAlerts } from '@velto-native/accounts';
@@ -12,11 +11,11 @@ import {
   useYieldEntryNavigationAnalytics,
   type VaultReference,
 } from '@velto-native/earn';
-import { AddCoinAccountStackRoutes, RootStackRoutes } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useEarnPortfolioTrackerGuard } from '../dashboard/EarnPortfolioTrackerGuard';
+import { useNetworkOffer } from './useNetworkOffer';
 
 export type YieldPromoItem = VaultReference & { networkSymbol: NetworkSymbol };
 type SheetName = 'enable-network-sheet' | 'choose-account-sheet';
@@ -31,7 +30,7 @@ export function useYieldPromoNavigation() {
   const { showViewOnlyAddAccountAlert } = useAccountAlerts();
   const { isPortfolioTrackerDevice, openPortfolioTrackerSheet } = useEarnPortfolioTrackerGuard();
   const accountSheet = useBottomSheetModal();
-  const networkSheet = useBottomSheetModal();
+  const networkOffer = useNetworkOffer();
   const [accounts, setAccounts] = useState<Account[]>([]);
   const [pressedItem, setPressedItem] = useState<YieldPromoItem>();
   /** A sheet that closes while it is still here was given up, not answered. */
@@ -46,10 +45,22 @@ export function useYieldPromoNavigation() {
       showFirmwareUpdateAlert,
     );
 
-  const ask = (item: YieldPromoItem, from: SheetName, sheet: typeof accountSheet) => {
+  const reportSheet = (item: YieldPromoItem, from: SheetName) => {
     openSheet.current = { from, item };
-    sheet.openModal();
     reportEntry({ destination: from, item, from: 'earn-dashboard' });
+  };
+
+  const offerNetwork = (item: YieldPromoItem) => {
+    const { networkSymbol, yieldId, underlyingTokenContract, receiptTokenContract } = item;
+    const isAsked = networkOffer.show({
+      networkSymbol,
+      earnFlowParams: { earnType: 'yield', yieldId, underlyingTokenContract, receiptTokenContract },
+      onFound: () => {
+        openSheet.current = undefined;
+        onPress(item);
+      },
+    });
+    if (isAsked) reportSheet(item, 'enable-network-sheet');
   };
 
   const onPress = (item: YieldPromoItem) => {
@@ -59,11 +70,12 @@ export function useYieldPromoNavigation() {
       ({ symbol }) => symbol === item.networkSymbol,
     );
     const [first, ...others] = ofNetwork;
-    if (!first) return ask(item, 'enable-network-sheet', networkSheet);
+    if (!first) return offerNetwork(item);
     if (!others.length)
       return reportEntry({ destination: route(first, item), item, from: 'earn-dashboard' });
     setAccounts(ofNetwork);
-    ask(item, 'choose-account-sheet', accountSheet);
+    accountSheet.openModal();
+    reportSheet(item, 'choose-account-sheet');
   };
 
   const openAccount = (account: Account) => {
@@ -76,27 +88,12 @@ export function useYieldPromoNavigation() {
   };
 
   const confirmNetwork = () => {
-    if (!pressedItem) return;
-    networkSheet.closeModal();
-    if (selectIsDeviceInViewOnlyMode(getState())) return showViewOnlyAddAccountAlert();
-    openSheet.current = undefined;
-    const { networkSymbol, yieldId, underlyingTokenContract, receiptTokenContract } = pressedItem;
-    navigation.navigate(RootStackRoutes.AddCoinAccountStack, {
-      screen: AddCoinAccountStackRoutes.AddCoinDiscoveryRunning,
-      params: {
-        networkSymbol,
-        flowType: 'earn',
-        earnFlowParams: {
-          earnType: 'yield',
-          yieldId,
-          underlyingTokenContract,
-          receiptTokenContract,
-        },
-      },
-    });
+    if (networkOffer.accept()) openSheet.current = undefined;
+    else showViewOnlyAddAccountAlert();
   };
 
   const onSheetClosed = (from: SheetName) => {
+    if (from === 'enable-network-sheet') networkOffer.onClosed();
     if (openSheet.current?.from !== from) return;
     const { item } = openSheet.current;
     openSheet.current = undefined;
@@ -120,6 +117,6 @@ export function useYieldPromoNavigation() {
     accounts,
     pressedItem,
     accountSheetRef: accountSheet.bottomSheetRef,
-    networkSheetRef: networkSheet.bottomSheetRef,
+    networkSheetRef: networkOffer.bottomSheetRef,
   };
 }

@@ -16,6 +16,7 @@ import { Translation } from '@velto-native/intl';
 import type { StakingPendingTransaction } from '@velto-native/navigation';
 import { useTransactionDetails } from '@velto-native/transaction-management';
 import { useEffect } from 'react';
+import { FailedBanner } from '../components/FailedBanner';
 import { StakingDetailModalStep, StakingManagementModalStepIndicator } from './steps';
 import { useAmountText } from './useAmountText';
 
@@ -42,7 +43,11 @@ export function useEarnPendingTransactionSheet({
   };
 }
 
-export type SentTransaction = StakingPendingTransaction & { isPending: boolean };
+export type SentTransaction = StakingPendingTransaction & {
+  isPending: boolean;
+  /** The contract has turned it down: nothing was moved, and it can be done again. */
+  hasFailed: boolean;
+};
 
 /** What the review has sent, with what the network says of it since. */
 export function useSentTransaction(
@@ -52,10 +57,21 @@ export function useSentTransaction(
   const transaction = useSelector((state) =>
     sent ? selectTransactionByAccountKeyAndTxid(state, accountKey, sent.txid) : undefined,
   );
-  return sent && { ...sent, isPending: !transaction || isPending(transaction) };
+  return (
+    sent && {
+      ...sent,
+      isPending: !transaction || isPending(transaction),
+      hasFailed: transaction?.type === 'failed',
+    }
+  );
 }
 
 const texts = 'earn.stakingPendingSheet';
+
+const getTitle = ({ isPending: isWaiting, hasFailed }: SentTransaction) => {
+  if (isWaiting) return `${texts}.title` as const;
+  return hasFailed ? 'transactions.status.failed' : (`${texts}.confirmed` as const);
+};
 
 type Props = { account: Account; sent?: SentTransaction; stakeType: StakeType };
 
@@ -74,16 +90,20 @@ export function StakingPendingSheet({ account, sent, stakeType }: Props) {
   return (
     <BottomSheetModal
       ref={pendingBottomSheetRef}
-      title={<Translation id={`${texts}.${sent?.isPending === false ? 'confirmed' : 'title'}`} />}
+      title={sent && <Translation id={getTitle(sent)} />}
       testID="@staking/pending"
     >
       {sent && (
         <VStack spacing="sp24" paddingBottom="sp16">
-          <StakingManagementModalStepIndicator
-            currentStep={sent.isPending ? StakingDetailModalStep.TransactionConfirmed : confirmed}
-            inProgressLabel={<Translation id={`${texts}.${stakeType}.inProgress`} />}
-            completedLabel={<Translation id={`${texts}.${stakeType}.completed`} />}
-          />
+          {sent.hasFailed ? (
+            <FailedBanner />
+          ) : (
+            <StakingManagementModalStepIndicator
+              currentStep={sent.isPending ? StakingDetailModalStep.TransactionConfirmed : confirmed}
+              inProgressLabel={<Translation id={`${texts}.${stakeType}.inProgress`} />}
+              completedLabel={<Translation id={`${texts}.${stakeType}.completed`} />}
+            />
+          )}
           <RowsCard>
             <DetailRow label={<Translation id="earn.pendingModal.amount" />}>
               <Text variant="body-sm-strong">

@@ -7,7 +7,6 @@ import type { Account } from '@velto-common/wallet-types';
 import { AccountLabel } from '@velto-native/accounts';
 import {
   Badge,
-  BannerFull,
   Button,
   ButtonPair,
   Card,
@@ -15,7 +14,6 @@ import {
   HStack,
   IconList,
   IconListTitledItem,
-  ListItemSkeleton,
   RowsCard,
   SectionHeader,
   Text,
@@ -45,6 +43,8 @@ import {
 } from '@velto-native/navigation';
 import { TokenMetadataProvider } from '@velto-native/tokens';
 import { useWindowDimensions } from 'react-native';
+import { VaultMissing } from '../components/VaultMissing';
+import { WalletGone } from '../components/WalletGone';
 import { ApyValue } from '../positions/ApyValue';
 import { RateBreakdown } from './RateBreakdown';
 import { useVaultActions } from './useVaultActions';
@@ -188,25 +188,8 @@ export function YieldVaultDetailScreen() {
   const isWatched = useSelector(selectIsPortfolioTrackerDevice);
   const detail = useVaultDetail(accountKey, tokenContract);
   const { account, vault, yieldToken, deposited } = detail;
-  if (!account || !vault)
-    return (
-      <Screen header={<ScreenHeader />}>
-        {account && detail.isLoading ? (
-          <Card noPadding>
-            <ListItemSkeleton />
-          </Card>
-        ) : (
-          <BannerFull
-            intent="warning"
-            title={<Translation id="earn.vaultDetail.missing.title" />}
-            description={<Translation id="earn.vaultDetail.missing.description" />}
-            primaryButtonLabel={<Translation id="generic.buttons.tryAgain" />}
-            onPressPrimaryButton={detail.retry}
-            testID="@earn/vault-detail/missing"
-          />
-        )}
-      </Screen>
-    );
+  if (!account) return <WalletGone />;
+  if (!vault) return <VaultMissing isLoading={detail.isLoading} onRetry={detail.retry} />;
   const shares = yieldToken ?? {
     contract: tokenContract,
     decimals: vault.outputToken?.decimals ?? 0,

@@ -3,38 +3,13 @@ import {
   getAccountTokenByContract,
   getConvertedOutputTokenBalanceToInputTokenAmount,
 } from '@velto-common/earn';
-import {
-  useGetVaultByAddress,
-  useYieldOpportunities,
-  type YieldOpportunity,
-} from '@velto-common/earn-staking-api';
+import type { YieldOpportunity } from '@velto-common/earn-staking-api';
 import { useSelector } from '@velto-common/redux-utils';
-import { getNetwork } from '@velto-common/wallet-config';
 import type { Account, AccountKey, AccountToken } from '@velto-common/wallet-types';
 import { isPositiveBalance, toTokenAddress } from '@velto-common/wallet-utils';
 import type { TokenMetadataSource } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
-
-const isSame = (a: string | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();
-
-/** In the list that is there already, or else asked for by its address. */
-function useVault(account: Account | undefined, shares: string) {
-  const { yieldOpportunities, isLoading } = useYieldOpportunities();
-  const network = account && getNetwork(account.symbol).yieldCatalogId;
-  const listed = yieldOpportunities.find(
-    (vault) => vault.network === network && isSame(vault.outputToken?.address, shares),
-  );
-  const asked = useGetVaultByAddress({
-    enabled: !listed && !isLoading && !!network,
-    outputToken: shares,
-    network: network ?? undefined,
-  });
-  return {
-    vault: listed ?? asked.data ?? undefined,
-    isLoading: isLoading || asked.isLoading,
-    retry: () => void asked.refetch(),
-  };
-}
+import { useVault } from '../vaultFlows/vaults';
 
 /** Nothing while the shares have no price. */
 function getDeposited(
@@ -55,7 +30,7 @@ function getDeposited(
 
 export function useVaultDetail(accountKey: AccountKey, tokenContract: string) {
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
-  const { vault, ...query } = useVault(account, tokenContract);
+  const { vault, ...query } = useVault(account ?? undefined, { shares: tokenContract });
   const yieldToken = account && getAccountTokenByContract(account, tokenContract);
   const deposited = account && vault && getDeposited(account, vault, yieldToken?.balance);
   return { account, vault, yieldToken, deposited, ...query };

@@ -28,6 +28,7 @@ import {
   YieldStackRoutes,
 } from '@velto-native/navigation';
 import { useEffect, useMemo, useRef } from 'react';
+import { WalletGone } from '../components/WalletGone';
 import { useWriteAmount } from './amounts';
 import { SimulationSheet, useSimulationSheet } from './SimulationSheet';
 import { getFlowKey, useVaultSession } from './useVaultSession';
@@ -215,6 +216,7 @@ function ClaimForm({ account }: { account: Account }) {
       <SimulationSheet
         sheet={sheet}
         account={account}
+        session={session}
         vaultTransaction={vaultTransaction}
         onContinue={goOn}
       />
@@ -225,5 +227,5 @@ function ClaimForm({ account }: { account: Account }) {
 export function YieldClaimScreen() {
   const { params } = useRoute<RouteProp<YieldStackParamList, YieldStackRoutes.YieldClaim>>();
   const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
-  return account ? <ClaimForm key={account.key} account={account} /> : null;
+  return account ? <ClaimForm key={account.key} account={account} /> : <WalletGone />;
 }

@@ -26,8 +26,10 @@ import {
   HowEarnWorksBenefitsSection,
   HowEarnWorksHeaderSection,
 } from '../components/HowEarnWorks';
+import { VaultMissing } from '../components/VaultMissing';
+import { WalletGone } from '../components/WalletGone';
 import { getFlowKey } from './useVaultSession';
-import { useListedVault } from './vaults';
+import { useVault } from './vaults';
 
 const texts = 'earn.howYieldWorks';
 const BENEFITS = [
@@ -43,7 +45,7 @@ export function HowYieldWorksScreen() {
   const navigation = useNavigation();
   const { analytics } = useServices(injectNativeAnalytics);
   const account = useSelector((state) => selectAccountByKey(state, accountKey)) ?? undefined;
-  const vault = useListedVault(account, { yieldId });
+  const { vault, isLoading, retry } = useVault(account, { yieldId });
   const vaultAddress = vault && getYieldVaultContractAddress(vault);
   const opportunity = vaultAddress && getEarnOpportunityKey({ type: 'yield', vaultAddress });
   const isConfirmed = useSelector((state) =>
@@ -87,25 +89,25 @@ export function HowYieldWorksScreen() {
       params,
     });
   };
+  if (!account) return <WalletGone />;
+  if (!vault) return <VaultMissing isLoading={isLoading} onRetry={retry} />;
   return (
     <Screen
       testID="@vault/how-it-works"
       header={<ScreenHeader closeActionType="close" />}
       footer={
-        <Button isDisabled={!vault} onPress={goOn} testID="@vault/how-it-works/continue">
+        <Button onPress={goOn} testID="@vault/how-it-works/continue">
           <Translation id={isInfoOnly ? 'generic.buttons.gotIt' : `${texts}.continue`} />
         </Button>
       }
     >
       <VStack spacing="sp24">
         <VStack spacing="sp16">
-          {account && vault && (
-            <CoinPictogram
-              networkSymbol={account.symbol}
-              contractAddress={vault.token.address}
-              tokenSymbol={vault.token.symbol}
-            />
-          )}
+          <CoinPictogram
+            networkSymbol={account.symbol}
+            contractAddress={vault.token.address}
+            tokenSymbol={vault.token.symbol}
+          />
           <HowEarnWorksHeaderSection
             title={
               <Translation id={`${texts}.${apy ? 'title' : 'titleWithoutRate'}`} values={values} />

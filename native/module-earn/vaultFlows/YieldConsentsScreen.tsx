@@ -18,7 +18,7 @@ import {
 } from '@velto-native/navigation';
 import { type ReactNode, useState } from 'react';
 import { HowEarnWorksHeaderSection } from '../components/HowEarnWorks';
-import { useListedVault } from './vaults';
+import { useVault } from './vaults';
 
 const texts = 'earn.yieldConsents';
 
@@ -33,7 +33,7 @@ export function YieldConsentsScreen() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const account = useSelector((state) => selectAccountByKey(state, accountKey)) ?? undefined;
-  const vault = useListedVault(account, { yieldId });
+  const { vault } = useVault(account, { yieldId });
   const [hasRead, setHasRead] = useState(false);
   const [knowsRisk, setKnowsRisk] = useState(false);
   const goOn = () => {

@@ -1,6 +1,7 @@
 // How much, in the fields of a vault's form.
 import { writeDecimal } from '@korvel/utils';
-import { useSelector } from '@velto-common/redux-utils';
+import { useSelector, useServices } from '@velto-common/redux-utils';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Text } from '@velto-native/atoms';
 import { useForm, useFormContext, useWatch } from '@velto-native/forms';
 import { selectLocale, useTranslate } from '@velto-native/intl';
@@ -54,6 +55,8 @@ type VaultAmountProps = {
   maximum?: string;
   isMax: boolean;
   onMaxChange: (isMax: boolean) => void;
+  /** As the maker calls the switch for all there is. */
+  maxElement?: 'withdraw-max' | 'wrap-max' | 'unwrap-max';
   /** What there is to take from. */
   children: ReactNode;
 };
@@ -66,8 +69,22 @@ export function VaultAmount({
   maximum = '0',
   isMax,
   onMaxChange,
+  maxElement,
   children,
 }: VaultAmountProps) {
+  const { analytics } = useServices(injectNativeAnalytics);
+  const reportMax = () =>
+    maxElement &&
+    analytics.report({
+      type: events.yieldInteractionEvent.name,
+      payload: {
+        element: maxElement,
+        // Withdrawals are typed in what was deposited, never in shares.
+        value: maxElement === 'withdraw-max' ? 'asset' : undefined,
+        networkSymbol,
+        vaultId,
+      },
+    });
   const setAmount = useSetEarnAmount({ symbol: networkSymbol, tokenContract });
   const reportCurrencyToggle = useYieldCurrencyToggleAnalytics({ networkSymbol, vaultId });
   const { getValues } = useFormContext<AmountFormValues>();
@@ -93,6 +110,7 @@ export function VaultAmount({
           isDisabled={!Number(maximum)}
           onChange={(isChecked) => {
             onMaxChange(isChecked);
+            if (isChecked) reportMax();
             setAmount(isChecked ? maximum : '');
           }}
           testID="@vault/amount/max"

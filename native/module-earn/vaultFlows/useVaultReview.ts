@@ -11,6 +11,7 @@ import {
 import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
+  isUserCancelledSignErrorCode,
   pushSendFormTransactionThunk,
   selectAccountDevice,
   selectIsSigningHandedOver,
@@ -29,6 +30,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandleEarnReviewError } from '../components/reviewAlerts';
 import { useReviewCourse } from '../components/useReviewCourse';
+import { useReportReview } from './reports';
 
 const FORMS: Record<VaultFlowType, YieldStackRoutes> = {
   deposit: YieldStackRoutes.YieldDeposit,
@@ -86,6 +88,7 @@ export function useVaultReview(flowKey: string) {
     };
   }, [discard]);
 
+  const reports = useReportReview(session);
   const failure = useRef<SendFormError>(undefined);
   const handleSign = useCallback(async () => {
     const selectedAccount = selectAccountByKey(getState(), accountKey);
@@ -98,9 +101,11 @@ export function useVaultReview(flowKey: string) {
     // A slow node may answer when the user has left: then the device is for something else.
     if (!isThere.current) return undefined;
     if (!isPossible) {
+      reports.failed('submit-failed');
       failure.current = { error: 'stake-live-state-invalid' };
       return undefined;
     }
+    reports.begun();
     const signed = await dispatch(
       signTransactionNativeThunk({
         accountKey,
@@ -112,9 +117,14 @@ export function useVaultReview(flowKey: string) {
     if (signTransactionNativeThunk.fulfilled.match(signed)) return true;
     failure.current = signed.payload as SendFormError | undefined;
     // The next review of this flow may have begun.
-    if (isThere.current) discard();
+    if (!isThere.current) return undefined;
+    discard();
+    const { errorCode, message } = failure.current ?? {};
+    if (isUserCancelledSignErrorCode(errorCode) || message === 'tx-cancelled')
+      reports.cancelled('signing');
+    else reports.failed('submit-failed');
     return undefined;
-  }, [accountKey, discard, dispatch, flowKey, getState, review, vault]);
+  }, [accountKey, discard, dispatch, flowKey, getState, reports, review, vault]);
 
   useReviewCourse({
     handleSign,
@@ -140,6 +150,7 @@ export function useVaultReview(flowKey: string) {
     setIsSending(true);
     const state = getState();
     const what = selectSigning(state)?.what;
+    reports.sent();
     const pushed = await dispatch(
       pushSendFormTransactionThunk({
         selectedAccount: account,
@@ -150,6 +161,7 @@ export function useVaultReview(flowKey: string) {
     const flow = FLOWS[review.step];
     if (!pushSendFormTransactionThunk.fulfilled.match(pushed)) {
       dispatch(transactionsActions.transactionBroadcastStatus({ account, flow, status: 'error' }));
+      reports.failed('push-failed');
       if (!isThere.current) return undefined;
       setIsSending(false);
       handleError(pushed.payload as SendFormError | undefined);
@@ -175,6 +187,7 @@ export function useVaultReview(flowKey: string) {
   }, [isOwn, isHandedOver, signing]);
   const cancel = () => {
     if (handedOver.current) follow(handedOver.current);
+    else reports.cancelled('review');
     returnToForm();
   };
   return { account, review, isSigned, isSending, send, cancel, returnToForm };

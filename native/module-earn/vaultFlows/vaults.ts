@@ -1,5 +1,10 @@
 import type { YieldFlowToken } from '@velto-common/earn';
-import { useYieldOpportunities, type YieldOpportunity } from '@velto-common/earn-staking-api';
+import {
+  useGetVaultByAddress,
+  useYieldOpportunities,
+  useYieldOpportunity,
+  type YieldOpportunity,
+} from '@velto-common/earn-staking-api';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import { toTokenAddress } from '@velto-common/wallet-utils';
@@ -18,18 +23,33 @@ export function getVaultTokens({ token, outputToken }: YieldOpportunity): VaultT
   return { token: toToken(token), receiptToken: toToken(outputToken) };
 }
 
-/** Found by its id, or by its shares. */
-export function useListedVault(
+const isSame = (a: string | undefined, b: string | undefined) =>
+  a?.toLowerCase() === b?.toLowerCase();
+
+/** By its id, or by its shares. One that the list has no room for, or no longer offers, is asked for by itself. */
+export function useVault(
   account: Account | undefined,
   { yieldId, shares }: { yieldId?: string; shares?: string },
-): YieldOpportunity | undefined {
-  const { yieldOpportunities } = useYieldOpportunities();
-  const network = account && getNetwork(account.symbol).yieldCatalogId;
-  return yieldOpportunities.find(
+) {
+  const { yieldOpportunities, isLoading } = useYieldOpportunities();
+  const network = (account && getNetwork(account.symbol).yieldCatalogId) ?? undefined;
+  const listed = yieldOpportunities.find(
     ({ id, network: own, outputToken }) =>
-      own === network &&
-      (yieldId ? id === yieldId : outputToken?.address?.toLowerCase() === shares?.toLowerCase()),
+      own === network && (yieldId ? id === yieldId : isSame(outputToken?.address, shares)),
   );
+  const isUnlisted = !listed && !isLoading && network !== undefined;
+  const byId = useYieldOpportunity(isUnlisted ? yieldId : undefined);
+  const byShares = useGetVaultByAddress({
+    enabled: isUnlisted && !yieldId,
+    outputToken: shares,
+    network,
+  });
+  const asked = yieldId ? byId : byShares;
+  return {
+    vault: listed ?? asked.data ?? undefined,
+    isLoading: isLoading || asked.isLoading,
+    retry: () => void asked.refetch(),
+  };
 }
 
 /** The account may not have held them yet. */

@@ -19,7 +19,7 @@ export default {
       ready: 'K vyzvednutí',
       rewards: { soFar: 'Zatím +{amount}', total: 'Celkem +{amount}' },
       earnsFrom: 'Vynáší asi od {date}',
-      until: 'Asi do {date}',
+      until: 'K vyzvednutí asi od {date}',
       noLongerEarns: 'Už nevynáší',
       claim: 'Vyzvednout {amount}',
     },
@@ -44,7 +44,8 @@ export default {
     rewardsList: {
       empty: {
         title: 'Zatím žádné odměny',
-        description: 'První přijdou po {days} dnech a pak vždy po dalších {days} dnech.',
+        description:
+          '{days, plural, one {První přijdou po # dni a pak vždy po # dni.} few {První přijdou po # dnech a pak vždy po # dnech.} many {První přijdou po # dne a pak vždy po # dne.} other {První přijdou po # dnech a pak vždy po # dnech.}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -172,7 +173,7 @@ export default {
   max: 'Max',
   walletGone: {
     title: 'Tato peněženka zmizela se svým zařízením',
-    description: 'Připojte zařízení a znovu ji tu uvidíte. Váš staking zůstává, jak je.',
+    description: 'Připojte zařízení a znovu ji tu uvidíte. Co vám vynáší, zůstává, jak je.',
   },
   feeEstimationFailed: 'Poplatek se nepodařilo zjistit. Nic se neodeslalo.',
   pendingModal: {
@@ -226,6 +227,18 @@ export default {
       insufficientBalance: 'Tolik {tokenSymbol} nemáte.',
       tooManyDecimals: 'Tato částka má příliš mnoho desetinných míst.',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'Poplatky za všechny kroky vyjdou asi na {amount} a tolik nemáte. Než začnete, doplňte je.',
+      },
+      feeReserveTopUp: {
+        title: 'Poplatky můžou mezi kroky stoupnout. S částkou {amount} máte jistotu.',
+      },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'Poplatek sítě je víc než čtvrtina této částky.',
   },
   vaultFlow: {
     titles: {

@@ -19,7 +19,7 @@ export default {
       ready: 'Abholbereit',
       rewards: { soFar: 'Bisher +{amount}', total: 'Insgesamt +{amount}' },
       earnsFrom: 'Ertrag etwa ab {date}',
-      until: 'Bis etwa {date}',
+      until: 'Abholbereit etwa ab {date}',
       noLongerEarns: 'Bringt keinen Ertrag mehr',
       claim: '{amount} abholen',
     },
@@ -44,7 +44,8 @@ export default {
     rewardsList: {
       empty: {
         title: 'Noch keine Belohnungen',
-        description: 'Die ersten kommen nach {days} Tagen, danach kommen alle {days} Tage neue.',
+        description:
+          '{days, plural, one {Die ersten kommen nach # Tag, danach kommen jeden Tag neue.} other {Die ersten kommen nach # Tagen, danach kommen alle # Tage neue.}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -180,7 +181,7 @@ export default {
   walletGone: {
     title: 'Dieses Wallet ist mit seinem Gerät verschwunden',
     description:
-      'Verbinden Sie das Gerät, dann sehen Sie es hier wieder. Ihr Stake bleibt, wie er ist.',
+      'Verbinden Sie das Gerät, dann sehen Sie es hier wieder. Was Ihnen Ertrag bringt, bleibt, wie es ist.',
   },
   feeEstimationFailed: 'Die Gebühr ließ sich nicht feststellen. Es wurde nichts gesendet.',
   pendingModal: {
@@ -234,6 +235,19 @@ export default {
       insufficientBalance: 'So viel {tokenSymbol} haben Sie nicht.',
       tooManyDecimals: 'Dieser Betrag hat zu viele Nachkommastellen.',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'Alle Schritte zusammen kosten etwa {amount} Gebühren, und so viel haben Sie nicht. Füllen Sie vorher auf.',
+      },
+      feeReserveTopUp: {
+        title:
+          'Gebühren können zwischen den Schritten steigen. Mit {amount} sind Sie auf der sicheren Seite.',
+      },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'Die Netzwerkgebühr ist mehr als ein Viertel dieses Betrags.',
   },
   vaultFlow: {
     titles: {

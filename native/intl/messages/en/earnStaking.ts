@@ -17,7 +17,7 @@ export default {
       ready: 'Ready for you',
       rewards: { soFar: '+{amount} so far', total: '+{amount} in all' },
       earnsFrom: 'Earns from about {date}',
-      until: 'Until about {date}',
+      until: 'Ready from about {date}',
       noLongerEarns: 'No longer earns',
       claim: 'Claim {amount}',
     },
@@ -42,7 +42,8 @@ export default {
     rewardsList: {
       empty: {
         title: 'No rewards yet',
-        description: 'The first ones come after {days} days, and then every {days} days.',
+        description:
+          '{days, plural, one {The first ones come after # day, and then every day.} other {The first ones come after # days, and then every # days.}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -174,7 +175,8 @@ export default {
   max: 'Max',
   walletGone: {
     title: 'This wallet has gone with its device',
-    description: 'Connect the device, and you see it here again. Your stake stays as it is.',
+    description:
+      'Connect the device, and you see it here again. What earns for you stays as it is.',
   },
   feeEstimationFailed: 'The fee could not be found out. Nothing was sent.',
   pendingModal: {
@@ -228,5 +230,17 @@ export default {
       insufficientBalance: 'You do not have that much {tokenSymbol}.',
       tooManyDecimals: 'This amount has too many decimals.',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'The fees of all steps come to about {amount}, and you have less. Add some before you begin.',
+      },
+      feeReserveTopUp: {
+        title: 'Fees can rise between the steps. With {amount} you are on the safe side.',
+      },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'The network’s fee is more than a quarter of this amount.',
   },
 };

@@ -19,7 +19,7 @@ export default {
       ready: 'Listo para cobrar',
       rewards: { soFar: '+{amount} hasta ahora', total: '+{amount} en total' },
       earnsFrom: 'Rinde desde el {date}, aprox.',
-      until: 'Hasta el {date}, aprox.',
+      until: 'Listo desde el {date}, aprox.',
       noLongerEarns: 'Ya no rinde',
       claim: 'Cobrar {amount}',
     },
@@ -43,7 +43,8 @@ export default {
     rewardsList: {
       empty: {
         title: 'Aún no hay recompensas',
-        description: 'Las primeras llegan a los {days} días, y después cada {days} días.',
+        description:
+          '{days, plural, one {Las primeras llegan tras # día, y después cada día.} other {Las primeras llegan a los # días, y después cada # días.}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -176,7 +177,8 @@ export default {
   max: 'Máx.',
   walletGone: {
     title: 'Este monedero se ha ido con su dispositivo',
-    description: 'Conecta el dispositivo y volverás a verlo aquí. Tu staking se queda como está.',
+    description:
+      'Conecta el dispositivo y volverás a verlo aquí. Lo que te rinde se queda como está.',
   },
   feeEstimationFailed: 'No se ha podido averiguar la comisión. No se ha enviado nada.',
   pendingModal: {
@@ -230,6 +232,18 @@ export default {
       insufficientBalance: 'No tienes tantos {tokenSymbol}.',
       tooManyDecimals: 'Este importe tiene demasiados decimales.',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'Las comisiones de todos los pasos suman unos {amount} y no tienes tanto. Añade antes de empezar.',
+      },
+      feeReserveTopUp: {
+        title: 'Las comisiones pueden subir entre un paso y otro. Con {amount} vas sobre seguro.',
+      },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'La comisión de red supera la cuarta parte de este importe.',
   },
   vaultFlow: {
     titles: {

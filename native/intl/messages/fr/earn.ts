@@ -19,7 +19,7 @@ export default {
       ready: 'À récupérer',
       rewards: { soFar: '+{amount} jusqu’ici', total: '+{amount} au total' },
       earnsFrom: 'Début vers le {date}',
-      until: 'Jusqu’au {date} environ',
+      until: 'À récupérer vers le {date}',
       noLongerEarns: 'Ne rapporte plus',
       claim: 'Récupérer {amount}',
     },
@@ -44,7 +44,8 @@ export default {
     rewardsList: {
       empty: {
         title: 'Pas encore de récompenses',
-        description: 'Les premières arrivent après {days} jours, puis tous les {days} jours.',
+        description:
+          '{days, plural, one {Les premières arrivent après # jour, puis chaque jour.} other {Les premières arrivent après # jours, puis tous les # jours.}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -187,7 +188,7 @@ export default {
   max: 'Max',
   walletGone: {
     title: 'Ce portefeuille est parti avec son appareil',
-    description: 'Connectez l’appareil pour le revoir ici. Votre staking reste tel quel.',
+    description: 'Connectez l’appareil pour le revoir ici. Ce qui vous rapporte reste tel quel.',
   },
   feeEstimationFailed: 'Les frais n’ont pas pu être calculés. Rien n’a été envoyé.',
   pendingModal: {
@@ -241,6 +242,18 @@ export default {
       insufficientBalance: 'Vous n’avez pas autant de {tokenSymbol}.',
       tooManyDecimals: 'Ce montant a trop de décimales.',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'Les frais de toutes les étapes s’élèvent à environ {amount}, et vous avez moins. Ajoutez-en avant de commencer.',
+      },
+      feeReserveTopUp: {
+        title: 'Les frais peuvent augmenter entre les étapes. Avec {amount}, vous êtes tranquille.',
+      },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'Les frais de réseau dépassent le quart de ce montant.',
   },
   vaultFlow: {
     titles: {

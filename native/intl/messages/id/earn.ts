@@ -19,7 +19,7 @@ export default {
       ready: 'Siap diklaim',
       rewards: { soFar: '+{amount} sejauh ini', total: '+{amount} total' },
       earnsFrom: 'Menghasilkan mulai sekitar {date}',
-      until: 'Sampai sekitar {date}',
+      until: 'Siap diklaim sekitar {date}',
       noLongerEarns: 'Tidak lagi menghasilkan',
       claim: 'Klaim {amount}',
     },
@@ -44,7 +44,8 @@ export default {
     rewardsList: {
       empty: {
         title: 'Belum ada imbalan',
-        description: 'Imbalan pertama datang setelah {days} hari, lalu setiap {days} hari.',
+        description:
+          '{days, plural, other {Imbalan pertama datang setelah # hari, lalu setiap # hari.}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -175,7 +176,7 @@ export default {
   walletGone: {
     title: 'Dompet ini terputus bersama perangkatnya',
     description:
-      'Hubungkan perangkatnya untuk melihatnya lagi di sini. Stake Anda tetap seperti semula.',
+      'Hubungkan perangkatnya untuk melihatnya lagi di sini. Yang menghasilkan untuk Anda tetap seperti semula.',
   },
   feeEstimationFailed: 'Biaya tidak dapat diketahui. Tidak ada yang dikirim.',
   pendingModal: {
@@ -229,6 +230,16 @@ export default {
       insufficientBalance: '{tokenSymbol} Anda kurang dari itu.',
       tooManyDecimals: 'Jumlah ini punya terlalu banyak desimal.',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'Biaya semua langkah sekitar {amount}, dan saldo Anda kurang dari itu. Tambahkan dulu sebelum mulai.',
+      },
+      feeReserveTopUp: { title: 'Biaya bisa naik di antara langkah. Dengan {amount} Anda aman.' },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'Biaya jaringan lebih dari seperempat jumlah ini.',
   },
   vaultFlow: {
     titles: {

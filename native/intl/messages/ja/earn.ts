@@ -19,7 +19,7 @@ export default {
       ready: '受け取り可能',
       rewards: { soFar: 'これまでに +{amount}', total: '合計 +{amount}' },
       earnsFrom: '{date}ごろ運用開始',
-      until: '{date}ごろ完了',
+      until: '{date}ごろ受け取り可能',
       noLongerEarns: '収益はもう発生しません',
       claim: '{amount} を受け取る',
     },
@@ -43,7 +43,7 @@ export default {
     rewardsList: {
       empty: {
         title: 'まだ報酬はありません',
-        description: '最初の報酬は {days} 日後、その後は {days} 日ごとに入ります。',
+        description: '{days, plural, other {最初の報酬は # 日後、その後は # 日ごとに入ります。}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -173,7 +173,7 @@ export default {
   max: '最大',
   walletGone: {
     title: 'このウォレットはデバイスと一緒に消えました',
-    description: 'デバイスを接続すると、またここに表示されます。ステーキングはそのままです。',
+    description: 'デバイスを接続すると、またここに表示されます。運用中の資産はそのままです。',
   },
   feeEstimationFailed: '手数料がわかりませんでした。何も送られていません。',
   pendingModal: {
@@ -227,6 +227,18 @@ export default {
       insufficientBalance: '{tokenSymbol} の残高を超えています。',
       tooManyDecimals: '小数の桁が多すぎます。',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'すべての手順の手数料は合わせて約 {amount} で、残高が足りません。始める前に追加してください。',
+      },
+      feeReserveTopUp: {
+        title: '手順の間に手数料が上がることがあります。{amount} あれば安心です。',
+      },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'ネットワークの手数料が、この金額の 4 分の 1 を超えています。',
   },
   vaultFlow: {
     titles: {

@@ -19,7 +19,7 @@ export default {
       ready: 'Pronto para resgate',
       rewards: { soFar: '+{amount} até agora', total: '+{amount} no total' },
       earnsFrom: 'Começa a render por volta de {date}',
-      until: 'Até por volta de {date}',
+      until: 'Pronto por volta de {date}',
       noLongerEarns: 'Não rende mais',
       claim: 'Resgatar {amount}',
     },
@@ -44,7 +44,8 @@ export default {
     rewardsList: {
       empty: {
         title: 'Ainda não há recompensas',
-        description: 'As primeiras chegam em {days} dias; depois, a cada {days} dias.',
+        description:
+          '{days, plural, one {As primeiras chegam em # dia; depois, a cada dia.} other {As primeiras chegam em # dias; depois, a cada # dias.}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -180,7 +181,8 @@ export default {
   max: 'Máx.',
   walletGone: {
     title: 'Esta carteira saiu junto com o dispositivo',
-    description: 'Conecte o dispositivo para vê-la aqui de novo. Seu staking continua como está.',
+    description:
+      'Conecte o dispositivo para vê-la aqui de novo. O que rende para você continua como está.',
   },
   feeEstimationFailed: 'Não foi possível calcular a taxa. Nada foi enviado.',
   pendingModal: {
@@ -234,6 +236,18 @@ export default {
       insufficientBalance: 'Você não tem {tokenSymbol} suficiente.',
       tooManyDecimals: 'Este valor tem casas decimais demais.',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title:
+          'As taxas de todas as etapas somam cerca de {amount}, e você tem menos. Adicione antes de começar.',
+      },
+      feeReserveTopUp: {
+        title: 'As taxas podem subir entre as etapas. Com {amount}, não há risco de faltar.',
+      },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: 'A taxa de rede passa de um quarto deste valor.',
   },
   vaultFlow: {
     titles: {

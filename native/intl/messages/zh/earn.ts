@@ -19,7 +19,7 @@ export default {
       ready: '可领取',
       rewards: { soFar: '目前 +{amount}', total: '共 +{amount}' },
       earnsFrom: '约 {date}开始产生收益',
-      until: '约 {date}完成',
+      until: '约 {date}可领取',
       noLongerEarns: '不再产生收益',
       claim: '领取 {amount}',
     },
@@ -42,7 +42,7 @@ export default {
     rewardsList: {
       empty: {
         title: '还没有奖励',
-        description: '首次奖励在 {days} 天后到账，之后每 {days} 天一次。',
+        description: '{days, plural, other {首次奖励在 # 天后到账，之后每 # 天一次。}}',
       },
     },
     cardanoNotEarningBanner: {
@@ -160,7 +160,7 @@ export default {
   max: '最大',
   walletGone: {
     title: '这个钱包已随设备移除',
-    description: '连接设备后，它会重新显示在这里。您的质押保持不变。',
+    description: '连接设备后，它会重新显示在这里。正在产生收益的资产保持不变。',
   },
   feeEstimationFailed: '无法得知手续费。没有发送任何内容。',
   pendingModal: {
@@ -208,6 +208,15 @@ export default {
       insufficientBalance: '您没有这么多 {tokenSymbol}。',
       tooManyDecimals: '此金额的小数位太多。',
     },
+    alerts: {
+      insufficientFeeReserve: {
+        title: '所有步骤的手续费合计约 {amount}，您的余额不足。请先转入一些再开始。',
+      },
+      feeReserveTopUp: { title: '手续费可能在各步骤之间上涨。留有 {amount} 会更稳妥。' },
+    },
+  },
+  yieldWithdrawFlowScreen: {
+    networkFeeWarning: '网络手续费超过此金额的四分之一。',
   },
   vaultFlow: {
     titles: {

@@ -13,11 +13,11 @@ import {
   ScreenHeader,
   type StakingPendingTransaction,
 } from '@velto-native/navigation';
+import { WalletGone } from '../../components/WalletGone';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import { useFreshStake } from '../useFreshStake';
-import { WalletGone } from '../WalletGone';
 import { SentFooter } from './SentFooter';
 import { StakingFormFrame } from './StakingFormFrame';
 import { useStakingForm } from './useStakingForm';
@@ -31,13 +31,14 @@ function ClaimForm({ account, pendingTransaction }: FormProps) {
   const claimable = useSelector((state) => selectClaimableAmountByAccountKey(state, accountKey));
   const sent = useSentTransaction(accountKey, pendingTransaction);
   const write = useAmountText(symbol);
-  const state = sent?.isPending === false ? 'arrived' : sent ? 'sent' : 'ready';
+  const state = !sent || sent.hasFailed ? 'ready' : sent.isPending ? 'sent' : 'arrived';
+  const isReady = state === 'ready';
   const stakingForm = useStakingForm({
     account,
     stakeType: 'claim',
     maximum: claimable,
     // What is on its way can't be claimed again, and is still there until it has arrived.
-    fixedAmount: sent ? '' : claimable || '0',
+    fixedAmount: isReady ? claimable || '0' : '',
     sentTxid: pendingTransaction?.txid,
   });
   const brought = getBroughtAmount(stakingForm.transaction);
@@ -52,13 +53,14 @@ function ClaimForm({ account, pendingTransaction }: FormProps) {
           <ScreenHeader title={<Translation id={`${texts}.title`} />} closeActionType="close" />
         }
         submitLabel="earn.earnFormScreen.submit.claim"
-        footer={sent && <SentFooter accountKey={accountKey} />}
+        hasFailed={sent?.hasFailed}
+        footer={!isReady && <SentFooter accountKey={accountKey} />}
       >
         <VStack alignItems="center" spacing="sp4" paddingVertical="sp16">
           <Text color="contentSecondary" textAlign="center">
             <Translation id={`${texts}.${state}`} />
           </Text>
-          {!sent && (
+          {isReady && (
             <>
               <CoinHeadline
                 symbol={symbol}

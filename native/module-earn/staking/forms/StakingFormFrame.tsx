@@ -10,6 +10,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import type { ReactElement, ReactNode } from 'react';
 import { useSetEarnAmount } from '../../components/EarnAmountInput';
 import { EarnFeeEstimationErrorAlert, EarnFeeSection } from '../../components/EarnFeeSection';
+import { FailedBanner } from '../../components/FailedBanner';
 import { isSolanaPartTooSmall } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import type { StakingForm } from './useStakingForm';
@@ -60,6 +61,8 @@ type Props = {
   /** Above the button. */
   summary?: ReactNode;
   submitLabel: TranslationKey;
+  /** What was sent last from here came to nothing. */
+  hasFailed?: boolean;
   /** Stands in the button's place, such as after a payment. */
   footer?: ReactNode;
   testID: string;
@@ -74,6 +77,7 @@ export function StakingFormFrame({
   suggestion,
   summary,
   submitLabel,
+  hasFailed = false,
   footer,
   testID,
 }: Props) {
@@ -108,6 +112,7 @@ export function StakingFormFrame({
               title={message.content || <Translation id="earn.earnFormScreen.disabled" />}
             />
           )}
+          {hasFailed && <FailedBanner testID={`${testID}/failed`} />}
           {children}
           {isUnprepared && <EarnFeeEstimationErrorAlert onRetry={fees.retryFeeEstimation} />}
           {composeError && !isUnprepared && (

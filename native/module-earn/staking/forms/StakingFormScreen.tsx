@@ -28,10 +28,10 @@ import {
 } from '@velto-native/navigation';
 import { useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { WalletGone } from '../../components/WalletGone';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { useAmountText } from '../useAmountText';
 import { useFreshStake } from '../useFreshStake';
-import { WalletGone } from '../WalletGone';
 import { SentFooter } from './SentFooter';
 import { StakingAmount } from './StakingAmount';
 import { StakingFormFrame } from './StakingFormFrame';
@@ -146,8 +146,11 @@ function StakeForm({ account, pendingTransaction }: FormProps) {
             </HStack>
           )
         }
+        hasFailed={sent?.hasFailed}
         footer={
-          sent && !stakingForm.form.formState.isDirty && <SentFooter accountKey={accountKey} />
+          sent &&
+          !sent.hasFailed &&
+          !stakingForm.form.formState.isDirty && <SentFooter accountKey={accountKey} />
         }
       >
         <StakingAmount account={account} stakingForm={stakingForm} maximum={maximum}>

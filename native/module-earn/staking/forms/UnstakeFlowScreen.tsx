@@ -15,12 +15,12 @@ import type {
   RootStackRoutes,
   StakingPendingTransaction,
 } from '@velto-native/navigation';
+import { WalletGone } from '../../components/WalletGone';
 import { useUnstakingPeriodInDays } from '../periods';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { findWholeSolanaStake, getBroughtAmount } from '../stakingAmounts';
 import { useAmountText } from '../useAmountText';
 import { useFreshStake } from '../useFreshStake';
-import { WalletGone } from '../WalletGone';
 import { SentFooter } from './SentFooter';
 import { StakingAmount } from './StakingAmount';
 import { StakingFormFrame } from './StakingFormFrame';
@@ -83,8 +83,11 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
         header={<UnstakeFlowScreenHeader />}
         submitLabel="earn.earnFormScreen.submit.unstake"
         suggestion={findWholeSolanaStake(account, amount)}
+        hasFailed={sent?.hasFailed}
         footer={
-          sent && !stakingForm.form.formState.isDirty && <SentFooter accountKey={accountKey} />
+          sent &&
+          !sent.hasFailed &&
+          !stakingForm.form.formState.isDirty && <SentFooter accountKey={accountKey} />
         }
       >
         {Number(claimable) > 0 && (

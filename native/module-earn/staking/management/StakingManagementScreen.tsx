@@ -29,9 +29,9 @@ import {
   Screen,
   ScreenHeader,
 } from '@velto-native/navigation';
+import { WalletGone } from '../../components/WalletGone';
 import { ApyValue } from '../../positions/ApyValue';
 import { useFreshStake } from '../useFreshStake';
-import { WalletGone } from '../WalletGone';
 import { isBalanceBelowStakingMinimum, SolanaRewards, SolStakingRewardsWarning } from './notices';
 import { StakeParts } from './StakeParts';
 import { useStakeTexts } from './useStakeTexts';

@@ -1,0 +1,86 @@
+import { BigNumber } from '@korvel/utils';
+import { getGasReserve, type VaultStep } from '@velto-common/earn';
+import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
+import { useSelector } from '@velto-common/redux-utils';
+import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import type { Account, FinalTransaction } from '@velto-common/wallet-types';
+import { formatNetworkAmount } from '@velto-common/wallet-utils';
+import { BannerInline } from '@velto-native/atoms';
+import { useCryptoFiatConverters } from '@velto-native/formatters';
+import { Translation } from '@velto-native/intl';
+import { useWriteAmount } from './amounts';
+
+const texts = 'earn.yieldDepositFlowScreen.alerts';
+const SHOWN_DECIMALS = 5;
+
+type FeeReserveBannerProps = {
+  account: Account;
+  /** Those to come. */
+  steps: readonly VaultStep[];
+};
+
+/** The first of several steps would be paid for nothing if the coins don't last for the others. */
+export function FeeReserveBanner({
+  account: { symbol, formattedBalance },
+  steps,
+}: FeeReserveBannerProps) {
+  const feeInfo = useSelector((state) => selectConvertedNetworkFeeInfo(state, symbol));
+  const write = useWriteAmount({
+    symbol: getNetworkDisplaySymbol(symbol),
+    decimals: SHOWN_DECIMALS,
+  });
+  if (!feeInfo || steps.length < 2) return null;
+  // Twice what is asked now, since prices move between the steps.
+  const recommended = new BigNumber(getGasReserve(feeInfo, steps));
+  const minimum = recommended.div(2);
+  if (recommended.lte(formattedBalance)) return null;
+  const isInsufficient = minimum.gt(formattedBalance);
+  const amount = (isInsufficient ? minimum : recommended)
+    .decimalPlaces(SHOWN_DECIMALS, BigNumber.ROUND_UP)
+    .toFixed();
+  return (
+    <BannerInline
+      intent={isInsufficient ? 'warning' : 'info'}
+      title={
+        <Translation
+          id={`${texts}.${isInsufficient ? 'insufficientFeeReserve' : 'feeReserveTopUp'}.title`}
+          values={{ amount: write(amount) }}
+        />
+      }
+      testID="@vault/fee-reserve"
+    />
+  );
+}
+
+/** A fee is high from that part of the amount on. */
+const NETWORK_FEE_WARNING_MULTIPLIER = 4;
+
+type NetworkFeeWarningProps = {
+  account: Account;
+  /** In whole tokens. */
+  amount: string;
+  tokenContract: string;
+  transaction?: FinalTransaction;
+};
+
+export function NetworkFeeWarning({
+  account: { symbol },
+  amount,
+  tokenContract,
+  transaction,
+}: NetworkFeeWarningProps) {
+  const tokens = useCryptoFiatConverters({ symbol, tokenContract });
+  const coins = useCryptoFiatConverters({ symbol });
+  if (!transaction) return null;
+  const fee = new BigNumber(formatNetworkAmount(transaction.fee, symbol));
+  const worth = tokens?.convertCryptoToFiat(new BigNumber(amount));
+  const cost = coins?.convertCryptoToFiat(fee);
+  if (!worth || !cost || cost.times(NETWORK_FEE_WARNING_MULTIPLIER).lte(worth)) return null;
+  return (
+    <BannerInline
+      intent="warning"
+      title={<Translation id="earn.yieldWithdrawFlowScreen.networkFeeWarning" />}
+      testID="@vault/high-fee"
+    />
+  );
+}

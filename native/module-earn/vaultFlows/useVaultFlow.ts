@@ -1,0 +1,52 @@
+import { keepPreviousData, type UseQueryResult, useQuery } from '@tanstack/react-query';
+import type { VaultFlowType, YieldSession } from '@velto-common/earn';
+import type { YieldOpportunity } from '@velto-common/earn-staking-api';
+import type { Account } from '@velto-common/wallet-types';
+import { getFlowKey, useVaultSession } from './useVaultSession';
+
+const READ_AGAIN_MS = 10_000;
+
+type Options<Readings> = {
+  flowType: VaultFlowType;
+  account: Account;
+  vault?: YieldOpportunity;
+  /** Asks the chain for what the form needs. */
+  read: () => Promise<Readings>;
+  /** Whether that changes while the form is open. Between two steps it always does. */
+  isReadAgain?: boolean;
+};
+
+export type VaultFlow<Readings = unknown> = {
+  flowKey: string;
+  session?: YieldSession;
+  /** A transaction of the flow waits for the network. */
+  isPending: boolean;
+  readings: UseQueryResult<Readings>;
+};
+
+/** Where a flow stands, and what the chain says about it. */
+export function useVaultFlow<Readings>({
+  flowType,
+  account,
+  vault,
+  read,
+  isReadAgain = false,
+}: Options<Readings>): VaultFlow<Readings> {
+  const { key: accountKey } = account;
+  const flowKey = getFlowKey(flowType, accountKey, vault?.id);
+  const session = useVaultSession({ flowKey, flowType, accountKey, vault });
+  const isPending = session?.pending !== undefined;
+  const stepCount = session?.done.length ?? 0;
+  const readings = useQuery({
+    queryKey: ['vault', flowKey, stepCount, isPending, session?.hasFailed],
+    queryFn: read,
+    // The node that is asked may be a block behind the one that told of the last step.
+    refetchInterval: !isPending && (isReadAgain || stepCount > 0) ? READ_AGAIN_MS : false,
+    networkMode: 'always',
+    placeholderData: keepPreviousData,
+    staleTime: 0,
+    // The next time the vault holds something else.
+    gcTime: 0,
+  });
+  return { flowKey, session, isPending, readings };
+}
