@@ -153,7 +153,8 @@ export const khpReducer = createReducer(khpInitialState, (builder) => {
       if (change.status === 'started') return state;
       if (change.status === 'invalid-tag') return { ...state, lastKhpCode: change.tag };
       const ended = { ...state, ...silence, lastKhpCode: null };
-      return change.status === 'finished'
+      // A phone that is known already had the offer, and its user may have said no.
+      return change.status === 'finished' && state.step !== 'ConfirmOnlyConnection'
         ? open(ended, { autoconnectStep: 'AutoconnectInfo' })
         : ended;
     });
