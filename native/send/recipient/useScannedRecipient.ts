@@ -14,7 +14,7 @@ import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { getOutputFieldName, type SendOutput } from '../form/formValues';
 import { NETWORKS_WITH_TAGS, useSendFormContext, useSendScope } from '../outputs/sendScope';
-import { parseTransferUri } from '../transferUri';
+import { parseErc681TransferUri, parseTransferUri } from '../transferUri';
 
 /** What a link asks for that may be another asset than the form's. */
 type Request = {
@@ -77,11 +77,12 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
         return true;
       };
 
-      const follow = (request: Request) => {
+      const follow = (request: Request, method: 'qr' | 'qr-erc681') => {
         const { address, token, networkSymbol } = request;
         const isElsewhere = networkSymbol !== undefined && networkSymbol !== symbol;
         // A plain payment to an address may be meant for the token that the user is about to send.
         if ((token || isElsewhere) && openOtherForm(request)) return;
+        report(method);
         if (isElsewhere) setMismatchedNetwork(networkSymbol);
         const held = findToken(account.tokens, token);
         setAddress(address, token ? (held?.contract ?? token) : tokenContract);
@@ -97,12 +98,20 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
 
       if (payload?.format === 'erc681' && account.networkType === 'ethereum') {
         const { tokenAmount } = payload;
-        follow({
-          ...payload,
-          getAmount: (decimals) =>
-            tokenAmount && convertAmountSubunitsToUnits(tokenAmount, decimals),
-        });
-        report('qr-erc681');
+        const getAmount = (decimals: number) =>
+          tokenAmount && convertAmountSubunitsToUnits(tokenAmount, decimals);
+        follow({ ...payload, getAmount }, 'qr-erc681');
+        return;
+      }
+
+      // "ethereum:0x…@137?value=1" is read without its amount, and its address still names the network.
+      const named =
+        payload?.format === 'bip321' && account.networkType === 'ethereum'
+          ? parseErc681TransferUri(`ethereum:${payload.address}`)
+          : undefined;
+      if (named?.networkSymbol) {
+        const { recipientAddress: address, networkSymbol } = named;
+        follow({ address, networkSymbol, getAmount: () => undefined }, 'qr');
         return;
       }
 
@@ -114,15 +123,17 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
         return;
       }
       const { address, amount, label, token, tag } = payload;
-      if (token) follow({ address, token, getAmount: () => amount });
-      else setAddress(address);
+      if (token) follow({ address, token, getAmount: () => amount }, 'qr');
+      else {
+        setAddress(address);
+        report('qr');
+      }
       // Its amount is one of coins, never of the token that this form may be about.
       if (amount && !token && !tokenContract)
         conversion.prefillAmount({ amount, recipientIndex: index });
       if (label) set('label', label);
       if (tag && NETWORKS_WITH_TAGS.includes(account.networkType))
         setValue('destinationTag', tag, { shouldDirty: true, shouldValidate: true });
-      report('qr');
     },
     [
       account,
