@@ -5,6 +5,7 @@ import {
   buildVaultCall,
   earnOnboardingActions,
   earnOnboardingReducer,
+  findClaimableRewards,
   getDepositSteps,
   getEarnOpportunityKey,
   getGasReserve,
@@ -58,10 +59,11 @@ it('calls the vault for its owner, in the smallest units', () => {
   expect(call('unwrap')[2]).toBe(25n * 10n ** 18n);
 });
 
-it('claims only where the distributor stands', () => {
+it('claims only where the distributor stands', async () => {
   const account = (symbol: string) => ({ symbol, descriptor: OWNER }) as Account;
   expect(buildClaimCall(account('eth'), []).data).toMatch(/^0x71ee95c0/);
   expect(() => buildClaimCall(account('bsc'), [])).toThrow('cannot be claimed');
+  expect(await findClaimableRewards(account('bsc'), [{ amount: '1' } as never])).toEqual([]);
 });
 
 it('keeps enough for all steps at twice the price', () => {

@@ -65,6 +65,7 @@ export async function findClaimableRewards<Reward extends ClaimedReward>(
   account: Account,
   listed: readonly Reward[],
 ): Promise<Reward[]> {
+  if (!getRewardsDistributor(account.symbol)) return [];
   const areOwed = await Promise.all(listed.map((reward) => isOwed(account, reward)));
   const rewards = listed.filter((_, place) => areOwed[place]);
   if (!rewards.length || (await isPaidOut(account, rewards))) return rewards;
