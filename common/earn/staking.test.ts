@@ -293,6 +293,17 @@ it('stakes SOL with its rent, and takes it back epoch by epoch', async () => {
   expect(Number((await positionOf('sol'))?.depositedBalance)).toBeCloseTo(2 * staked);
 });
 
+it('stakes SOL also while the node tells of no fee, and counts the rent in', async () => {
+  const before = Number((await read('sol')).balance);
+  wallet.servers.solana.will('getRecentPrioritizationFees', 'err');
+  const sent = await act('sol', 'stake', '1.5');
+  wallet.servers.solana.willBehave();
+  if (!sent || !('transaction' in sent)) throw new Error(JSON.stringify(sent));
+  const spent = before - Number((await read('sol')).balance);
+  expect(Number(sent.transaction.totalSpent) - spent).toBeGreaterThanOrEqual(0);
+  expect(Number(sent.transaction.totalSpent) - spent).toBeLessThan(100_000);
+});
+
 it('freezes TRX, votes, and gets rewards and coins back', async () => {
   const chain = wallet.ledgers.tron('trx');
   const run = async (

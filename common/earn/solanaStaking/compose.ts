@@ -1,5 +1,6 @@
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import type { SolanaStakeTxResult, SolanaTxMeta } from '@korvel/solana';
+import { SOL_COMPUTE_UNIT_LIMIT } from '@korvel/solana/constants';
 import { BigNumber } from '@korvel/utils';
 import { isSupportedSolStakingNetworkSymbol } from '@velto-common/staking';
 import type {
@@ -74,13 +75,16 @@ function calculateStakeLevel(
   const isStake = stakeType === 'stake';
   if (isStake && new BigNumber(amount).lt(least)) return fail('AMOUNT_IS_TOO_LOW');
 
-  const fee = new BigNumber(estimate?.feePerTx ?? SOL_STAKING_OPERATION_FEE).toFixed();
+  // An estimate counts the rent of a new account in.
+  const fee = new BigNumber(
+    estimate?.feePerTx ?? SOL_STAKING_OPERATION_FEE.plus(rentLamports),
+  ).toFixed();
   const totalSpent = new BigNumber(fee).plus(amount).toFixed();
-  if (balance.lt(isStake ? new BigNumber(totalSpent).plus(rentLamports) : fee))
+  if (balance.lt(isStake ? totalSpent : fee))
     return fail(
       isStake && balance.lt(amount) ? 'AMOUNT_IS_NOT_ENOUGH' : 'AMOUNT_NOT_ENOUGH_CURRENCY_FEE',
     );
-  const { feePerUnit, feeLimit } = { ...level, ...estimate };
+  const { feePerUnit, feeLimit = String(SOL_COMPUTE_UNIT_LIMIT) } = { ...level, ...estimate };
   return {
     type: 'final',
     totalSpent,
