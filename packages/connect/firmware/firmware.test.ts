@@ -188,6 +188,25 @@ describe('a configuration from the data host', () => {
     connect.dispose();
   });
 
+  it('is waited for once in a minute when the host says nothing', async () => {
+    const { dataHostUrl } = settings;
+    let asked = 0;
+    loopback.mount('/silent', { http: () => new Promise(() => void asked++) });
+    Object.assign(settings, { dataHostUrl: `${loopback.url}/silent` });
+    // An hour ago, so that later proofs find the silence long over.
+    const now = Date.now() - 3_600_000;
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], now });
+    const read = () => getReleaseByVersion('QE30', asVersion('2.12.1'), Universal);
+    const first = read();
+    await vi.waitFor(() => expect(asked).toBe(1));
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([await first, await read(), asked]).toEqual([undefined, undefined, 1]);
+    Object.assign(settings, { dataHostUrl });
+    vi.setSystemTime(Date.now() + 60_000);
+    expect(await read()).toMatchObject({ version: [2, 12, 1] });
+    vi.useRealTimers();
+  });
+
   it('is waited for by no device whose translation is that of an older firmware', async () => {
     const firmware = { version: asVersion('2.8.1'), isBitcoinOnly: false };
     const device = createDevice({ firmware, language: 'cs-CZ' });

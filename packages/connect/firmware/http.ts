@@ -1,6 +1,6 @@
 import { coinsData } from '@korvel/connect-data';
 import { MAX_MESSAGE_LENGTH } from '@korvel/messages';
-import { createAbortController } from '@korvel/utils';
+import { abortReason, createAbortController } from '@korvel/utils';
 
 const REQUEST_TIMEOUT = 5000;
 /** For what a call on the device waits for too, but is larger: a translation, an image. */
@@ -58,15 +58,22 @@ export async function requestFile<Type extends keyof Answers>(
   return asset ? (asset as Answers[Type]) : httpRequest(url, type, options);
 }
 
+/** The host has said nothing for too long. */
+export class HttpSilenceError extends Error {
+  override readonly name = 'HttpSilenceError';
+}
+
 /** For answers that a start or a call on the device waits for. */
 export async function requestInTime<T>(
   request: (signal: AbortSignal) => Promise<T>,
   limit = REQUEST_TIMEOUT,
 ): Promise<T> {
   const { signal, abort } = createAbortController();
-  const timer = setTimeout(() => abort(new Error('Request timed out')), limit);
+  const timer = setTimeout(() => abort(new HttpSilenceError('Request timed out')), limit);
   try {
     return await request(signal);
+  } catch (error) {
+    throw signal.aborted ? abortReason(signal) : error;
   } finally {
     clearTimeout(timer);
   }

@@ -16,7 +16,7 @@ import {
   isFirmwareCacheUsedForSelectedSource,
   isProductionFirmwareChannel,
 } from './channels';
-import { HttpRequestError, httpRequest, requestInTime } from './http';
+import { HttpRequestError, HttpSilenceError, httpRequest, requestInTime } from './http';
 import { buildLocalReleaseName } from './names';
 import { fetchFirmwareReleaseConfig } from './remoteConfig';
 
@@ -137,11 +137,17 @@ export async function getRemoteFirmwareConfig(
 
 // One release
 
+/** Every call on a device asks for the release of its firmware, and would wait for a silent host anew. */
+const PAUSE_AFTER_SILENCE = 60_000;
+let lastSilence = Number.NEGATIVE_INFINITY;
+
 /** Fails when the data host cannot be asked; nothing means that it has no such release. */
 async function getOnlineReleaseByPath(
   path: string,
   channel = getChannel(),
 ): Promise<FirmwareRelease | undefined> {
+  if (Math.abs(Date.now() - lastSilence) < PAUSE_AFTER_SILENCE)
+    throw new HttpSilenceError('The data host was silent just now');
   try {
     const url = `${getOnlineFirmwareBaseUrl(channel).BASE_URL}/${path}`;
     const release = await requestInTime((signal) => httpRequest(url, 'json', { signal }));
@@ -149,6 +155,7 @@ async function getOnlineReleaseByPath(
     return release;
   } catch (error) {
     if (error instanceof HttpRequestError && error.response.status === 404) return undefined;
+    if (error instanceof HttpSilenceError) lastSilence = Date.now();
     throw error;
   }
 }
