@@ -93,7 +93,7 @@ export {
   TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,
 } from './quotes/offers';
 export type { QuotesFailure, QuotesState } from './quotes/quotesState';
-export { useTradingRequestedSide } from './quotes/requestedSide';
+export { getTypedAmount, useTradingRequestedSide, useTypedAmount } from './quotes/requestedSide';
 // records
 export type {
   KycPolicyType,

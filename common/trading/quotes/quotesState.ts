@@ -25,8 +25,10 @@ export type QuotesState<Type extends TradeType> = {
 };
 
 export const emptyQuotesState = <Type extends TradeType>(): QuotesState<Type> => ({
+  request: undefined,
   quotes: [],
   isLoadingQuotes: false,
+  quotesFailure: undefined,
   choice: {},
   isLoading: false,
 });

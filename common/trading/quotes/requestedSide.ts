@@ -1,16 +1,60 @@
 import { type RootState, useSelector } from '@velto-common/redux-utils';
-import { isBuyTrade, isSellFiatTrade, type TradingQuote } from '../records/quotes';
+import { isBuyTrade, isSellFiatTrade, type TradeType, type TradingQuote } from '../records/quotes';
+import type { RequestOf } from '../records/requests';
 import type { RequestedSide } from './offers';
+
+export type TypedAmount = {
+  amount: string;
+  /** A coin's id, or a currency's code. */
+  currency: string;
+  isCrypto: boolean;
+  side: RequestedSide;
+};
+
+/** What the user filled in: the providers answer with the other side. */
+export function getTypedAmount(request: RequestOf<TradeType>): TypedAmount {
+  if ('send' in request)
+    return {
+      amount: request.sendStringAmount,
+      currency: request.send,
+      isCrypto: true,
+      side: 'from',
+    };
+  const { fiatCurrency, fiatStringAmount = '', cryptoStringAmount = '' } = request;
+  const isBuy = 'wantCrypto' in request;
+  const isCrypto = isBuy ? request.wantCrypto : request.amountInCrypto;
+  const coin = isBuy ? request.receiveCurrency : request.cryptoCurrency;
+  return {
+    amount: isCrypto ? cryptoStringAmount : fiatStringAmount,
+    currency: isCrypto ? coin : fiatCurrency,
+    isCrypto,
+    side: isBuy === isCrypto ? 'to' : 'from',
+  };
+}
+
+const getType = (quote: TradingQuote): TradeType => {
+  if (isBuyTrade(quote)) return 'buy';
+  return isSellFiatTrade(quote) ? 'sell' : 'exchange';
+};
+
+const selectRequest = ({ trading }: RootState, quote: TradingQuote) =>
+  trading[getType(quote)].request;
+
+/** What was typed when offers of this one's kind were asked for last. */
+export function useTypedAmount(quote: TradingQuote): TypedAmount | undefined {
+  const request = useSelector((state) => selectRequest(state, quote));
+  return request && getTypedAmount(request);
+}
 
 /** The side whose amount the user typed; of an exchange it is always the same, so it isn't told. */
 export function selectTradingRequestedSide(
-  { trading }: RootState,
+  state: RootState,
   quote: TradingQuote | undefined,
 ): RequestedSide | undefined {
-  if (!quote) return undefined;
-  if (isBuyTrade(quote)) return trading.buy.request?.wantCrypto ? 'to' : 'from';
-  if (isSellFiatTrade(quote)) return trading.sell.request?.amountInCrypto ? 'from' : 'to';
-  return undefined;
+  if (!quote || getType(quote) === 'exchange') return undefined;
+  const request = selectRequest(state, quote);
+  if (request) return getTypedAmount(request).side;
+  return isBuyTrade(quote) ? 'from' : 'to';
 }
 
 export const useTradingRequestedSide = (quote: TradingQuote | undefined) =>

@@ -4,26 +4,20 @@ import {
   type BuyQuote,
   type BuyRequest,
   bestQuotePerPaymentMethodProjection,
-  buyThunks,
   cryptoIdToNetworkAndContractAddress,
-  findChosenOffer,
-  findNearestLimit,
   selectBuySelectedReceiveAccount,
-  selectTradingBuy,
   selectTradingCoinInfoByCryptoId,
   selectTradingReceiveCoin,
-  sortOffers,
   tradingActions,
   tradingBuyActions,
 } from '@velto-common/trading';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, LinkRow, RowsCard, VStack } from '@velto-native/atoms';
-import { Form, useFormContext, useWatch } from '@velto-native/forms';
+import { Form, useFormContext } from '@velto-native/forms';
 import { PaymentMethodIcon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
 import { useEffect, useMemo, useState } from 'react';
-import { useTradeAmounts } from '../atoms';
 import {
   AmountField,
   ConciergeAlert,
@@ -36,20 +30,19 @@ import {
   TradingCountryRow,
   TradingCountrySubdivisionPickerButton,
   TradingTabFrame,
-  useQuotes,
+  useFollowOffer,
+  useMoneyFields,
+  useMoneyForm,
+  useMoneyQuestion,
+  useOffers,
   useResidenceInForm,
 } from '../forms';
 import { useBuyAnalyticReportCallback } from '../reporting';
 import { PaymentMethodSheet } from '../sheets/PaymentMethodSheet';
-import { type BuyFormValues, useBuyForm, useBuyRequest } from './buyForm';
 
 const FIRST_COIN = 'bitcoin';
 /** As much as any provider counts. */
 const MOST_COIN_DECIMALS = 8;
-
-const askForQuotes = (request: BuyRequest) => buyThunks.requestQuotesThunk(request);
-const getClearRequestAction = () => tradingBuyActions.clearRequest(undefined);
-const getClearStateAction = () => tradingBuyActions.clearState();
 
 /** One offer for each provider: its best, or the one for the way to pay that was chosen. */
 function pickPerProvider(offers: readonly BuyQuote[], paymentMethod?: string): BuyQuote[] {
@@ -62,102 +55,42 @@ function pickPerProvider(offers: readonly BuyQuote[], paymentMethod?: string): B
   });
 }
 
-function useBuyOffers(request: BuyRequest | undefined) {
-  const { quotes, ...state } = useQuotes({
-    type: 'buy',
-    request,
-    askForQuotes,
-    getClearRequestAction,
-    getClearStateAction,
-  });
-  const { choice } = useSelector(selectTradingBuy);
-  const offers = useMemo(
-    () => sortOffers(quotes, request?.wantCrypto ? 'to' : 'from'),
-    [quotes, request?.wantCrypto],
-  );
+/** The question that the form puts to the providers; nothing while something is missing. */
+function useBuyRequest(): BuyRequest | undefined {
+  const receiveCurrency = useSelector((state) => selectTradingReceiveCoin(state, 'buy'));
+  const asked = useMoneyQuestion('buy');
+  return asked && receiveCurrency
+    ? { receiveCurrency, wantCrypto: asked.isCryptoTyped, ...asked.question }
+    : undefined;
+}
+
+function useBuyOffers() {
+  const found = useOffers('buy', useBuyRequest());
+  const { offers, choice } = found;
   const methods = useMemo(
     // The offers are sorted already, whatever their rates say.
     () => bestQuotePerPaymentMethodProjection(offers, () => 0),
     [offers],
   );
-  return {
-    ...state,
-    quotes,
-    choice,
-    methods,
-    offers: useMemo(
-      () => pickPerProvider(offers, choice.paymentMethod),
-      [offers, choice.paymentMethod],
-    ),
-    chosen: findChosenOffer(offers, choice),
-  };
-}
-
-/** The amount that isn't typed follows the offer. */
-function useFollowOffer(chosen: BuyQuote | undefined) {
-  const { setValue, getValues } = useFormContext<BuyFormValues>();
-  const { fiatStringAmount = '', receiveStringAmount = '' } = chosen ?? {};
-  useEffect(() => {
-    if (getValues('typed') === 'fiat') setValue('cryptoValue', receiveStringAmount);
-    else setValue('fiatValue', fiatStringAmount);
-  }, [fiatStringAmount, receiveStringAmount, setValue, getValues]);
-}
-
-function useLimit(quotes: readonly BuyQuote[], request: BuyRequest | undefined) {
-  const { writeCoins, writeMoney } = useTradeAmounts();
-  if (!request) return undefined;
-  const typed = request.wantCrypto ? request.cryptoStringAmount : request.fiatStringAmount;
-  const limit = findNearestLimit(quotes, typed ?? '0');
-  return (
-    limit && {
-      kind: limit.kind,
-      amount: request.wantCrypto
-        ? writeCoins(request.receiveCurrency, limit.amount)
-        : writeMoney(request.fiatCurrency, limit.amount),
-    }
+  const perProvider = useMemo(
+    () => pickPerProvider(offers, choice.paymentMethod),
+    [offers, choice.paymentMethod],
   );
-}
-
-function FiatField() {
-  const { translate } = useTranslate();
-  const { setValue } = useFormContext<BuyFormValues>();
-  const [value, currency] = useWatch<BuyFormValues, ['fiatValue', 'fiatCurrency']>({
-    name: ['fiatValue', 'fiatCurrency'],
-  });
-  return (
-    <MoneyField
-      tradingType="buy"
-      name="fiatValue"
-      label={translate('moduleTrading.form.youPay')}
-      value={value}
-      currency={currency}
-      onChange={(typed) => {
-        setValue('typed', 'fiat');
-        setValue('fiatValue', typed);
-        setValue('cryptoValue', '');
-      }}
-      onCurrencyChange={(chosen) => setValue('fiatCurrency', chosen)}
-    />
-  );
+  return { found: { ...found, offers: perProvider }, methods };
 }
 
 function CryptoField() {
-  const { setValue } = useFormContext<BuyFormValues>();
-  const cryptoValue = useWatch<BuyFormValues, 'cryptoValue'>({ name: 'cryptoValue' });
+  const { names, crypto, typeCrypto } = useMoneyFields('buy');
   const { translate } = useTranslate();
   const cryptoId = useSelector((state) => selectTradingReceiveCoin(state, 'buy'));
   const { network } = cryptoIdToNetworkAndContractAddress(cryptoId);
   return (
     <AmountField
-      name="cryptoValue"
+      name={names.crypto}
       label={translate('moduleTrading.form.youGet')}
-      value={cryptoValue}
+      value={crypto}
       decimals={Math.min(network?.decimals ?? MOST_COIN_DECIMALS, MOST_COIN_DECIMALS)}
-      onChange={(value) => {
-        setValue('typed', 'crypto');
-        setValue('cryptoValue', value);
-        setValue('fiatValue', '');
-      }}
+      onChange={typeCrypto}
       picker={<ReceiveCoinPicker tradingType="buy" />}
       testID="@trading/crypto-amount"
     />
@@ -200,8 +133,7 @@ function PaymentMethodRow({ methods, chosen }: PaymentMethodRowProps) {
 function BuyFormContent() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
-  const { analytics } = useServices(injectNativeAnalytics);
-  const form = useFormContext<BuyFormValues>();
+  const { setError, clearErrors } = useFormContext();
   useResidenceInForm();
   const cryptoId = useSelector((state) => selectTradingReceiveCoin(state, 'buy'));
   const isKnown = useSelector((state) => !!selectTradingCoinInfoByCryptoId(state, FIRST_COIN));
@@ -210,16 +142,14 @@ function BuyFormContent() {
       dispatch(tradingActions.chooseReceiveCoin({ type: 'buy', cryptoId: FIRST_COIN }));
   }, [cryptoId, isKnown, dispatch]);
 
-  const request = useBuyRequest(form as never);
-  const { quotes, offers, methods, chosen, choice, isLoading, failure, retry } =
-    useBuyOffers(request);
-  useFollowOffer(chosen);
-  const limit = useLimit(quotes, request);
-  const isTooMuch = !chosen && limit?.kind === 'maximum' && !!request?.wantCrypto;
+  const { found, methods } = useBuyOffers();
+  const { chosen, limit } = found;
+  useFollowOffer('buy', chosen);
+  const isTooMuch = !chosen && limit?.nearest?.kind === 'maximum' && limit.typed.isCrypto;
   useEffect(() => {
-    if (isTooMuch) form.setError('cryptoValue', { type: CRYPTO_MAX_FORM_TYPE });
-    else form.clearErrors('cryptoValue');
-  }, [isTooMuch, form]);
+    if (isTooMuch) setError('cryptoValue', { type: CRYPTO_MAX_FORM_TYPE });
+    else clearErrors('cryptoValue');
+  }, [isTooMuch, setError, clearErrors]);
 
   const receive = useSelector(selectBuySelectedReceiveAccount);
   const report = useBuyAnalyticReportCallback(chosen);
@@ -237,11 +167,6 @@ function BuyFormContent() {
   return (
     <TradingTabFrame
       type="buy"
-      countryPicker={
-        <RowsCard>
-          <TradingCountryRow tradingType="buy" />
-        </RowsCard>
-      }
       footer={
         <Button
           isFullWidth
@@ -254,26 +179,10 @@ function BuyFormContent() {
       }
     >
       <VStack spacing="sp16">
-        <FiatField />
+        <MoneyField tradingType="buy" />
         <CryptoField />
       </VStack>
-      <OfferSection
-        tradingType="buy"
-        isAsked={!!request}
-        offers={offers}
-        chosen={chosen}
-        isLoading={isLoading}
-        failure={failure}
-        onRetry={retry}
-        limit={limit}
-        onChoose={({ exchange }) => {
-          dispatch(tradingBuyActions.chooseOffer({ ...choice, exchange }));
-          analytics.report({
-            type: events.tradingParameterChangedEvent.name,
-            payload: { type: 'buy', parameter: 'provider' },
-          });
-        }}
-      />
+      <OfferSection tradingType="buy" found={found} />
       <ConciergeAlert tradingType="buy" />
       <RowsCard>
         {cryptoId && <ReceiveAccountRow type="buy" cryptoId={cryptoId} selected={receive} />}
@@ -285,11 +194,8 @@ function BuyFormContent() {
   );
 }
 
-export function BuyForm() {
-  const form = useBuyForm();
-  return (
-    <Form form={form}>
-      <BuyFormContent />
-    </Form>
-  );
-}
+export const BuyForm = () => (
+  <Form form={useMoneyForm('buy')}>
+    <BuyFormContent />
+  </Form>
+);

@@ -4,31 +4,26 @@ import { useTranslate } from '@velto-native/intl';
 import { useState } from 'react';
 import { CurrencySheet } from '../sheets/CurrencySheet';
 import { AmountField } from './amountInputs';
+import { type MoneyTrade, useMoneyFields } from './moneyForm';
 import { Picker } from './Picker';
 
 const FIAT_DECIMALS = 2;
 
-type MoneyFieldProps = {
-  tradingType: 'buy' | 'sell';
-  name: string;
-  label: string;
-  value: string;
-  currency: string;
-  onChange: (value: string) => void;
-  onCurrencyChange: (currency: string) => void;
-};
-
 /** What is paid or comes back in a currency of states, and the choice of that. */
-export function MoneyField({ tradingType, currency, onCurrencyChange, ...field }: MoneyFieldProps) {
+export function MoneyField({ tradingType }: { tradingType: MoneyTrade }) {
   const [isOpen, setIsOpen] = useState(false);
   const { translate } = useTranslate();
   const { analytics } = useServices(injectNativeAnalytics);
-  const code = currency.toUpperCase();
+  const { names, fiat, fiatCurrency, typeFiat, chooseCurrency } = useMoneyFields(tradingType);
+  const code = fiatCurrency.toUpperCase();
   return (
     <>
       <AmountField
-        {...field}
+        name={names.fiat}
+        label={translate(`moduleTrading.form.${tradingType === 'buy' ? 'youPay' : 'youGet'}`)}
+        value={fiat}
         decimals={FIAT_DECIMALS}
+        onChange={typeFiat}
         picker={
           <Picker
             accessibilityLabel={translate('moduleTrading.form.chooseCurrency', { name: code })}
@@ -42,11 +37,11 @@ export function MoneyField({ tradingType, currency, onCurrencyChange, ...field }
       />
       <CurrencySheet
         tradingType={tradingType}
-        selected={currency}
+        selected={fiatCurrency}
         isVisible={isOpen}
         onClose={() => setIsOpen(false)}
         onSelect={(chosen) => {
-          onCurrencyChange(chosen);
+          chooseCurrency(chosen);
           analytics.report({
             type: events.tradingParameterChangedEvent.name,
             payload: { type: tradingType, parameter: 'fiat' },

@@ -1,5 +1,11 @@
-import { useServices } from '@velto-common/redux-utils';
-import type { NearestLimit, QuotesFailure, TradeType, TradingQuote } from '@velto-common/trading';
+import { useDispatch, useServices } from '@velto-common/redux-utils';
+import {
+  type TradeType,
+  type TradingQuote,
+  tradingBuyActions,
+  tradingExchangeActions,
+  tradingSellActions,
+} from '@velto-common/trading';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
   BannerInline,
@@ -11,22 +17,21 @@ import {
 } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useEffect, useState } from 'react';
+import { useTradeAmounts } from '../atoms';
 import { OfferRow } from '../sheets/OfferRow';
 import { ProviderSheet } from '../sheets/ProviderSheet';
+import type { useOffers } from './useOffers';
 
-type OfferSectionProps<Quote extends TradingQuote> = {
-  tradingType: TradeType;
-  /** The best first, one for each provider. */
-  offers: readonly Quote[];
-  chosen: Quote | undefined;
-  isLoading: boolean;
-  failure: QuotesFailure | undefined;
-  onRetry: () => void;
-  onChoose: (quote: Quote) => void;
-  /** Why nobody offers anything, with the amount as text. */
-  limit?: { kind: NearestLimit['kind']; amount: string };
-  /** Whether anything was asked for at all. */
-  isAsked: boolean;
+const chooseOffer = {
+  buy: tradingBuyActions.chooseOffer,
+  sell: tradingSellActions.chooseOffer,
+  exchange: tradingExchangeActions.chooseOffer,
+};
+
+type OfferSectionProps<Type extends TradeType> = {
+  tradingType: Type;
+  /** One offer for each provider. */
+  found: ReturnType<typeof useOffers<Type>>;
 };
 
 function useReportQuotes(type: TradeType, hasOffers: boolean) {
@@ -38,23 +43,50 @@ function useReportQuotes(type: TradeType, hasOffers: boolean) {
   return () => analytics.report({ type: events.tradingCompareOffersEvent.name, payload: { type } });
 }
 
+/** The nearest limit tells why there is no offer, if there is one. */
+function NoOffers({ limit }: Pick<ReturnType<typeof useOffers>, 'limit'>) {
+  const { writeCoins, writeMoney } = useTradeAmounts();
+  const { typed, nearest } = limit ?? {};
+  return (
+    <BannerInline
+      intent="neutral"
+      title={
+        typed && nearest ? (
+          <Translation
+            id={`moduleTrading.form.${nearest.kind}`}
+            values={{
+              amount: (typed.isCrypto ? writeCoins : writeMoney)(typed.currency, nearest.amount),
+            }}
+          />
+        ) : (
+          <Translation id="moduleTrading.form.noOffers" />
+        )
+      }
+      testID="@trading/no-offers"
+    />
+  );
+}
+
 /** The offer that the form goes on with; the others are a press away. */
-export function OfferSection<Quote extends TradingQuote>({
+export function OfferSection<Type extends TradeType>({
   tradingType,
-  offers,
-  chosen,
-  isLoading,
-  failure,
-  onRetry,
-  onChoose,
-  limit,
-  isAsked,
-}: OfferSectionProps<Quote>) {
+  found,
+}: OfferSectionProps<Type>) {
+  const { isAsked, offers, chosen, choice, isLoading, failure, retry, limit } = found;
+  const dispatch = useDispatch();
+  const { analytics } = useServices(injectNativeAnalytics);
   const [isOpen, setIsOpen] = useState(false);
   const reportComparison = useReportQuotes(tradingType, offers.length > 0);
   const open = () => {
     reportComparison();
     setIsOpen(true);
+  };
+  const choose = ({ exchange }: TradingQuote) => {
+    dispatch(chooseOffer[tradingType]({ ...choice, exchange }));
+    analytics.report({
+      type: events.tradingParameterChangedEvent.name,
+      payload: { type: tradingType, parameter: 'provider' },
+    });
   };
   if (!isAsked) return null;
   if (failure)
@@ -63,7 +95,7 @@ export function OfferSection<Quote extends TradingQuote>({
         intent="critical"
         title={<Translation id={`moduleTrading.form.failures.${failure}`} />}
         buttonLabel={<Translation id="generic.buttons.tryAgain" />}
-        onButtonPress={onRetry}
+        onButtonPress={retry}
         testID="@trading/quotes-failed"
       />
     );
@@ -75,23 +107,7 @@ export function OfferSection<Quote extends TradingQuote>({
         </Box>
       </Card>
     );
-  if (!chosen)
-    return (
-      <BannerInline
-        intent="neutral"
-        title={
-          limit ? (
-            <Translation
-              id={`moduleTrading.form.${limit.kind}`}
-              values={{ amount: limit.amount }}
-            />
-          ) : (
-            <Translation id="moduleTrading.form.noOffers" />
-          )
-        }
-        testID="@trading/no-offers"
-      />
-    );
+  if (!chosen) return <NoOffers limit={limit} />;
   return (
     <VStack spacing="sp8">
       <SectionHeader
@@ -113,7 +129,7 @@ export function OfferSection<Quote extends TradingQuote>({
         selectedQuote={chosen}
         isVisible={isOpen}
         onClose={() => setIsOpen(false)}
-        onQuoteSelect={onChoose}
+        onQuoteSelect={choose}
       />
     </VStack>
   );

@@ -12,7 +12,7 @@ import {
   selectTradingEnvironment,
   type TradingType,
 } from '@velto-common/trading';
-import { BannerInline, IconButton, SegmentedControl, VStack } from '@velto-native/atoms';
+import { BannerInline, IconButton, RowsCard, SegmentedControl, VStack } from '@velto-native/atoms';
 import { DeviceManagerScreenHeader } from '@velto-native/device-manager';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, Screen, TradingStackRoutes } from '@velto-native/navigation';
@@ -21,6 +21,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { WarningCard } from '../atoms';
 import { Footer } from '../sheets/Footer';
 import { RestrictionCard } from '../stack/guards';
+import { TradingCountryRow } from './TradingCountry';
 import { TradingTypeDisabled } from './TradingTypeDisabled';
 import { TABS, useTradingTabs } from './tabs';
 
@@ -128,12 +129,10 @@ type TradingTabFrameProps = {
   type: TradingType;
   children: ReactNode;
   footer?: ReactNode;
-  /** The way to another country, shown when this one may not trade. */
-  countryPicker?: ReactNode;
 };
 
 /** What lies around each form, and stands in its place where there is nothing to trade. */
-export function TradingTabFrame({ type, children, footer, countryPicker }: TradingTabFrameProps) {
+export function TradingTabFrame({ type, children, footer }: TradingTabFrameProps) {
   useLocate();
   const isTyping = useSelector(selectIsAmountInputActive);
   const isRestricted = useSelector(selectIsRegionRestricted);
@@ -155,7 +154,9 @@ export function TradingTabFrame({ type, children, footer, countryPicker }: Tradi
         {isEnabled && isCountryRefused && (
           <VStack spacing="sp16">
             <CountryRefusal />
-            {countryPicker}
+            <RowsCard>
+              <TradingCountryRow tradingType={type === 'concierge' ? 'buy' : type} />
+            </RowsCard>
           </VStack>
         )}
         {isOpen && type !== 'concierge' && <CatalogueFailure />}

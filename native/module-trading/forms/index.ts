@@ -1,7 +1,9 @@
 // What the forms of all trades are made of.
 export { AmountField, CRYPTO_MAX_FORM_TYPE, useInputFieldControls } from './amountInputs';
 export { ConciergeAlert } from './ConciergeAlert';
+export { emptyFields, noRules, useResidence } from './formFields';
 export { MoneyField } from './MoneyField';
+export { useFollowOffer, useMoneyFields, useMoneyForm, useMoneyQuestion } from './moneyForm';
 export { OfferSection } from './OfferSection';
 export { Picker } from './Picker';
 export { ReceiveAccountRow } from './ReceiveAccountRow';
@@ -15,4 +17,4 @@ export {
 export { TradingTabFrame } from './TradingTabFrame';
 export { useTradingTabs } from './tabs';
 export { useFocusedValueWatch } from './useFocusedValueWatch';
-export { useQuotes } from './useQuotes';
+export { useOffers } from './useOffers';

@@ -3,40 +3,57 @@ import { useIsFocused } from '@react-navigation/native';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { injectDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import {
+  buyThunks,
+  exchangeThunks,
   type QuoteOf,
   type QuotesState,
   type RequestOf,
+  sellThunks,
   TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,
   type TradeType,
+  tradingBuyActions,
+  tradingExchangeActions,
+  tradingSellActions,
 } from '@velto-common/trading';
 import { useDebounce } from '@velto-native/hooks';
 import { useCallback, useEffect, useRef } from 'react';
 import { type RunningQuotes, useQuotesInvalidator } from './useQuotesInvalidator';
 
-type Options<Type extends TradeType> = {
-  type: Type;
-  /** Nothing while the form isn't valid. */
-  request: RequestOf<Type> | undefined;
-  /** Such as `buyThunks.requestQuotesThunk`; the same function at each render. */
-  askForQuotes: (request: RequestOf<Type>) => unknown;
-  /** These keep their identity as well. */
+type Source = {
+  ask: (request: never) => unknown;
   getClearRequestAction: () => UnknownAction;
   getClearStateAction: () => UnknownAction;
+};
+
+const sources: Record<TradeType, Source> = {
+  buy: {
+    ask: buyThunks.requestQuotesThunk,
+    getClearRequestAction: () => tradingBuyActions.clearRequest(undefined),
+    getClearStateAction: () => tradingBuyActions.clearState(),
+  },
+  sell: {
+    ask: sellThunks.requestQuotesThunk,
+    getClearRequestAction: () => tradingSellActions.clearRequest(undefined),
+    getClearStateAction: () => tradingSellActions.clearOffers(),
+  },
+  exchange: {
+    ask: exchangeThunks.requestQuotesThunk,
+    getClearRequestAction: () => tradingExchangeActions.clearRequest(undefined),
+    getClearStateAction: () => tradingExchangeActions.clearOffers(),
+  },
 };
 
 const NO_QUOTES: never[] = [];
 
 /**
  * Offers for what the form holds at this moment: asked for when it rests, and again every half minute while it is
- * in front. An answer to what the form held before never shows.
+ * in front. An answer to what the form held before never shows. Without a request something is missing in the form.
  */
-export function useQuotes<Type extends TradeType>({
-  type,
-  request,
-  askForQuotes,
-  getClearRequestAction,
-  getClearStateAction,
-}: Options<Type>) {
+export function useQuotes<Type extends TradeType>(
+  type: Type,
+  request: RequestOf<Type> | undefined,
+) {
+  const { ask: askForQuotes, ...clearing } = sources[type];
   const { dispatch } = useServices(injectDispatch);
   const state = useSelector(({ trading }) => trading[type]) as unknown as QuotesState<Type>;
   const running = useRef<RunningQuotes>(null);
@@ -49,7 +66,7 @@ export function useQuotes<Type extends TradeType>({
   const ask = useCallback(() => {
     if (!latest.current) return;
     running.current?.abort?.('Asked anew');
-    running.current = dispatch(askForQuotes(latest.current) as never) as RunningQuotes;
+    running.current = dispatch(askForQuotes(latest.current as never) as never) as RunningQuotes;
   }, [dispatch, askForQuotes]);
 
   const question = request && JSON.stringify(request);
@@ -66,8 +83,7 @@ export function useQuotes<Type extends TradeType>({
     anyQuotesLoaded: state.quotes.length > 0,
     quotesPromiseRef: running,
     debounce,
-    getClearRequestAction,
-    getClearStateAction,
+    ...clearing,
   });
 
   return {

@@ -42,7 +42,7 @@ export function SendAmountField({ type, name, side, value, max, onChange }: Send
     <VStack spacing="sp4">
       <AmountField
         name={name}
-        label={translate('moduleTrading.form.youPay')}
+        label={translate(`moduleTrading.form.${type === 'sell' ? 'youSell' : 'youPay'}`)}
         value={value}
         decimals={side?.token?.decimals ?? side?.network.decimals ?? 0}
         onChange={onChange}

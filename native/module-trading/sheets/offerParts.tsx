@@ -1,5 +1,4 @@
 import { BigNumber } from '@korvel/utils';
-import { useSelector } from '@velto-common/redux-utils';
 import {
   getChange,
   isBuyTrade,
@@ -7,6 +6,7 @@ import {
   type TradingProviderInfo,
   type TradingQuote,
   useTradingRequestedSide,
+  useTypedAmount,
 } from '@velto-common/trading';
 import { HStack, Text, useFittingHeadline, VStack } from '@velto-native/atoms';
 import { AmountText } from '@velto-native/formatters';
@@ -73,25 +73,11 @@ export const KycPolicyWarning = ({ kycPolicyType }: { kycPolicyType?: string }) 
 /** The provider takes less than what was asked for. */
 export function RequestedAmountShortfallNote({ quote }: { quote: TradingQuote }) {
   const { writeCoins, writeMoney } = useTradeAmounts();
-  const asked = useSelector(({ trading }) => {
-    if (isBuyTrade(quote)) {
-      const { request } = trading.buy;
-      return request?.wantCrypto ? request.cryptoStringAmount : request?.fiatStringAmount;
-    }
-    if (isSellFiatTrade(quote)) {
-      const { request } = trading.sell;
-      return request?.amountInCrypto ? request.cryptoStringAmount : request?.fiatStringAmount;
-    }
-    return trading.exchange.request?.sendStringAmount;
-  });
-  const isToTyped = useTradingRequestedSide(quote) === 'to';
-  const { fromValue, fromCurrency, isFromCrypto, toValue, toCurrency, isToCrypto } =
-    getChange(quote);
-  const [offered, currency, isCrypto] = isToTyped
-    ? [toValue, toCurrency, isToCrypto]
-    : [fromValue, fromCurrency, isFromCrypto];
-  if (!asked || !new BigNumber(offered).lt(asked)) return null;
-  const amount = (isCrypto ? writeCoins : writeMoney)(currency, offered);
+  const typed = useTypedAmount(quote);
+  const { fromValue, toValue } = getChange(quote);
+  const offered = typed?.side === 'to' ? toValue : fromValue;
+  if (!typed?.amount || !new BigNumber(offered).lt(typed.amount)) return null;
+  const amount = (typed.isCrypto ? writeCoins : writeMoney)(typed.currency, offered);
   return (
     <InfoLineItem
       iconName="warning"

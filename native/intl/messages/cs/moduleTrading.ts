@@ -219,6 +219,7 @@ export default {
   },
   form: {
     youPay: 'Platíte',
+    youSell: 'Prodáváte',
     youGet: 'Dostanete',
     currency: 'Měna',
     chooseCurrency: 'Měna: {name}',
@@ -348,7 +349,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: 'Zkontrolujte prodej',
-    youPay: 'Platíte',
+    youPay: 'Prodáváte',
     youGet: 'Dostanete',
     sellVia: 'Prodat přes {companyName}',
     bankAccountSheetTitle: 'Kam mají peníze přijít?',

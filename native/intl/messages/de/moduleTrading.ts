@@ -232,6 +232,7 @@ export default {
   },
   form: {
     youPay: 'Sie zahlen',
+    youSell: 'Sie verkaufen',
     youGet: 'Sie bekommen',
     currency: 'Währung',
     chooseCurrency: 'Währung: {name}',
@@ -369,7 +370,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: 'Verkauf prüfen',
-    youPay: 'Sie zahlen',
+    youPay: 'Sie verkaufen',
     youGet: 'Sie bekommen',
     sellVia: 'Über {companyName} verkaufen',
     bankAccountSheetTitle: 'Wohin soll das Geld gehen?',

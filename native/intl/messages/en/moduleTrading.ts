@@ -23,6 +23,7 @@ export default {
   },
   form: {
     youPay: 'You pay',
+    youSell: 'You sell',
     youGet: 'You get',
     currency: 'Currency',
     chooseCurrency: 'Currency: {name}',
@@ -152,7 +153,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: 'Check the sale',
-    youPay: 'You pay',
+    youPay: 'You sell',
     youGet: 'You get',
     sellVia: 'Sell via {companyName}',
     bankAccountSheetTitle: 'Where should the money go?',

@@ -224,6 +224,7 @@ export default {
   },
   form: {
     youPay: 'Pagas',
+    youSell: 'Vendes',
     youGet: 'Recibes',
     currency: 'Moneda local',
     chooseCurrency: 'Moneda local: {name}',
@@ -354,7 +355,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: 'Revisa la venta',
-    youPay: 'Pagas',
+    youPay: 'Vendes',
     youGet: 'Recibes',
     sellVia: 'Vender con {companyName}',
     bankAccountSheetTitle: '¿A dónde va el dinero?',

@@ -227,6 +227,7 @@ export default {
   },
   form: {
     youPay: 'Vous payez',
+    youSell: 'Vous vendez',
     youGet: 'Vous recevez',
     currency: 'Devise',
     chooseCurrency: 'Devise : {name}',
@@ -361,7 +362,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: 'Vérifiez la vente',
-    youPay: 'Vous payez',
+    youPay: 'Vous vendez',
     youGet: 'Vous recevez',
     sellVia: 'Vendre via {companyName}',
     bankAccountSheetTitle: 'Où doit aller l’argent ?',

@@ -226,6 +226,7 @@ export default {
   },
   form: {
     youPay: 'Anda bayar',
+    youSell: 'Anda jual',
     youGet: 'Anda dapat',
     currency: 'Mata uang',
     chooseCurrency: 'Mata uang: {name}',
@@ -358,7 +359,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: 'Periksa penjualan',
-    youPay: 'Anda bayar',
+    youPay: 'Anda jual',
     youGet: 'Anda dapat',
     sellVia: 'Jual lewat {companyName}',
     bankAccountSheetTitle: 'Ke mana uangnya dikirim?',

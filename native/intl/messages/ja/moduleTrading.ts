@@ -221,6 +221,7 @@ export default {
   },
   form: {
     youPay: '支払い',
+    youSell: '売却',
     youGet: '受け取り',
     currency: '通貨',
     chooseCurrency: '通貨：{name}',
@@ -350,7 +351,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: '売却を確かめる',
-    youPay: '支払い',
+    youPay: '売却',
     youGet: '受け取り',
     sellVia: '{companyName} で売却する',
     bankAccountSheetTitle: 'どこに入金しますか',

@@ -217,6 +217,7 @@ export default {
   },
   form: {
     youPay: 'Você paga',
+    youSell: 'Você vende',
     youGet: 'Você recebe',
     currency: 'Moeda',
     chooseCurrency: 'Moeda: {name}',
@@ -347,7 +348,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: 'Confira a venda',
-    youPay: 'Você paga',
+    youPay: 'Você vende',
     youGet: 'Você recebe',
     sellVia: 'Vender via {companyName}',
     bankAccountSheetTitle: 'Para onde vai o dinheiro?',

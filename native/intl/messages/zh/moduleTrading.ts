@@ -195,6 +195,7 @@ export default {
   },
   form: {
     youPay: '您支付',
+    youSell: '您卖出',
     youGet: '您收到',
     currency: '货币',
     chooseCurrency: '货币：{name}',
@@ -306,7 +307,7 @@ export default {
   },
   tradingSellPreviewScreen: {
     title: '核对卖出',
-    youPay: '您支付',
+    youPay: '您卖出',
     youGet: '您收到',
     sellVia: '通过 {companyName} 卖出',
     bankAccountSheetTitle: '款项付到哪里？',

@@ -1,0 +1,39 @@
+import { useSelector } from '@velto-common/redux-utils';
+import {
+  findChosenOffer,
+  findNearestLimit,
+  getTypedAmount,
+  type QuoteOf,
+  type QuotesState,
+  type RequestOf,
+  sortOffers,
+  type TradeType,
+} from '@velto-common/trading';
+import { useMemo } from 'react';
+import { useQuotes } from './useQuotes';
+
+const isAnything = () => true;
+
+/** What the providers offer for the form, the best first, and which of it the form goes on with. */
+export function useOffers<Type extends TradeType>(
+  type: Type,
+  request: RequestOf<Type> | undefined,
+  /** Keeps its identity while it does the same. */
+  isFitting: (quote: QuoteOf<Type>) => boolean = isAnything,
+) {
+  const { quotes: all, ...state } = useQuotes(type, request);
+  const { choice } = useSelector(({ trading }): QuotesState<TradeType> => trading[type]);
+  const typed = request && getTypedAmount(request);
+  const side = typed?.side;
+  const quotes = useMemo(() => all.filter(isFitting), [all, isFitting]);
+  const offers = useMemo(() => sortOffers(quotes, side), [quotes, side]);
+  return {
+    ...state,
+    isAsked: request !== undefined,
+    offers,
+    chosen: findChosenOffer(offers, choice),
+    choice,
+    /** Why nobody offers anything, in units of what was typed. */
+    limit: typed && { typed, nearest: findNearestLimit(quotes, typed.amount) },
+  };
+}
