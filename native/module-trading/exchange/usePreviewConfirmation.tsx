@@ -37,11 +37,17 @@ export function usePreviewConfirmation() {
   const debounce = useDebounce();
   const close = useCloseTradingFlow();
   const report = useExchangeAnalyticsStepReport('exchange-preview');
-  const { confirmTrade } = useExchangeFlow({ flowType: 'swap' });
-  const { composeTradingTransaction } = useComposeTradingTransaction({ tradeType: 'exchange' });
   const [isConfirming, setIsConfirming] = useState(false);
   const [failure, setFailure] = useState<TradeFailure>();
   const [hasFailed, setHasFailed] = useState(false);
+  const latest = useRef<() => unknown>(() => {});
+  const { confirmTrade, openWaitingPage } = useExchangeFlow({
+    flowType: 'swap',
+    // What was to be done at the provider's may be done: the service knows the order by its id.
+    onBack: useCallback(() => latest.current(), []),
+    onRefused: useCallback(() => setFailure({ type: 'refused' }), []),
+  });
+  const { composeTradingTransaction } = useComposeTradingTransaction({ tradeType: 'exchange' });
   const isGone = useRef(false);
   useEffect(() => {
     isGone.current = false;
@@ -107,6 +113,7 @@ export function usePreviewConfirmation() {
     });
   }, [hasFailed, isOffline, close, confirm, report, showAlert]);
 
+  latest.current = confirm;
   const first = useRef(confirm);
   useEffect(() => void first.current().catch(captureException), []);
 
@@ -118,6 +125,7 @@ export function usePreviewConfirmation() {
     confirm,
     compose: composeTradingTransaction,
     isConfirming,
+    openWaitingPage,
     failure: isOver && !isConfirming ? ({ type: 'expired' } as const) : failure,
   };
 }

@@ -3,3 +3,4 @@ export { type AmountDirection, CryptoAmountRow, TradingAccountCard } from './acc
 export { ProviderInfoRow, TradingPreviewInfoCard } from './infoCards';
 export { TradingPreviewErrorScreen } from './TradingPreviewErrorScreen';
 export { useFiatValue } from './useFiatValue';
+export { WorseOfferBanner } from './WorseOfferBanner';

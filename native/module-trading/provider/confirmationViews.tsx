@@ -1,6 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { AnimatedView, BannerFull, type LoadingState, TextButton } from '@velto-native/atoms';
+import {
+  AnimatedView,
+  BannerFull,
+  BannerInline,
+  type LoadingState,
+  TextButton,
+} from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
+import { useState } from 'react';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { DebugModeView, WaitingCard } from '../atoms';
 import {
@@ -59,23 +66,33 @@ export function ConfirmationFailed() {
 
 type ProviderConfirmationStatusInfoProps = {
   companyName: string;
-  /** The mark has been drawn: what comes next may show. */
-  onConfirmationComplete?: () => void;
+  /** While the screen has something else to say: the provider is followed all the same. */
+  isHidden: boolean;
 };
 
-/** How far the provider is. Nothing before its page was opened. */
+/** How far the provider is; at last, that the coins can be sent. Nothing before its page was opened. */
 export function ProviderConfirmationStatusInfo({
   companyName,
-  onConfirmationComplete,
+  isHidden,
 }: ProviderConfirmationStatusInfoProps) {
   const status = useProviderConfirmationStatus();
-  if (status === 'inactive') return null;
+  const [isDrawn, setIsDrawn] = useState(false);
+  if (isHidden || status === 'inactive') return null;
   if (status === 'confirmation_failed') return <ConfirmationFailed />;
+  const isConfirmed = status === 'confirmation_success';
+  if (isConfirmed && isDrawn)
+    return (
+      <BannerInline
+        intent="info"
+        title={<Translation id="moduleTrading.sale.ready" values={{ companyName }} />}
+        testID="@trading/sell-completion/ready"
+      />
+    );
   return (
     <ConfirmationInProgress
       companyName={companyName}
-      loadingState={status === 'confirmation_success' ? 'success' : 'idle'}
-      onConfirmationComplete={onConfirmationComplete}
+      loadingState={isConfirmed ? 'success' : 'idle'}
+      onConfirmationComplete={() => setIsDrawn(isConfirmed)}
     />
   );
 }

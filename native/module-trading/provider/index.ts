@@ -1,5 +1,5 @@
 // The way to a provider's page and back.
-export { useProviderConfirmationStatus } from './confirmationStatus';
 export { ProviderConfirmationStatusInfo, ProviderStatusDevButtons } from './confirmationViews';
 export { buildTradingUrl } from './links';
-export { type ProviderPageEnd, toReturnUrl, useBrowserAuth } from './useBrowserAuth';
+export { toReturnUrl, useBrowserAuth } from './useBrowserAuth';
+export { ProviderPageBanner, ProviderPageButton, useProviderPage } from './useProviderPage';

@@ -4,7 +4,6 @@ import { useSelector } from '@velto-common/redux-utils';
 import { selectSendPrecomposedTx, selectSigning } from '@velto-common/send';
 import {
   cryptoIdToNetworkAndContractAddress,
-  type ProviderConfirmationStatus,
   type SellQuote,
   selectSellSelectedSendAccount,
   selectTradingProviderCompanyName,
@@ -12,7 +11,6 @@ import {
   selectTradingSell,
 } from '@velto-common/trading';
 import {
-  BannerInline,
   Box,
   Button,
   Card,
@@ -28,13 +26,14 @@ import {
   type TradingStackParamList,
   TradingStackRoutes,
 } from '@velto-native/navigation';
-import { useState } from 'react';
-import { useTradeAmounts } from '../atoms';
-import { TradingPreviewErrorScreen } from '../preview';
+import { TradingPreviewErrorScreen, WorseOfferBanner } from '../preview';
 import { SellPreviewView } from '../preview/TradingSellPreviewScreen';
-import { ProviderStatusDevButtons } from '../provider';
-import { useProviderConfirmationStatus } from '../provider/confirmationStatus';
-import { ConfirmationFailed, ConfirmationInProgress } from '../provider/confirmationViews';
+import {
+  ProviderConfirmationStatusInfo,
+  ProviderPageBanner,
+  ProviderPageButton,
+  ProviderStatusDevButtons,
+} from '../provider';
 import { Destination } from '../transaction/Destination';
 import { TradeFeeInfoRow } from '../transaction/TradeFeeInfoRow';
 import { ComposeFailureBanner, TradeFailureBanner } from '../transaction/TradeProblem';
@@ -80,7 +79,7 @@ function BankAccountChoice({ sale }: { sale: Sale }) {
 
 function Footer({ sale, companyName }: { sale: Sale; companyName: string }) {
   const navigation = useNavigation<NativeStackNavigationProp<TradingStackParamList>>();
-  const { quote, account, page, isChoosing, isLoading, confirm, bankAccount } = sale;
+  const { quote, account, openWaitingPage, isChoosing, isLoading, confirm, bankAccount } = sale;
   const isComposed = useSelector(
     (state) =>
       selectSigning(state)?.purpose === quote?.orderId &&
@@ -98,16 +97,13 @@ function Footer({ sale, companyName }: { sale: Sale; companyName: string }) {
         <Translation id={`${TEXTS}.sell`} />
       </Button>
     );
-  if (page)
+  if (openWaitingPage)
     return (
-      <Button
-        isFullWidth
-        iconRight="arrowSquareOut"
-        onPress={page.open}
+      <ProviderPageButton
+        companyName={companyName}
+        onPress={openWaitingPage}
         testID="@trading/sell-completion/open-page"
-      >
-        <Translation id={`${TEXTS}.openPage`} values={{ companyName }} />
-      </Button>
+      />
     );
   if (!isComposed || sale.isOver || !quote || !account) return null;
   const { contractAddress: tokenContract } = cryptoIdToNetworkAndContractAddress(
@@ -130,41 +126,11 @@ function Footer({ sale, companyName }: { sale: Sale; companyName: string }) {
   );
 }
 
-/** How far the provider is; at last, that the coins can be sent. */
-function Progress({
-  status,
-  companyName,
-}: {
-  status: ProviderConfirmationStatus;
-  companyName: string;
-}) {
-  const [isDrawn, setIsDrawn] = useState(false);
-  if (status === 'inactive') return null;
-  if (status === 'confirmation_failed') return <ConfirmationFailed />;
-  const isConfirmed = status === 'confirmation_success';
-  if (isConfirmed && isDrawn)
-    return (
-      <BannerInline
-        intent="info"
-        title={<Translation id={`${TEXTS}.ready`} values={{ companyName }} />}
-        testID="@trading/sell-completion/ready"
-      />
-    );
-  return (
-    <ConfirmationInProgress
-      companyName={companyName}
-      loadingState={isConfirmed ? 'success' : 'idle'}
-      onConfirmationComplete={() => setIsDrawn(isConfirmed)}
-    />
-  );
-}
-
 function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName: string }) {
   const navigation = useNavigation();
   const sale = useSellCompletion();
   const { shownAmount } = useSelector(selectTradingSell);
-  const { writeMoney } = useTradeAmounts();
-  const status = useProviderConfirmationStatus();
+  const status = useSelector(selectTradingProviderConfirmationStatus);
   const { trade, failure, composeFailure, account, isChoosing } = sale;
   const order = trade?.data ?? quote;
   return (
@@ -174,40 +140,23 @@ function SellCompletion({ quote, companyName }: { quote: SellQuote; companyName:
       footer={<Footer sale={sale} companyName={companyName} />}
     >
       <VStack spacing="sp24">
-        {shownAmount && (
-          <BannerInline
-            intent="warning"
-            title={
-              <Translation
-                id="moduleTrading.worse"
-                values={{
-                  amount: writeMoney(order.fiatCurrency, order.fiatStringAmount),
-                  before: writeMoney(order.fiatCurrency, shownAmount),
-                }}
-              />
-            }
-            testID="@trading/worse-offer"
-          />
-        )}
-        {failure ? (
+        <WorseOfferBanner quote={order} shownAmount={shownAmount} />
+        {failure && (
           <TradeFailureBanner
             failure={failure}
             tradeType="sell"
             exchange={quote.exchange}
             onRetry={sale.isOver ? navigation.goBack : () => sale.confirm()}
           />
-        ) : (
-          !isChoosing && <Progress status={status} companyName={companyName} />
         )}
+        <ProviderConfirmationStatusInfo
+          companyName={companyName}
+          isHidden={failure !== undefined || isChoosing}
+        />
         {composeFailure && account && (
           <ComposeFailureBanner failure={composeFailure} account={account} onRetry={sale.compose} />
         )}
-        {sale.page && (
-          <BannerInline
-            intent="info"
-            title={<Translation id={`${TEXTS}.waitsForPage`} values={{ companyName }} />}
-          />
-        )}
+        {sale.openWaitingPage && <ProviderPageBanner companyName={companyName} />}
         {isChoosing && <BankAccountChoice sale={sale} />}
         {!sale.isOver && <Destination trade={order} companyName={companyName} />}
         <SellPreviewView quote={order} />

@@ -1,8 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { type RootState, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import {
   type SellBankAccount,
-  type SellQuote,
   selectSellSelectedSendAccount,
   selectTradingProviders,
   selectTradingSellIsLoading,
@@ -14,10 +12,9 @@ import {
 } from '@velto-common/trading';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useIsPastDeadline } from '@velto-native/hooks';
-import { RootStackRoutes } from '@velto-native/navigation';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
+import { buildTradingUrl, toReturnUrl, useProviderPage } from '../provider';
 import { useDispatchProviderConfirmationStatus } from '../provider/confirmationStatus';
 import { useOpenPaidTrade } from '../review/useOpenPaidTrade';
 import { useClearTradingStateOnUnmount } from '../transaction/useClearTradingState';
@@ -61,7 +58,6 @@ export function useComposeSellTransactionWhenRequired({
 
 /** From the preview's "sell" to the payment that the provider waits for. */
 export function useSellCompletion() {
-  const navigation = useNavigation();
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { analytics } = useServices(injectNativeAnalytics);
@@ -73,8 +69,6 @@ export function useSellCompletion() {
   const [failure, setFailure] = useState<TradeFailure>();
   const [bankAccount, setBankAccount] = useState<SellBankAccount>();
   const [isChoosing, setIsChoosing] = useState(false);
-  /** The page that waits for a press: browsers open none by themselves. */
-  const [page, setPage] = useState<SellQuote['tradeForm']>();
   const { composeTradingTransaction } = useComposeTradingTransaction({ tradeType: 'sell' });
   const orderId = quote?.orderId;
   const composeFailure = useComposeFailure(orderId);
@@ -82,12 +76,13 @@ export function useSellCompletion() {
   const latest = useRef<(chosen?: SellBankAccount) => unknown>(() => {});
   const isMoneyAsked = trade !== undefined;
   // Logged in or not, the order is asked about again: the service knows it by its id.
-  const { openPage } = useBrowserAuth({
+  const { showPage, openWaitingPage } = useProviderPage({
     type: 'sell',
     onBack: useCallback(() => {
       const saved = selectTradingTradeByOrderId(getState(), orderId);
       if (!saved) latest.current();
     }, [getState, orderId]),
+    onRefused: useCallback(() => setFailure({ type: 'refused' }), []),
   });
 
   const returnLink = buildTradingUrl({
@@ -95,12 +90,6 @@ export function useSellCompletion() {
     tradeType: 'sell',
     orderId: orderId ?? '',
   });
-  const show = async (tradeForm: NonNullable<SellQuote['tradeForm']>) => {
-    setPage(undefined);
-    const end = await openPage({ form: tradeForm.form, returnLink });
-    if (end === 'blocked') setPage(tradeForm);
-    if (end === 'refused') setFailure({ type: 'refused' });
-  };
 
   const isBusy = useRef(false);
   const isLeft = useRef(false);
@@ -127,7 +116,8 @@ export function useSellCompletion() {
             type: events.tradingConfirmTradeEvent.name,
             payload: { type: 'sell' },
           }),
-        processResponseData: ({ tradeForm }) => tradeForm && show(tradeForm),
+        processResponseData: ({ tradeForm }) =>
+          tradeForm && showPage({ form: tradeForm.form, returnLink }),
       }),
     );
     end.current = () => asked.abort();
@@ -184,8 +174,8 @@ export function useSellCompletion() {
     bankAccount,
     setBankAccount,
     confirm,
-    page: page && { open: () => show(page) },
+    // Once the coins are asked for there is nothing left to do on the provider's page.
+    openWaitingPage: !trade || trade.data.status === 'SUBMITTED' ? openWaitingPage : undefined,
     compose: composeTradingTransaction,
-    leave: () => navigation.navigate(RootStackRoutes.AppTabs as never),
   };
 }

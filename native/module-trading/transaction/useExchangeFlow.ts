@@ -10,7 +10,7 @@ import {
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
+import { buildTradingUrl, toReturnUrl, useProviderPage } from '../provider';
 import type { TradeSignFailure } from './signTrade';
 import { type SignAndSend, useSignAndSend } from './useSignAndSend';
 
@@ -23,12 +23,18 @@ type Confirmation = {
   nextStep?: () => void;
 };
 
+type FlowOptions = { flowType: ExchangeFlowType } & Partial<
+  Pick<Parameters<typeof useProviderPage>[0], 'onBack' | 'onRefused'>
+>;
+
+const doNothing = () => {};
+
 /** What the screens of an exchange can have done: the order made, the transaction or the data signed. */
-export function useExchangeFlow(_: { flowType: ExchangeFlowType }) {
+export function useExchangeFlow({ onBack = doNothing, onRefused }: FlowOptions) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const { analytics } = useServices(injectNativeAnalytics);
-  const { openPage } = useBrowserAuth({ type: 'exchange' });
+  const { showPage, openWaitingPage } = useProviderPage({ type: 'exchange', onBack, onRefused });
   const signing = useSignAndSend('exchange');
   const isDexExchange = useSelector(
     (state) => selectTradingExchangeSelectedQuote(state)?.isDex === true,
@@ -51,11 +57,11 @@ export function useExchangeFlow(_: { flowType: ExchangeFlowType }) {
             payload: { type: 'exchange' },
           }),
         processResponseData: ({ tradeForm }: ExchangeQuote) => {
-          if (tradeForm) openPage({ form: tradeForm.form, returnLink });
+          if (tradeForm) showPage({ form: tradeForm.form, returnLink });
         },
       };
     },
-    [analytics, getState, openPage],
+    [analytics, getState, showPage],
   );
 
   /** The order that is being made: a second request for the same one waits for it. */
@@ -106,5 +112,5 @@ export function useExchangeFlow(_: { flowType: ExchangeFlowType }) {
     [dispatch, getCommonFunctions, getState],
   );
 
-  return { ...signing, signDataAndConfirm, confirmTrade, isDexExchange };
+  return { ...signing, signDataAndConfirm, confirmTrade, openWaitingPage, isDexExchange };
 }

@@ -120,27 +120,31 @@ export function createTradingService({ chains }: { chains: Chains }) {
     return { ...describe(order), tradeForm: writeForm(order, request, fields) };
   }
 
+  /** Something is to be done on the provider's page first. */
+  function askOnPage(order: Order, request: Request, status: string) {
+    order.status = status;
+    const form = writeForm(order, request, { order: order.quote.orderId });
+    return { ...describe(order), tradeForm: form };
+  }
+  const isStranger = ({ provider, apiKey }: Order) =>
+    !!provider.needsLogin && !loggedIn.has(`${apiKey} ${provider.name}`);
+
   function confirmSale(order: Order, request: Request) {
-    const { provider, quote, apiKey } = order;
-    const ask = (status: string) => {
-      order.status = status;
-      return { ...describe(order), tradeForm: writeForm(order, request, { order: quote.orderId }) };
-    };
-    if (provider.needsLogin && !loggedIn.has(`${apiKey} ${provider.name}`))
-      return ask('LOGIN_REQUEST');
+    if (isStranger(order)) return askOnPage(order, request, 'LOGIN_REQUEST');
     if (
-      provider.flow === 'PAYMENT_GATE' &&
+      order.provider.flow === 'PAYMENT_GATE' &&
       ['REQUESTING', 'LOGIN_REQUEST', 'SUBMITTED'].includes(order.status)
     )
-      return ask('SUBMITTED');
+      return askOnPage(order, request, 'SUBMITTED');
     if (['REQUESTING', 'LOGIN_REQUEST'].includes(order.status)) awaitCoins(chains, order);
     return describe(order);
   }
 
-  function confirmExchange(order: Order) {
+  function confirmExchange(order: Order, request: Request) {
     const { quote, provider } = order;
+    if (isStranger(order)) return askOnPage(order, request, 'LOGIN_REQUEST');
     if (!provider.isDex) {
-      if (order.status === 'REQUESTING') awaitCoins(chains, order);
+      if (['REQUESTING', 'LOGIN_REQUEST'].includes(order.status)) awaitCoins(chains, order);
       return describe(order);
     }
     const swap = toSwap(quote, String(quote.refundAddress));
@@ -241,7 +245,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
     if (action !== 'trade') return undefined;
     const order = findOrMakeOrder(type, body, apiKey, request);
     if (type === 'buy') return confirmPurchase(order, request);
-    return type === 'sell' ? confirmSale(order, request) : confirmExchange(order);
+    return (type === 'sell' ? confirmSale : confirmExchange)(order, request);
   }
 
   /** The user has done at the provider's what was to be done there. */
