@@ -145,12 +145,13 @@ function useApprovalStatus() {
   useEffect(() => {
     if (hash) setApprovalTxid(hash);
   }, [hash, setApprovalTxid]);
-  useTradingExchangeWatchApproval({ account, isEnabled: true });
   const [forced, forceStatus] = useState<ForcedStatus>('no-override');
   const shown =
     forced === 'no-override'
       ? status
       : { ...NOTHING, ...(forced !== 'none' && { [forced]: true }) };
+  // Asked before its block, an exchange that hasn't seen the permission wants another one.
+  useTradingExchangeWatchApproval({ account, isEnabled: shown.isConfirmed });
   return { account, approvalTxid, status: shown, forceStatus };
 }
 
