@@ -1,8 +1,12 @@
-import { useServices } from '@velto-common/redux-utils';
-import type { TradeType } from '@velto-common/trading';
+import { type RootState, useDispatch, useServices } from '@velto-common/redux-utils';
+import {
+  chooseReceiveAccountThunk,
+  selectExchangeSelectedReceiveAccount,
+} from '@velto-common/trading';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { TradingStackRoutes } from '@velto-native/navigation';
 import { useCallback } from 'react';
+import { useStore } from 'react-redux';
 import { useOpenAlone } from '../stack/useOpenAlone';
 
 /** From the payment to the trade: nothing before it can be gone back to. */
@@ -15,11 +19,17 @@ export function useOpenTrade(orderId: string) {
 }
 
 /** The same for a trade whose payment has just left. */
-export function useCompleteTrade(type: TradeType, orderId: string) {
+export function useCompleteTrade(type: 'sell' | 'exchange', orderId: string) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const { analytics } = useServices(injectNativeAnalytics);
   const openTrade = useOpenTrade(orderId);
   return useCallback(() => {
     analytics.report({ type: events.tradingSuccessEvent.name, payload: { type } });
+    const accountKey = selectExchangeSelectedReceiveAccount(getState())?.account.key;
+    // This provider knows the address now: the next exchange gets another one.
+    if (type === 'exchange' && accountKey)
+      dispatch(chooseReceiveAccountThunk({ accountKey, type }));
     openTrade();
-  }, [analytics, openTrade, type]);
+  }, [analytics, dispatch, getState, openTrade, type]);
 }
