@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { checkOwnAddresses } from './ownAddresses';
+import { checkLastUsed, checkOwnAddresses } from './ownAddresses';
 
 const derive = (chain: string, index: number) => `${chain}${index}`;
 
@@ -26,4 +26,16 @@ it.each([
   ["a stranger's address", [{ ...list(1, [])[0]!, address: 'thief' }], 'thief'],
 ])('refuses one with %s before the next payment', (_, unused, named) => {
   expect(check(unused)).toThrow(named);
+});
+
+it.each([
+  ['refuses many that nobody paid', 2000, false, true],
+  ['takes many once one of the last was paid', 2000, true, false],
+  ['asks for no payment to a few', 19, false, false],
+])('%s', async (_, count, isPaid, isRefused) => {
+  const places = Array.from({ length: count }, (_, index) => index);
+  const used = list(count, places);
+  const addresses = { change: [], used, unused: [] };
+  const checked = checkLastUsed(addresses, derive, async () => isPaid);
+  expect(await checked.then(Boolean, Boolean)).toBe(isRefused);
 });

@@ -11,7 +11,7 @@ import {
   createWorkerFactory,
   type Handlers,
 } from '../baseWorker';
-import { checkOwnAddresses } from '../ownAddresses';
+import { checkLastUsed, checkOwnAddresses, isNamedBy } from '../ownAddresses';
 import { createWatching, isToldAlready } from '../watching';
 import type { LinkWorkerState } from '../workerState';
 import { BlockfrostAPI } from './api';
@@ -55,18 +55,31 @@ async function getTransaction(
 /** Deriving takes a phone a while, and the next address stays the same from answer to answer. */
 const derived = new Map<string, string>();
 
+/** Servers know no single addresses, only whole accounts. */
+async function isPaid(api: BlockfrostAPI, descriptor: string, address: string): Promise<boolean> {
+  for (let index = 1, total = 1; index <= total; index += 1) {
+    const request = { descriptor, details: 'txs', page: index, pageSize: 100 } as const;
+    const { history, page } = transformAccountInfo(await api.getAccountInfo(request));
+    if (history.transactions?.some((one) => isNamedBy(address, one))) return true;
+    total = page?.total ?? 1;
+  }
+  return false;
+}
+
 async function getAccountInfo({ connect }: Context, request: Payload<'GET_ACCOUNT_INFO'>) {
   const { descriptor, details = 'basic' } = request;
   const api = await connect();
   const info = transformAccountInfo(await api.getAccountInfo({ ...request, details }));
   if (info.addresses) {
     const { deriveAddress } = await loadCardanoLibrary();
-    checkOwnAddresses(info.addresses, (chain, index) => {
+    const derive = (chain: 'receive' | 'change', index: number) => {
       const place = `${descriptor}/${chain}/${index}`;
       const address = derived.get(place) ?? deriveAddress(descriptor, chain, index);
       derived.set(place, address);
       return address;
-    });
+    };
+    checkOwnAddresses(info.addresses, derive);
+    await checkLastUsed(info.addresses, derive, (address) => isPaid(api, descriptor, address));
   }
   return info;
 }

@@ -9,6 +9,7 @@ import { BigNumber, bytesToHex, groupBy } from '@korvel/utils';
 import { type AddressCache, addressToScript, discovery, readMovements } from '@korvel/utxo';
 import { demand, isText } from '../checks';
 import { indexAccountAddresses, transformTransaction } from '../kestrix/transforms';
+import { checkLastUsed } from '../ownAddresses';
 import { getBlockTime, getRawTransactions, getTransactions, type HistoryEntry } from './chainData';
 import type { CachingElectrumClient } from './client';
 import { addressToScripthash, tryGetScripthash } from './conversions';
@@ -142,6 +143,14 @@ async function listAddresses(client: CachingElectrumClient, { receive, change }:
   } satisfies AccountAddresses;
 }
 
+/** Of the transactions that the server names for an address, some have to be about it. */
+async function hasPayment(client: CachingElectrumClient, receive: readonly Found[], asked: string) {
+  const found = receive.find(({ address }) => address === asked);
+  // Servers tell nothing of a busy one.
+  if (!found?.history.length) return true;
+  return (await sumAddresses(client, [found], found.history)).has(asked);
+}
+
 type Balance = { confirmed: number; unconfirmed: number };
 
 async function askBalance(client: CachingElectrumClient, { scripthash }: Found): Promise<Balance> {
@@ -199,6 +208,12 @@ export async function getAccountInfo(
   const total = entries.filter(isMined).length;
   const addresses =
     account.isKey && details !== 'basic' ? await listAddresses(client, account) : undefined;
+  if (addresses)
+    await checkLastUsed(
+      addresses,
+      (_, index) => account.receive[index]!.address,
+      (address) => hasPayment(client, account.receive, address),
+    );
   const { confirmed, unconfirmed } = await readBalance(client, used, addresses);
   const available = confirmed + unconfirmed;
 

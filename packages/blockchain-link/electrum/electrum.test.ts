@@ -176,6 +176,25 @@ it('is there without the payments of an address that a stranger has made too bus
   expect(info.history.total).toBeLessThan(before.history.total);
 });
 
+it('believes in many used addresses only when somebody has paid one of the last', async () => {
+  const other = root.derive("m/84'/0'/2'").publicExtendedKey;
+  const paid = createAddressCache(networks.bitcoin)(other, 'receive').getFirst(25);
+  const txids = paid.map(({ address }) => chain.fund(address, 10_000));
+  const server = `127.0.0.1:${await electrum.listen('btc')}:t`;
+  const payload = { descriptor: other, details: 'txs' };
+  for (const link of [
+    connect('kestrix', `${loopback.socketUrl}/kestrix/btc`),
+    connect('electrum', tcp),
+  ])
+    expect((await ask(link, 'GET_ACCOUNT_INFO', payload)).addresses?.used).toHaveLength(25);
+  let invented = 0;
+  electrum.will('blockchain.scripthash.get_history', (history: unknown[]) =>
+    history.length || ++invented > 60 ? history : [{ tx_hash: txids[0], height: 0 }],
+  );
+  const told = ask(connect('electrum', server), 'GET_ACCOUNT_INFO', payload);
+  await expect(told).rejects.toThrow('wrong address');
+});
+
 describe('a server', () => {
   it.each([
     ['of another chain', { genesis: '00'.repeat(32) }, 'serves another coin'],

@@ -5,7 +5,7 @@ import {
 } from '@korvel/blockchain-link-types';
 import type { Network } from '@korvel/utxo';
 import type { Context as AnyContext } from '../baseWorker';
-import { checkOwnAddresses } from '../ownAddresses';
+import { checkLastUsed, checkOwnAddresses, isNamedBy } from '../ownAddresses';
 import type { KestrixClient } from './client';
 import {
   transformAccountInfo,
@@ -54,7 +54,8 @@ export async function getAccountInfo(
   { connect, settings }: Context,
   request: Payload<'GET_ACCOUNT_INFO'>,
 ): Answer<'GET_ACCOUNT_INFO'> {
-  const info = transformAccountInfo(await (await connect()).getAccountInfo(request));
+  const api = await connect();
+  const info = transformAccountInfo(await api.getAccountInfo(request));
   // Behind the first page the list has gaps. Nothing was ever paid to an empty account.
   const { addresses, page, empty } = info;
   if ((page?.index ?? 1) > 1) return info;
@@ -62,10 +63,14 @@ export async function getAccountInfo(
   if (settings.network && addresses && !empty) {
     const { createAddressCache } = await import('@korvel/utxo');
     const getChain = createAddressCache(settings.network as Network);
-    checkOwnAddresses(
-      addresses,
-      (chain, index) => getChain(request.descriptor, chain).getAt(index).address,
-    );
+    const derive = (chain: 'receive' | 'change', index: number) =>
+      getChain(request.descriptor, chain).getAt(index).address;
+    checkOwnAddresses(addresses, derive);
+    await checkLastUsed(addresses, derive, async (address) => {
+      const one = { descriptor: address, details: 'txs', pageSize: 1 } as const;
+      const { history } = transformAccountInfo(await api.getAccountInfo(one));
+      return !!history.transactions?.some((transaction) => isNamedBy(address, transaction));
+    });
   }
   return info;
 }
