@@ -7,6 +7,7 @@ import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
+import { findToken } from '@velto-common/wallet-utils';
 import { createForm } from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
@@ -36,6 +37,8 @@ const FRIEND_ADA =
 const NATIVE_TOKEN = `${'94'.repeat(28)}546f6b656e`;
 const FRIEND = 'GrwzuUAy83t5rvmAzQofeBuxUZYSC1xBcPGbN5AZ6g5a';
 const TOKEN_PROGRAM = tokenProgramsInfo['spl-token'].publicKey;
+const NEW_TOKEN_PROGRAM = tokenProgramsInfo['spl-token-2022'].publicKey;
+const SHARES = 'XsDoVfqeBukxuZHWhdvWHBhgEHjGNst4MLodqsJHzoB';
 const SHARING = 'HZ1JovNiVvGrGNiiYvEozEVgZ58xaU3RKwX8eACQBCt3';
 const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const USDT = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
@@ -146,6 +149,10 @@ describe('XRP', () => {
     ledger.admitOnly(address, [MINE.xrp]);
     await pay('xrp', form, '12');
     expect(ledger.current.get(address)?.balance).toBe(22_000_000n);
+    ledger.wantNoCoins(address);
+    expect(await compose('xrp', form, '12')).toMatchObject({
+      normal: { error: 'RECIPIENT_WANTS_NONE' },
+    });
   });
   it('opens an account with no less than the ledger locks there', async () => {
     const address = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
@@ -246,6 +253,22 @@ describe('Solana', () => {
     });
     chain.freezeToken(SHARING, MINE.sol);
     expect(await compose('sol', form, '1')).toMatchObject({ normal: { error: 'TOKEN-FROZEN' } });
+  });
+  it('moves less of a token that shows more than is held', async () => {
+    const chain = wallet.ledgers.solana('sol');
+    chain.addToken({ mint: SHARES, decimals: 2, isNewProgram: true, multiplier: 2.5 });
+    chain.fundToken(SHARES, MINE.sol, 10_000);
+    const { key: accountKey } = wallet.account('sol');
+    const refresh = () => wallet.dispatch(fetchAndUpdateAccountThunk({ accountKey })).unwrap();
+    await refresh();
+    expect(findToken(wallet.account('sol').tokens, SHARES)?.balance).toBe('250');
+    const form = createForm([{ address: FRIEND, amount: '50', token: SHARES }]);
+    const { txid } = await pay('sol', form, '1');
+    const account = deriveTokenAccount(FRIEND, SHARES, NEW_TOKEN_PROGRAM);
+    expect(chain.ledger.get(account)?.content).toMatchObject({ amount: 2_000n });
+    await refresh();
+    const shown = selectTransactionByAccountKeyAndTxid(wallet.getState(), accountKey, txid);
+    expect(shown?.tokens).toMatchObject([{ amount: '5000' }]);
   });
 });
 

@@ -172,6 +172,7 @@ export {
   findToken,
   getContractAddressForNetworkSymbol,
   getErc4626Contracts,
+  getMovedAmount,
   getTokenExplorerUrl,
   groupTokensTransactionsByContractAddress,
   hasAccountOrTokenSpendableBalance,

@@ -32,7 +32,7 @@ import {
 } from './clearSigning';
 import { type EvmTransactionPurpose, getEvmTransactionPurpose } from './evmCalls';
 import { ensureHexPrefix } from './hex';
-import { findToken } from './tokens';
+import { findToken, getMovedAmount } from './tokens';
 
 type Review = {
   account: Account;
@@ -53,11 +53,10 @@ type AddressedOutput = PrecomposedOutput & { address: string };
 const hasAddress = (output: PrecomposedOutput): output is AddressedOutput =>
   typeof output.address === 'string';
 
-const getAmountRow = ({ amount }: PrecomposedOutput, token?: AccountToken): Row => ({
-  type: 'amount',
-  value: new BigNumber(amount).toFixed(),
-  token,
-});
+function getAmountRow({ amount }: PrecomposedOutput, token?: AccountToken): Row {
+  const value = new BigNumber(amount).toFixed();
+  return { type: 'amount', value: token ? getMovedAmount(value, token) : value, token };
+}
 
 /** Their devices tell recipient and amount in one question. */
 const AT_ONCE: readonly string[] = ['ripple', 'stellar', 'solana', 'cardano'];

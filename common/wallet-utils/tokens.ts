@@ -1,3 +1,4 @@
+import { BigNumber } from '@korvel/utils';
 import { getExplorerPageUrl } from '@velto-common/wallet-config';
 import type {
   Account,
@@ -20,6 +21,20 @@ export const findToken = <Token extends Pick<AccountToken, 'contract'>>(
     ? (tokens?.find((token) => token.contract === contract) ??
       tokens?.find((token) => isSameContract(token.contract, contract)))
     : undefined;
+
+/**
+ * What the accounts behind a token give for an amount as it is shown, both in the smallest unit. Some tokens of
+ * Solana show more than they move, such as shares after a split. Devices know only what moves.
+ */
+export function getMovedAmount(
+  shown: string,
+  { standard, balance = '0', decimals, accounts = [] }: AccountToken,
+): string {
+  const all = new BigNumber(balance).shiftedBy(decimals);
+  const held = accounts.reduce((sum, one) => sum.plus(one.balance), new BigNumber(0));
+  if (standard !== 'SPL-2022' || all.isZero() || all.eq(held)) return shown;
+  return held.times(shown).div(all).toFixed(0);
+}
 
 /** For comparing: EVM contracts mean the same in any letter case. */
 export const getContractAddressForNetworkSymbol = (

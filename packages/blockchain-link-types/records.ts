@@ -69,7 +69,7 @@ export type LinkTokenInfo = {
   /** Cardano. */
   fingerprint?: string;
   policyId?: string;
-  /** Solana: the token accounts that hold it. */
+  /** Solana: the token accounts that hold it. Some tokens show another balance than these hold together. */
   accounts?: { publicKey: string; balance: string }[];
   /** Tokens that are counted by id. */
   ids?: string[];
@@ -136,6 +136,8 @@ export type LinkAccountMisc = {
   isDestinationTagRequired?: boolean;
   /** XRP Ledger: payments of the `sender` of the request don't get in. */
   isSenderRefused?: boolean;
+  /** XRP Ledger: the owner wants no coins. Payments get in all the same, and may be lost on them. */
+  wantsNoCoins?: boolean;
   /** XRP Ledger and Stellar: what must stay in the account. */
   reserve?: string;
   rent?: number;

@@ -26,10 +26,18 @@ export const toJson = (value: unknown): string =>
 
 function parseMint({ owner, content, data }: Account): object | undefined {
   if (content?.kind !== 'mint') return undefined;
-  const { decimals, share } = content;
+  const { decimals, share, multiplier } = content;
   const fee = { epoch: 0, maximumFee: 2n ** 64n - 1n, transferFeeBasisPoints: share };
   const state = { withheldAmount: 0, olderTransferFee: fee, newerTransferFee: fee };
-  const extensions = share ? [{ extension: 'transferFeeConfig', state }] : [];
+  const scaled = {
+    multiplier: String(multiplier),
+    newMultiplier: String(multiplier),
+    newMultiplierEffectiveTimestamp: 0,
+  };
+  const extensions = [
+    ...(share ? [{ extension: 'transferFeeConfig', state }] : []),
+    ...(multiplier ? [{ extension: 'scaledUiAmountConfig', state: scaled }] : []),
+  ];
   const info = { decimals, isInitialized: true, supply: `${10n ** 18n}`, extensions };
   return { program: tokenProgramName(owner), parsed: { type: 'mint', info }, space: data?.length };
 }
@@ -44,7 +52,7 @@ function parse(ledger: Ledger, account: Account): object | undefined {
     mint,
     owner: wallet,
     state: 'initialized',
-    tokenAmount: tokenAmount(amount, ledger.decimalsOf(mint)),
+    tokenAmount: tokenAmount(amount, ledger.decimalsOf(mint), ledger.multiplierOf(mint)),
   };
   return {
     program: tokenProgramName(owner),

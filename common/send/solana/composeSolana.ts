@@ -4,6 +4,7 @@ import { createThunk } from '@velto-common/redux-utils';
 import type {
   Account,
   AccountOf,
+  AccountToken,
   ComposeOutput,
   FormState,
   PrecomposedLevels,
@@ -14,6 +15,7 @@ import {
   formatNetworkAmount,
   getAccountIdentity,
   getExternalComposeOutput,
+  getMovedAmount,
 } from '@velto-common/wallet-utils';
 import {
   type ComposeArguments,
@@ -56,11 +58,16 @@ export function assertIsSolanaAccount(account: Account): asserts account is Acco
 }
 
 /** What the estimate is made for: the wanted amount as far as it is there, so that it doesn't stop early. */
-function getEstimatedAmount(output: ComposeOutput, transfer: TokenTransferInfo | undefined) {
-  if (!transfer) return '0';
+function getEstimatedAmount(
+  output: ComposeOutput,
+  transfer: TokenTransferInfo | undefined,
+  token: AccountToken | undefined,
+) {
+  if (!transfer || !token) return '0';
   const { accounts, decimals } = transfer;
   const balance = accounts.reduce((sum, one) => sum.plus(one.balance), new BigNumber(0));
-  const wanted = isSendingMax(output) ? balance : ('amount' in output && output.amount) || 1;
+  const amount = ('amount' in output && output.amount) || '1';
+  const wanted = isSendingMax(output) ? balance : getMovedAmount(amount, token);
   return convertAmountSubunitsToUnits(BigNumber.min(wanted, balance).toFixed(), decimals);
 }
 
@@ -70,6 +77,7 @@ async function estimate(
   { transactionData, destinationTag }: FormState,
   output: ComposeOutput,
   tokenTransfer: TokenTransferInfo | undefined,
+  token: AccountToken | undefined,
 ) {
   const connect = getKorvelConnect();
   const server = {
@@ -82,7 +90,7 @@ async function estimate(
   const composed = await connect.solanaComposeTransaction({
     fromAddress: descriptor,
     toAddress: recipient ?? descriptor,
-    amount: getEstimatedAmount(output, tokenTransfer),
+    amount: getEstimatedAmount(output, tokenTransfer, token),
     tokenTransfer,
     blockHash: info.payload.blockHash,
     lastValidBlockHeight: info.payload.blockHeight,
@@ -127,7 +135,7 @@ export const composeSolanaTransactionFeeLevelsThunk = createThunk<
     ]);
     if (!transfer.success) return rejectWithValue(failedToCompose(transfer));
     if (recipient && !recipient.success) return rejectWithValue(failedToCompose(recipient));
-    const estimated = await estimate(account, formState, output, transfer.payload);
+    const estimated = await estimate(account, formState, output, transfer.payload, token);
     if (!estimated.success) return rejectWithValue(failedToCompose(estimated));
 
     const [level = {} as Partial<(typeof estimated.payload.levels)[number]>] =

@@ -10,6 +10,7 @@ import {
   convertAmountSubunitsToUnits,
   formatNetworkAmount,
   getAccountIdentity,
+  getMovedAmount,
 } from '@velto-common/wallet-utils';
 import { CANCELLED_SIGNING, selectSigningPlace } from '../cancelSigning';
 import {
@@ -66,7 +67,7 @@ export const signSolanaSendFormTransactionThunk = createThunk<
       fromAddress: descriptor,
       toAddress,
       amount: token
-        ? convertAmountSubunitsToUnits(amount, token.decimals)
+        ? convertAmountSubunitsToUnits(getMovedAmount(amount, token), token.decimals)
         : formatNetworkAmount(amount, symbol),
       tokenTransfer: transfer.payload,
       blockHash: info.payload.blockHash,

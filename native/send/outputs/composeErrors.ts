@@ -24,6 +24,7 @@ const REASONS: Record<string, TranslationKey> = {
   AMOUNT_IS_LESS_THAN_RESERVE: `${errors}.belowRecipientReserve`,
   RECIPIENT_HAS_NO_ROOM: `${errors}.recipientHasNoRoom`,
   RECIPIENT_REFUSES: `${errors}.recipientRefuses`,
+  RECIPIENT_WANTS_NONE: `${errors}.recipientWantsNone`,
   KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE: 'moduleSend.outputs.recipients.stellar.missingTrustline',
   'AMOUNT-BELOW-DUST': `${errors}.dust`,
   'TRANSACTION-TOO-LARGE': `${errors}.tooManyCoins`,
@@ -40,14 +41,14 @@ const FIRST_PAYMENTS: Partial<Record<NetworkType, string>> = {
   solana: '0.0009',
 };
 
-/** What stands in the way at every fee, whichever one is chosen. */
-const ALWAYS = [
+const OF_RECIPIENT = [
   'KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE',
-  'AMOUNT_IS_LESS_THAN_RESERVE',
   'RECIPIENT_REFUSES',
+  'RECIPIENT_WANTS_NONE',
 ];
 
-const OF_RECIPIENT = ['KR_STELLAR_RECIPIENT_MISSING_TRUSTLINE', 'RECIPIENT_REFUSES'];
+/** What stands in the way at every fee, whichever one is chosen. */
+const ALWAYS = [...OF_RECIPIENT, 'AMOUNT_IS_LESS_THAN_RESERVE'];
 
 const isError = (level?: PrecomposedTransaction) => level?.type === 'error';
 

@@ -22,6 +22,8 @@ const MAIN_NETWORK = 0;
 const DEFAULT_PAGE_SIZE = 25;
 /** Set by accounts that many people share: money without a tag is nobody's there. */
 const REQUIRES_TAG = 0x00020000;
+/** What senders are to heed, as the ledger does not. */
+const WANTS_NO_COINS = 0x00080000;
 /** Only those whom the owner has named get in with a payment. */
 const CHOOSES_SENDERS = 0x01000000;
 
@@ -151,6 +153,7 @@ export async function getAccountInfo(
       sequence: Sequence,
       reserve: reserve.toFixed(),
       ...((Flags & REQUIRES_TAG) !== 0 && { isDestinationTagRequired: true }),
+      ...((Flags & WANTS_NO_COINS) !== 0 && { wantsNoCoins: true }),
       ...(isSenderRefused && { isSenderRefused }),
     },
     marker,

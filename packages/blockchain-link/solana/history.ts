@@ -5,6 +5,7 @@ import { address, signature as asSignature } from '@solana/kit';
 import type { LinkWorkerState } from '../workerState';
 import type { SolanaClient } from './client';
 import type { ParsedTransaction } from './parsed';
+import { scaleTransfers } from './scaledAmounts';
 import type { SolanaTokenMetadata } from './tokens';
 import { getTokenAccountOwners, transformTransaction } from './transforms';
 
@@ -155,7 +156,7 @@ export async function getTransactionPage(
     const transaction = transformTransaction(raw, descriptor, tokens, metadata);
     return transaction ? [{ transaction, owners: getTokenAccountOwners(raw) }] : [];
   });
-  return Promise.all(
+  const named = await Promise.all(
     pairs.map(async ({ transaction, owners }) => {
       const resolve = async (party: string) =>
         owners.get(party) ?? (await getTransferPartyAddress(client, state, party));
@@ -166,4 +167,5 @@ export async function getTransactionPage(
       return { ...transaction, tokens: await Promise.all(transfers) };
     }),
   );
+  return scaleTransfers(client, state, named);
 }

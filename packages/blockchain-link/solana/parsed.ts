@@ -47,7 +47,10 @@ export type ParsedTokenAccount = {
     data: {
       program?: string;
       parsed?: {
-        info?: { mint?: unknown; tokenAmount?: { amount?: unknown; decimals?: unknown } };
+        info?: {
+          mint?: unknown;
+          tokenAmount?: { amount?: unknown; decimals?: unknown; uiAmountString?: unknown };
+        };
       };
     };
   };

@@ -47,17 +47,27 @@ export const toTokenStandard = (programId: string): string | undefined =>
 function readTokenAccount({ account }: ParsedTokenAccount) {
   const { program, parsed } = account.data;
   const { mint, tokenAmount } = parsed?.info ?? {};
-  const { amount, decimals } = tokenAmount ?? {};
+  const { amount, decimals, uiAmountString } = tokenAmount ?? {};
   return isTokenProgramName(program) &&
     typeof mint === 'string' &&
     typeof amount === 'string' &&
     typeof decimals === 'number'
-    ? { standard: tokenProgramsInfo[program].tokenStandard, mint, amount, decimals }
+    ? { standard: tokenProgramsInfo[program].tokenStandard, mint, amount, decimals, uiAmountString }
     : undefined;
 }
 
+type HeldTokens = NonNullable<ReturnType<typeof readTokenAccount>>;
+
 export const isSplTokenAccount = (account: ParsedTokenAccount): boolean =>
   readTokenAccount(account) !== undefined;
+
+/** Tokens of the newer program may show more than their accounts hold: a company's shares after a split do. */
+function getShownBalance({ standard, amount, decimals, uiAmountString }: HeldTokens): string {
+  const shown = new BigNumber(standard === 'SPL-2022' ? String(uiAmountString) : Number.NaN);
+  return shown.isFinite()
+    ? shown.shiftedBy(decimals).integerValue(BigNumber.ROUND_DOWN).toFixed()
+    : amount || '0';
+}
 
 type SolanaToken = LinkTokenInfo &
   Required<Pick<LinkTokenInfo, 'balance' | 'accounts' | 'name' | 'symbol'>>;
@@ -72,7 +82,6 @@ export function transformTokenInfo(
     const held = readTokenAccount(account);
     if (!held) continue;
     const { standard, mint, decimals } = held;
-    const balance = held.amount || '0';
     const known = tokens.get(mint);
     tokens.set(mint, {
       ...(known ?? {
@@ -81,8 +90,11 @@ export function transformTokenInfo(
         decimals,
         ...getTokenNameAndSymbol(mint, metadata),
       }),
-      balance: new BigNumber(known?.balance ?? 0).plus(balance).toFixed(),
-      accounts: [...(known?.accounts ?? []), { publicKey: account.pubkey, balance }],
+      balance: new BigNumber(known?.balance ?? 0).plus(getShownBalance(held)).toFixed(),
+      accounts: [
+        ...(known?.accounts ?? []),
+        { publicKey: account.pubkey, balance: held.amount || '0' },
+      ],
     });
   }
   return [...tokens.values()];

@@ -12,6 +12,7 @@ const EPOCH = 946_684_800;
 const FIRST_LEDGER = 90_000_000;
 const BASE_FEE = 10n;
 const REQUIRES_TAG = 0x00020000;
+const WANTS_NO_COINS = 0x00080000;
 const CHOOSES_SENDERS = 0x01000000;
 const PARTIAL_PAYMENT = 0x00020000;
 
@@ -195,6 +196,10 @@ export class RippleLedger {
 
   requireTag(address: string): void {
     this.open(address).flags |= REQUIRES_TAG;
+  }
+
+  wantNoCoins(address: string): void {
+    this.open(address).flags |= WANTS_NO_COINS;
   }
 
   /** From now on only these may pay the account. */

@@ -54,6 +54,8 @@ type Token = {
   isNewProgram?: boolean;
   /** What it keeps of each payment, in hundredths of a percent; for the new program. */
   share?: number;
+  /** How much more it shows than is held; for the new program. */
+  multiplier?: number;
 };
 
 export type SolanaChain = StakingChain & {
@@ -120,10 +122,10 @@ export function createSolanaChain(symbol: string): SolanaChain {
       ledger.payStakers();
       ledger.skipEpochs(1);
     },
-    addToken({ mint, decimals, isNewProgram, share }) {
+    addToken({ mint, isNewProgram, ...rules }) {
       const owner = isNewProgram ? PROGRAMS.token2022 : PROGRAMS.token;
       const lamports = SOL_IN_LAMPORTS;
-      ledger.accounts.set(mint, { lamports, owner, content: { kind: 'mint', decimals, share } });
+      ledger.accounts.set(mint, { lamports, owner, content: { kind: 'mint', ...rules } });
       const account = deriveTokenAccount(TREASURY, mint, owner);
       const content = { kind: 'token', mint, owner: TREASURY, amount: 10n ** 18n } as const;
       ledger.accounts.set(account, { lamports, owner, content });

@@ -397,6 +397,11 @@ export class SolanaLedger {
     return content?.kind === 'mint' ? content.decimals : 0;
   }
 
+  multiplierOf(mint: string): number | undefined {
+    const content = this.accounts.get(mint)?.content;
+    return content?.kind === 'mint' ? content.multiplier : undefined;
+  }
+
   /** Those that the address has a part in, the newest first. */
   entriesOf(address: string): SolanaEntry[] {
     return this.entries.filter(({ addresses }) => addresses.includes(address)).reverse();

@@ -19,6 +19,7 @@ export default {
     addLabel: 'Přidat popisek',
     total: 'Celkem',
     keptByToken: 'Z toho si nechá token',
+    shownByDevice: 'Vaše zařízení ukazuje',
     fee: 'Poplatek',
     scan: 'Naskenovat kód',
     destinationTag: 'Cílový tag',
@@ -53,6 +54,7 @@ export default {
         'Tento příjemce je nový: první platba musí být aspoň {amount} {symbol}.',
       recipientRefuses:
         'Tento příjemce bere platby jen od lidí, které si vybral. Požádejte ho, aby vás přidal.',
+      recipientWantsNone: 'Tento příjemce nechce platby v {symbol}.',
       recipientHasNoRoom: 'Tento příjemce nepřijme víc než {amount} {symbol}.',
       tokenFrozen: 'Vydavatel tento token zmrazil na vašem účtu nebo u příjemce. Nedá se poslat.',
       tokenNeedsMemo: 'K tomuto tokenu potřebuje příjemce memo.',

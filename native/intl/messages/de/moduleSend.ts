@@ -19,6 +19,7 @@ export default {
     addLabel: 'Beschriften',
     total: 'Insgesamt',
     keptByToken: 'Davon behält der Token',
+    shownByDevice: 'Ihr Gerät zeigt',
     fee: 'Gebühr',
     scan: 'Code scannen',
     destinationTag: 'Ziel-Tag',
@@ -56,6 +57,7 @@ export default {
         'Dieser Empfänger ist neu: Die erste Zahlung muss mindestens {amount} {symbol} betragen.',
       recipientRefuses:
         'Dieser Empfänger nimmt Zahlungen nur von Menschen an, die er ausgewählt hat. Bitten Sie ihn, Sie zuzulassen.',
+      recipientWantsNone: 'Dieser Empfänger möchte keine Zahlungen in {symbol}.',
       recipientHasNoRoom: 'Dieser Empfänger nimmt höchstens {amount} {symbol} an.',
       tokenFrozen:
         'Der Herausgeber hat diesen Token eingefroren, in Ihrem Konto oder in dem des Empfängers. Er lässt sich nicht senden.',

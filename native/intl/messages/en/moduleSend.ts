@@ -16,6 +16,7 @@ export default {
     addLabel: 'Add a label',
     total: 'Total',
     keptByToken: 'The token keeps of that',
+    shownByDevice: 'Your device shows',
     fee: 'Fee',
     scan: 'Scan a code',
     destinationTag: 'Destination tag',
@@ -50,6 +51,7 @@ export default {
         'This recipient is new: the first payment has to be at least {amount} {symbol}.',
       recipientRefuses:
         'This recipient only takes payments from people they have chosen. Ask them to let you in.',
+      recipientWantsNone: 'This recipient does not want to be paid in {symbol}.',
       recipientHasNoRoom: 'This recipient takes no more than {amount} {symbol}.',
       tokenFrozen:
         'The maker of this token has frozen it in your account or the recipient’s. It can not be sent.',

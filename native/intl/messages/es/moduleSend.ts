@@ -19,6 +19,7 @@ export default {
     addLabel: 'Añadir una etiqueta',
     total: 'Total',
     keptByToken: 'De eso, el token se queda',
+    shownByDevice: 'Tu dispositivo muestra',
     fee: 'Comisión',
     scan: 'Escanear un código',
     destinationTag: 'Tag de destino',
@@ -53,6 +54,7 @@ export default {
         'Este destinatario es nuevo: el primer pago tiene que ser de al menos {amount} {symbol}.',
       recipientRefuses:
         'Este destinatario solo acepta pagos de quien él elige. Pídele que te admita.',
+      recipientWantsNone: 'Este destinatario no quiere pagos en {symbol}.',
       recipientHasNoRoom: 'Este destinatario no acepta más de {amount} {symbol}.',
       tokenFrozen:
         'El emisor de este token lo ha congelado en tu cuenta o en la del destinatario. No se puede enviar.',

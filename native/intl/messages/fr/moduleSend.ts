@@ -19,6 +19,7 @@ export default {
     addLabel: 'Ajouter un libellé',
     total: 'Total',
     keptByToken: 'Dont retenu par le jeton',
+    shownByDevice: 'Votre appareil affiche',
     fee: 'Frais',
     scan: 'Scanner un code',
     destinationTag: 'Tag de destination',
@@ -56,6 +57,7 @@ export default {
         'Ce destinataire est nouveau : le premier paiement doit être d’au moins {amount} {symbol}.',
       recipientRefuses:
         'Ce destinataire n’accepte que les paiements de personnes qu’il a choisies. Demandez-lui de vous accepter.',
+      recipientWantsNone: 'Ce destinataire ne souhaite pas de paiements en {symbol}.',
       recipientHasNoRoom: 'Ce destinataire n’accepte pas plus de {amount} {symbol}.',
       tokenFrozen:
         'L’émetteur de ce jeton l’a gelé sur votre compte ou sur celui du destinataire. Il ne peut pas être envoyé.',

@@ -19,6 +19,7 @@ export default {
     addLabel: 'Tambah label',
     total: 'Total',
     keptByToken: 'Dipotong oleh token',
+    shownByDevice: 'Perangkat Anda menampilkan',
     fee: 'Biaya',
     scan: 'Pindai kode',
     destinationTag: 'Tag tujuan',
@@ -55,6 +56,7 @@ export default {
         'Penerima ini baru: pembayaran pertama harus minimal {amount} {symbol}.',
       recipientRefuses:
         'Penerima ini hanya menerima pembayaran dari orang yang dipilihnya. Minta penerima mengizinkan Anda.',
+      recipientWantsNone: 'Penerima ini tidak ingin dibayar dengan {symbol}.',
       recipientHasNoRoom: 'Penerima ini menerima paling banyak {amount} {symbol}.',
       tokenFrozen:
         'Pembuat token ini membekukannya di akun Anda atau di akun penerima. Token tidak dapat dikirim.',

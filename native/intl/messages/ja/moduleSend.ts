@@ -19,6 +19,7 @@ export default {
     addLabel: 'ラベルを追加',
     total: '合計',
     keptByToken: 'うち、トークンが差し引く額',
+    shownByDevice: 'デバイスの表示',
     fee: '手数料',
     scan: 'コードを読み取る',
     destinationTag: '宛先タグ',
@@ -55,6 +56,7 @@ export default {
         '新しい宛先です。最初の支払いは {amount} {symbol} 以上にしてください。',
       recipientRefuses:
         'この受取人は、自分で選んだ相手からしか受け取りません。受取人に許可してもらってください。',
+      recipientWantsNone: 'この受取人は {symbol} での支払いを受け付けていません。',
       recipientHasNoRoom: 'この受取人が受け取れるのは {amount} {symbol} までです。',
       tokenFrozen:
         'このトークンは、お使いの口座か受取人の口座で発行者に凍結されています。送れません。',

@@ -19,6 +19,7 @@ export default {
     addLabel: 'Adicionar uma etiqueta',
     total: 'Total',
     keptByToken: 'Retido pelo token',
+    shownByDevice: 'Seu dispositivo mostra',
     fee: 'Taxa',
     scan: 'Ler um código',
     destinationTag: 'Tag de destino',
@@ -54,6 +55,7 @@ export default {
         'Este destinatário é novo: o primeiro pagamento precisa ser de pelo menos {amount} {symbol}.',
       recipientRefuses:
         'Este destinatário só aceita pagamentos de pessoas que escolheu. Peça a ele que inclua você.',
+      recipientWantsNone: 'Este destinatário não quer pagamentos em {symbol}.',
       recipientHasNoRoom: 'Este destinatário não aceita mais que {amount} {symbol}.',
       tokenFrozen:
         'O emissor deste token o congelou na sua conta ou na do destinatário. Ele não pode ser enviado.',
