@@ -184,9 +184,9 @@ describe('the indexer', () => {
   });
 
   it('may take long for many answers, as long as some come', async () => {
-    const { link } = connect({ timeout: 100 });
+    const { link } = connect({ timeout: 600 });
     await getInfo(link);
-    chain.will('getServerInfo', (info) => resolveAfter(60 * ++count, info));
+    chain.will('getServerInfo', (info) => resolveAfter(150 * ++count, info));
     let count = 0;
     const answers = await Promise.all(Array.from({ length: 5 }, () => getInfo(link)));
     expect(answers).toHaveLength(5);

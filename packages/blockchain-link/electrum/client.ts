@@ -151,6 +151,9 @@ export class CachingElectrumClient extends ElectrumClient {
       'blockchain.scripthash.subscribe',
       scripthash,
     );
+    // A newer one may have come along with the answer.
+    const newer = this.statuses.get(scripthash);
+    if (newer !== undefined) return newer;
     this.statuses.set(scripthash, status);
     return status;
   }

@@ -269,8 +269,12 @@ describe('an account', () => {
       chain.fundToken(DAI, owner.address, 9);
       // Some chains have forty blocks between two looks.
       chain.mine(20);
-      await vi.advanceTimersByTimeAsync(11_000);
-      await vi.waitFor(() => expect(heard).toHaveLength(3));
+      // The first look fails behind the balances.
+      node.will('eth_getTransactionByHash', () => ({}), 1);
+      await vi.waitFor(async () => {
+        await vi.advanceTimersByTimeAsync(5000);
+        expect(heard).toHaveLength(3);
+      });
       expect(heard.map(({ tx }) => tx?.amount).sort()).toEqual(['0', '123', undefined]);
     } finally {
       vi.useRealTimers();

@@ -22,6 +22,8 @@ const POLL_INTERVAL = 10_000;
 class Poller {
   private height: number | undefined;
   private readonly balances = new Map<string, string>();
+  /** Whose balance has changed, until their payments are told: a node may fail in between. */
+  private readonly changed = new Set<string>();
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -61,25 +63,23 @@ class Poller {
       await this.readBalances(new Set(this.addresses.filter((one) => !this.balances.has(one))));
       return;
     }
-    const changed = await this.readBalances(new Set(this.addresses));
+    await this.readBalances(new Set(this.addresses));
     if (last !== undefined && height > last) {
-      await this.tellOfTransactions({ from: last + 1, to: height }, changed);
+      await this.tellOfTransactions({ from: last + 1, to: height });
       await this.tellOfBlock(height);
     }
     this.height = height;
   }
 
-  /** Answers those whose balance has changed since the last time. */
-  private async readBalances(addresses: ReadonlySet<string>): Promise<string[]> {
-    const found = await Promise.all(
+  private async readBalances(addresses: ReadonlySet<string>): Promise<void> {
+    await Promise.all(
       [...addresses].map(async (address) => {
         const balance = await this.client.request<string>('eth_getBalance', address, 'latest');
         const last = this.balances.get(address);
         this.balances.set(address, balance);
-        return last !== undefined && last !== balance ? address : undefined;
+        if (last !== undefined && last !== balance) this.changed.add(address);
       }),
     );
-    return found.filter((address) => address !== undefined);
   }
 
   private async tellOfBlock(height: number): Promise<void> {
@@ -89,14 +89,16 @@ class Poller {
     this.context.notify({ type: 'block', payload });
   }
 
-  private async tellOfTransactions(range: { from: number; to: number }, changed: string[]) {
+  private async tellOfTransactions(range: { from: number; to: number }) {
     const { context, client, addresses } = this;
+    const changed = [...this.changed];
     if (!addresses.length) return;
     const { logs } = await scanTransferLogs(client, addresses, range);
     const txids = new Set(logs.map(({ transactionHash }) => transactionHash));
     if (changed.length)
       for (const txid of await findPlainPayments(client, range, changed)) txids.add(txid);
     await tellOfTransactions(context, client, { txids, addresses, logs });
+    for (const address of changed) this.changed.delete(address);
   }
 }
 
