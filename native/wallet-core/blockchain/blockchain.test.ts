@@ -70,6 +70,17 @@ it('asks backends that tell nothing once a minute, counted from the last success
   expect(polls()).toBe(2);
 });
 
+it('asks again after a failure only where no connection could come back', async () => {
+  const symbols = ['ada', 'xlm'] as NetworkSymbol[];
+  const deviceState = device.state?.staticSessionId;
+  const { dispatch, actions } = start(...symbols.map((one) => createAccount(one, { deviceState })));
+  for (const symbol of symbols)
+    dispatch(syncAccountsWithBlockchainThunk.rejected(null, '', { symbol }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  const polls = actions.filter(syncAccountsWithBlockchainThunk.pending.match);
+  expect(polls.map(({ meta }) => meta.arg.symbol)).toEqual(['xlm']);
+});
+
 it('watches an account anew only when there is something else to watch', () => {
   const withAddresses = (...used: string[]) =>
     createAccount('btc' as NetworkSymbol, {
