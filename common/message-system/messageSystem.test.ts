@@ -20,6 +20,7 @@ import {
   selectFeatureMessageContent,
   selectIsFeatureDisabled,
   selectIsFeatureEnabled,
+  selectIsYieldFeatureDisabled,
 } from '.';
 import { validateConditions } from './conditions';
 import { getExperimentGroupByInclusion, getInclusionFromInstanceId } from './experiments';
@@ -89,6 +90,21 @@ describe('a published configuration', () => {
     const text = (locale: string) =>
       selectFeatureMessageContent(getState(), Feature.activityCenter, locale);
     expect([text('cs'), text('de-AT')]).toEqual(['Brzy zpět', 'Back soon']);
+  });
+
+  it('may switch off one vault after the other, each with its own message', async () => {
+    const { dispatch, getState } = createStore();
+    const { deposit } = Feature.earn.yield;
+    const stop = (vault: string) => {
+      const { conditions, message } = switchOff(deposit);
+      const [feature] = message.feature;
+      const payload = { vaultContractAddresses: [vault] };
+      return { conditions, message: { ...message, id: vault, feature: [{ ...feature, payload }] } };
+    };
+    service.publish({ messages: [stop('0xaa'), stop('0xbb')] });
+    await dispatch(initMessageSystemThunk());
+    const isOff = (vault?: string) => selectIsYieldFeatureDisabled(getState(), deposit, vault);
+    expect(['0xAA', '0xBB', '0xCC', undefined].map(isOff)).toEqual([true, true, false, false]);
   });
 
   it('counts only when it is signed and not older than the stored one', async () => {

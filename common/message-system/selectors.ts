@@ -54,9 +54,13 @@ export const selectContextMessageContent = createSelector(
   },
 );
 
-const findFeature = ({ messageSystem }: MessageSystemRootState, id: string) => {
+const findFeature = (
+  { messageSystem }: MessageSystemRootState,
+  id: string,
+  isMeant: (feature: MessageSystemFeature) => boolean = () => true,
+) => {
   for (const message of messageSystem.validMessages.feature) {
-    const feature = message.feature?.find(({ domain }) => domain === id);
+    const feature = message.feature?.find((one) => one.domain === id && isMeant(one));
     if (feature) return { message, feature };
   }
   return undefined;
@@ -88,27 +92,30 @@ export const selectFeatureMessageContent = (
   locale: string,
 ) => resolveMessageContent(selectFeatureMessage(state, id)?.content, locale);
 
-const appliesToVault = (
+/** Each vault may have been switched off by a message of its own. */
+const findVaultFeature = (
   state: MessageSystemRootState,
   id: string,
-  vaultContractAddress?: string,
-) => {
-  const feature = selectFeatureConfig(state, id);
-  return !!feature && isYieldFeatureApplicableForVault({ feature, vaultContractAddress });
-};
+  vaultContractAddress: string | undefined,
+) =>
+  findFeature(state, id, (feature) =>
+    isYieldFeatureApplicableForVault({ feature, vaultContractAddress }),
+  );
 
 export const selectIsYieldFeatureDisabled = (
   state: MessageSystemRootState,
   id: string,
   vaultContractAddress?: string,
-): boolean => selectIsFeatureDisabled(state, id) && appliesToVault(state, id, vaultContractAddress);
+): boolean => findVaultFeature(state, id, vaultContractAddress)?.feature.flag === false;
 
-export const selectYieldFeatureMessage = (
+export function selectYieldFeatureMessage(
   state: MessageSystemRootState,
   id: string,
   vaultContractAddress?: string,
-) =>
-  appliesToVault(state, id, vaultContractAddress) ? selectFeatureMessage(state, id) : undefined;
+) {
+  const message = findVaultFeature(state, id, vaultContractAddress)?.message;
+  return message?.content ? message : undefined;
+}
 
 export const selectYieldFeatureMessageContent = (
   state: MessageSystemRootState,
