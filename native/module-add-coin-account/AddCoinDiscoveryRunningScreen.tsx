@@ -9,6 +9,7 @@ import { selectVisibleDeviceAccountsByNetworkSymbol } from '@velto-common/accoun
 import { selectDeviceStaticSessionId, selectIsDeviceInViewOnlyMode } from '@velto-common/device';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { selectEnabledNetworks } from '@velto-common/wallet-settings';
 import { useAccountAlerts } from '@velto-native/accounts';
 import {
   type AddCoinAccountStackParamList,
@@ -22,8 +23,11 @@ import { useAddCoinAccountFlow } from './flow/useAddCoinAccountFlow';
 /** A search that has not begun by then never will: the device is busy, locked or gone. */
 const BEGINS_WITHIN_MS = 5000;
 
-/** Whether the search for the accounts of a coin that was switched on is over. */
-function useIsSearchOver(): boolean {
+/**
+ * Whether the search for the accounts of a coin that was switched on is over. One that was under way may have
+ * ended for it, and begins anew.
+ */
+function useIsSearchOver(hasFound: boolean): boolean {
   const isRunning = useSelector(selectHasRunningDiscovery);
   const wasRunning = useRef(false);
   const [isLate, setIsLate] = useState(false);
@@ -32,7 +36,7 @@ function useIsSearchOver(): boolean {
     const timer = setTimeout(() => setIsLate(true), BEGINS_WITHIN_MS);
     return () => clearTimeout(timer);
   }, []);
-  return !isRunning && (wasRunning.current || isLate);
+  return !isRunning && ((wasRunning.current && hasFound) || isLate);
 }
 
 /** Switches a coin on, and waits for its accounts. */
@@ -47,9 +51,13 @@ export function AddCoinDiscoveryRunningScreen() {
   const isViewOnly = useSelector(selectIsDeviceInViewOnlyMode);
   const { showViewOnlyAddAccountAlert } = useAccountAlerts();
   const { navigateToSuccessorScreen, navigateToFailureScreen } = useAddCoinAccountFlow();
-  const isOver = useIsSearchOver();
   const accounts = useSelector((state) =>
     selectVisibleDeviceAccountsByNetworkSymbol(state, networkSymbol),
+  );
+  const isOver = useIsSearchOver(accounts.length > 0);
+  const isSearched = useSelector(
+    (state) =>
+      selectHasRunningDiscovery(state) && selectEnabledNetworks(state).includes(networkSymbol),
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen comes up
@@ -57,7 +65,8 @@ export function AddCoinDiscoveryRunningScreen() {
     if (isViewOnly) {
       showViewOnlyAddAccountAlert();
       navigation.goBack();
-    } else dispatch(changeCoinVisibilityThunk({ symbol: networkSymbol, shouldBeVisible: true }));
+    } else if (!isSearched)
+      dispatch(changeCoinVisibilityThunk({ symbol: networkSymbol, shouldBeVisible: true }));
   }, []);
 
   // A PIN or passphrase that is asked for meanwhile covers this screen; it may also open another wallet.

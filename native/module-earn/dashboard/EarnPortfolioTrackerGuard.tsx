@@ -13,7 +13,7 @@ import {
 } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { AuthorizeDeviceStackRoutes, RootStackRoutes } from '@velto-native/navigation';
-import { createContext, type ReactNode, type Ref, useContext, useMemo } from 'react';
+import { createContext, type ReactNode, type Ref, useContext, useEffect, useMemo } from 'react';
 
 export type EarnPortfolioTrackerGuardValue = {
   isPortfolioTrackerDevice: boolean;
@@ -59,6 +59,10 @@ const PortfolioTrackerEarnBottomSheet = ({
 export function EarnPortfolioTrackerGuard({ children }: { children: ReactNode }) {
   const isPortfolioTrackerDevice = useSelector(selectIsPortfolioTrackerDevice);
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
+  // Once a device is there, its wallet is shown and no longer the watched one.
+  useEffect(() => {
+    if (!isPortfolioTrackerDevice) closeModal();
+  }, [isPortfolioTrackerDevice, closeModal]);
   const dismissAll = useDismissAllSheets();
   const navigation = useNavigation();
   const connect = () => {

@@ -21,7 +21,7 @@ import {
   YieldStackRoutes,
 } from '@velto-native/navigation';
 import { useState } from 'react';
-import { useAmountForm, useWriteAmount, VaultAmount } from './amounts';
+import { roundReserve, useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { FeeReserveBanner } from './feeBanners';
 import { SimulationSheet, useSimulationSheet } from './SimulationSheet';
 import { useVaultFlow } from './useVaultFlow';
@@ -166,7 +166,7 @@ function DepositForm(subject: VaultOfAccount) {
             {maximum !== undefined && (
               <Translation
                 id={`${texts}.${isWrappedNative ? 'availableBesidesFees' : 'available'}`}
-                values={{ amount: write(maximum), reserve: writeCoin(reserve.toFixed()) }}
+                values={{ amount: write(maximum), reserve: writeCoin(roundReserve(reserve)) }}
               />
             )}
           </VaultAmount>

@@ -16,7 +16,7 @@ import {
 import { getWrappedNativeToken } from '@velto-networks/ethereum';
 import { useState } from 'react';
 import { WalletGone } from '../components/WalletGone';
-import { useAmountForm, useWriteAmount, VaultAmount } from './amounts';
+import { roundReserve, useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { useVaultFlow } from './useVaultFlow';
 import { type NextStep, useVaultTransaction } from './useVaultTransaction';
 import { VaultFormScreen } from './VaultFormScreen';
@@ -51,7 +51,7 @@ function WrapForm({ account, step, wrappedContract, wrappedSymbol }: Props) {
   const reserve = BigNumber.min(
     feeInfo ? getGasReserve(feeInfo, ['wrap', 'approve']) : 0,
     formattedBalance,
-  ).toFixed();
+  );
   const maximum = isWrap ? new BigNumber(formattedBalance).minus(reserve).toFixed() : readings.data;
   const { form, amount } = useAmountForm({
     asset,
@@ -105,7 +105,7 @@ function WrapForm({ account, step, wrappedContract, wrappedSymbol }: Props) {
             {maximum !== undefined && (
               <Translation
                 id={`${texts}.${isWrap ? 'availableBesidesFees' : 'available'}`}
-                values={{ amount: write(maximum), reserve: write(reserve) }}
+                values={{ amount: write(maximum), reserve: write(roundReserve(reserve)) }}
               />
             )}
           </VaultAmount>

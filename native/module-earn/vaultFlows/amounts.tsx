@@ -1,5 +1,5 @@
 // How much, in the fields of a vault's form.
-import { writeDecimal } from '@korvel/utils';
+import { BigNumber, writeDecimal } from '@korvel/utils';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Text } from '@velto-native/atoms';
@@ -19,6 +19,12 @@ export function useWriteAmount({ symbol, decimals }: Asset) {
   return (value: string) =>
     `${writeDecimal(value, { locale, maximumDecimals: decimals })}\u00a0${symbol}`;
 }
+
+const RESERVE_DECIMALS = 5;
+
+/** What is kept for fees is an estimate: nobody needs the last digits of it. */
+export const roundReserve = (amount: BigNumber): string =>
+  amount.decimalPlaces(RESERVE_DECIMALS, BigNumber.ROUND_UP).toFixed();
 
 type FormOptions = { asset: Asset; maximum?: string; startingAmount?: string };
 

@@ -2,16 +2,15 @@ import { BigNumber } from '@korvel/utils';
 import { getGasReserve, type VaultStep } from '@velto-common/earn';
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useSelector } from '@velto-common/redux-utils';
-import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { Account, FinalTransaction } from '@velto-common/wallet-types';
 import { formatNetworkAmount } from '@velto-common/wallet-utils';
 import { BannerInline } from '@velto-native/atoms';
 import { useCryptoFiatConverters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
-import { useWriteAmount } from './amounts';
+import { roundReserve, useWriteAmount } from './amounts';
 
 const texts = 'earn.yieldDepositFlowScreen.alerts';
-const SHOWN_DECIMALS = 5;
 
 type FeeReserveBannerProps = {
   account: Account;
@@ -27,7 +26,7 @@ export function FeeReserveBanner({
   const feeInfo = useSelector((state) => selectConvertedNetworkFeeInfo(state, symbol));
   const write = useWriteAmount({
     symbol: getNetworkDisplaySymbol(symbol),
-    decimals: SHOWN_DECIMALS,
+    decimals: getNetwork(symbol).decimals,
   });
   if (!feeInfo || steps.length < 2) return null;
   // Twice what is asked now, since prices move between the steps.
@@ -35,9 +34,7 @@ export function FeeReserveBanner({
   const minimum = recommended.div(2);
   if (recommended.lte(formattedBalance)) return null;
   const isInsufficient = minimum.gt(formattedBalance);
-  const amount = (isInsufficient ? minimum : recommended)
-    .decimalPlaces(SHOWN_DECIMALS, BigNumber.ROUND_UP)
-    .toFixed();
+  const amount = roundReserve(isInsufficient ? minimum : recommended);
   return (
     <BannerInline
       intent={isInsufficient ? 'warning' : 'info'}
