@@ -1,7 +1,11 @@
 export { connectPopupCallThunk, isDeviceReconnectError } from './call/callThunk';
 export { connectPopupMiddleware } from './call/popupMiddleware';
 export { connectPopupVerifyAddressThunk } from './call/verifyAddress';
-export { type GivenAllowance, readGivenAllowance } from './flows/readAllowance';
+export {
+  type GivenAllowance,
+  readGivenAllowance,
+  readSignedAllowances,
+} from './flows/readAllowance';
 export { assertNoForeignSignIn, assertOwnDomain } from './flows/signIn';
 export { connectPopupDeeplinkThunk } from './links/deeplink';
 export { getOpenTab, isUtxoNetwork } from './selecting/candidates';

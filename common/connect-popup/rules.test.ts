@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { applyRequestCompatibility, applyResponseCompatibility } from './call/compatibility';
-import { readGivenAllowance } from './flows/readAllowance';
+import { readGivenAllowance, readSignedAllowances } from './flows/readAllowance';
 import { readMessage } from './flows/readMessage';
 import { readTypedData } from './flows/readTypedData';
 import type { CallPayload, ConnectPopupCall } from './state/callSource';
@@ -117,6 +117,37 @@ it.each([
   [`0xa9059cbb${word(THIEF)}${word('ff')}`, undefined],
 ])('reads who may take tokens after %s', (data, allowance) => {
   expect(readGivenAllowance(data)).toEqual(allowance);
+});
+
+const [USDT, DAI] = ['0xdAC17F958D2ee523a2206206994597C13D831ec7', '0x6B17'];
+const permit = (primaryType: string, message: object) => ({
+  primaryType,
+  domain: { verifyingContract: USDT },
+  message: { spender: THIEF, ...message },
+});
+
+it.each([
+  [permit('Permit', { value: '0x0f' }), [{ contract: USDT, limit: '15' }]],
+  [permit('Permit', { value: 0 }), []],
+  [permit('Permit', { allowed: true }), [{ contract: USDT }]],
+  [
+    permit('PermitSingle', { details: { token: DAI, amount: '7' } }),
+    [{ contract: DAI, limit: '7' }],
+  ],
+  [
+    permit('PermitBatchTransferFrom', {
+      permitted: [
+        { token: DAI, amount: (2n ** 160n - 1n).toString() },
+        { token: USDT, amount: 'all' },
+      ],
+    }),
+    [{ contract: DAI }, { contract: USDT }],
+  ],
+  [permit('Order', { value: '5' }), []],
+  [{ primaryType: 'Permit' }, []],
+])('reads who may take tokens by the signature of %j', (data, allowances) => {
+  const expected = allowances.map((one) => ({ limit: undefined, spender: THIEF, ...one }));
+  expect(readSignedAllowances(data)).toEqual(expected);
 });
 
 it('reads of typed data what their types name, and nothing else', () => {

@@ -1,3 +1,5 @@
+import type { TypedData } from './readTypedData';
+
 /** Calls after which others may take tokens: what follows their names is who, and how much. */
 const GIVING = ['095ea7b3', '39509351'];
 const GIVING_ALL = 'a22cb465';
@@ -26,4 +28,39 @@ export function readGivenAllowance(data: string): GivenAllowance | undefined {
   const amount = BigInt(`0x${hex.slice(NAME + WORD, NAME + 2 * WORD)}`);
   if (amount === 0n) return undefined;
   return { spender, limit: isForAll || amount >= UNLIMITED ? undefined : amount.toString() };
+}
+
+type Part = { token?: unknown; amount?: unknown };
+
+/** What no number can be read of counts as everything. */
+function toLimit(amount: unknown): bigint {
+  try {
+    return BigInt(String(amount));
+  } catch {
+    return UNLIMITED;
+  }
+}
+
+/**
+ * The same, given by a signature that costs nothing and shows in no history (EIP-2612, DAI's own way, Permit2):
+ * most stolen tokens go like this.
+ */
+export function readSignedAllowances({
+  primaryType = '',
+  domain,
+  message = {},
+}: TypedData): (GivenAllowance & { contract: string })[] {
+  const { spender, value, allowed, details, permitted } = message;
+  if (!primaryType.startsWith('Permit') || typeof spender !== 'string') return [];
+  const own: Part = {
+    token: domain?.verifyingContract,
+    amount: allowed === undefined ? value : allowed ? UNLIMITED : 0,
+  };
+  const parts = [details ?? permitted ?? own].flat() as (Part | null)[];
+  return parts.flatMap((part) => {
+    const limit = toLimit(part?.amount);
+    const contract = String(part?.token);
+    if (limit === 0n) return [];
+    return [{ spender, contract, limit: limit >= UNLIMITED ? undefined : limit.toString() }];
+  });
 }

@@ -1,5 +1,9 @@
 import { BigNumber, writeDecimal } from '@korvel/utils';
-import { type GivenAllowance, readGivenAllowance } from '@velto-common/connect-popup';
+import {
+  type GivenAllowance,
+  readGivenAllowance,
+  readSignedAllowances,
+} from '@velto-common/connect-popup';
 import type { Signing } from '@velto-common/send';
 import { getNetworkByEvmChainId, getNetworkOptional } from '@velto-common/wallet-config';
 import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
@@ -146,7 +150,7 @@ function Payment({ transaction, form, symbol, chainId, account, isFeeOpen }: Pay
   );
 }
 
-type SignedPayload = { coin?: unknown; transaction?: { chainId?: number } };
+type SignedPayload = { coin?: unknown; transaction?: { chainId?: number }; data?: unknown };
 
 /**
  * The network that the other app has named, for accounts that aren't known here. Only the field that is signed counts:
@@ -158,6 +162,20 @@ function findSymbol(method: string, { coin, transaction }: SignedPayload) {
       ? getNetworkByEvmChainId(transaction?.chainId || 1)
       : getNetworkOptional(String(coin).toLowerCase());
   return network?.symbol;
+}
+
+/** Parties that could take tokens by the signature alone. */
+function SignedAllowances({ data, account }: { data: object; account?: Account }) {
+  const allowances = readSignedAllowances(data);
+  if (!allowances.length) return null;
+  return (
+    <RowsCard>
+      {allowances.map(({ contract, ...given }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a signature may name one token twice
+        <Allowance key={place} given={given} contract={contract} account={account} />
+      ))}
+    </RowsCard>
+  );
 }
 
 type SignedSubjectProps = {
@@ -178,7 +196,15 @@ export function SignedSubject({
   isFeeOpen,
 }: SignedSubjectProps) {
   if (what.kind === 'message') return <SignedMessageReview {...what} />;
-  if (what.kind === 'typedData') return <SignedDataReview {...what} />;
+  if (what.kind === 'typedData')
+    return (
+      <>
+        {method === 'ethereumSignTypedData' && (
+          <SignedAllowances data={payload.data as object} account={account} />
+        )}
+        <SignedDataReview {...what} />
+      </>
+    );
   const symbol = account?.symbol ?? findSymbol(method, payload);
   return (
     <>
