@@ -24,18 +24,27 @@ export const selectAccountFiatBalance = createSelector(
   },
 );
 
-/** The prices by which an account's tokens are sorted: those of others change every minute. */
+const lastTokenRates = new WeakMap<Account, FiatRates>();
+
+/**
+ * The prices by which an account's tokens are sorted: those of others change every minute. What says the
+ * same as before is the same record, for each account, or every row of a long list would be drawn again.
+ */
 const selectTokenRates = createSelector(
   [(_state, account: Account) => account, selectCurrentFiatRates, selectBaseCurrency],
-  ({ symbol, tokens = [] }, rates, baseCurrency): FiatRates =>
-    Object.fromEntries(
-      tokens.flatMap(({ contract }) => {
-        const key = getFiatRateKey(symbol, baseCurrency, contract);
+  (account, rates, baseCurrency): FiatRates => {
+    const found = Object.fromEntries(
+      (account.tokens ?? []).flatMap(({ contract }) => {
+        const key = getFiatRateKey(account.symbol, baseCurrency, contract);
         const rate = rates[key]?.rate;
         return rate === undefined ? [] : [[key, { rate }]];
       }),
-    ),
-  { memoizeOptions: { resultEqualityCheck: deepEqual } },
+    );
+    const last = lastTokenRates.get(account);
+    if (last && deepEqual(last, found)) return last;
+    lastTokenRates.set(account, found);
+    return found;
+  },
 );
 
 const selectListSections = createSelector(

@@ -1,6 +1,7 @@
 import { exhaustive } from '@korvel/utils';
 import { AnimatedView } from '@velto-native/atoms';
 import { useIsPastDeadline } from '@velto-native/hooks';
+import { StillWhileCovered } from '@velto-native/navigation';
 import { type ReactNode, type Ref, useState } from 'react';
 import { PortfolioAssetsNoNetworksConfigured } from './assetsFirst/balance';
 import { PortfolioAssetsContent } from './assetsFirst/PortfolioAssetsContent';
@@ -72,10 +73,14 @@ export function HomeScreenContent({
   isAssetsFirstHomeScreenEnabled,
 }: HomeScreenContentProps) {
   if (homeScreenState === 'portfolioContent')
-    return isAssetsFirstHomeScreenEnabled ? (
-      <PortfolioAssetsContent />
-    ) : (
-      <PortfolioContent ref={portfolioGraphRef} />
+    return (
+      <StillWhileCovered>
+        {isAssetsFirstHomeScreenEnabled ? (
+          <PortfolioAssetsContent />
+        ) : (
+          <PortfolioContent ref={portfolioGraphRef} />
+        )}
+      </StillWhileCovered>
     );
   return (
     <Settled key={homeScreenState}>

@@ -33,4 +33,5 @@ export {
   GoBackIcon,
   ScreenHeader,
 } from './ScreenHeader';
+export { StillWhileCovered } from './StillWhileCovered';
 export { stackNavigationOptionsConfig } from './stackOptions';

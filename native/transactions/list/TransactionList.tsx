@@ -3,6 +3,7 @@ import { createWeakMapSelector, type RootState, useSelector } from '@velto-commo
 import { selectAccountTransactions } from '@velto-common/transactions';
 import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
 import { useBannerAwareSafeAreaInsets } from '@velto-native/atoms';
+import { StillWhileCovered } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
 import { TokenMetadataProvider, type TokenMetadataSource } from '@velto-native/tokens';
 import { type ReactElement, useMemo } from 'react';
@@ -67,7 +68,7 @@ type TransactionListProps = RowOptions &
     areFiatRatesFetched?: boolean;
   };
 
-export function TransactionList({
+function History({
   accountKeys,
   shownAccountKeys,
   tokenContract,
@@ -154,3 +155,9 @@ export function TransactionList({
     </TokenMetadataProvider>
   );
 }
+
+export const TransactionList = (props: TransactionListProps) => (
+  <StillWhileCovered>
+    <History {...props} />
+  </StillWhileCovered>
+);
