@@ -14,6 +14,7 @@ import { getEarnReviewErrorReaction } from '../components/reviewErrors';
 import { isBalanceBelowStakingMinimum } from './management/notices';
 import { TronStakingUnstakeRow } from './management/tron';
 import { signStakeTransactionThunk } from './review/signStakeTransaction';
+import { useSentTransaction } from './StakingPendingSheet';
 import {
   getAmountInBaseUnits,
   getEarnPendingAmountInBaseUnits,
@@ -29,6 +30,14 @@ const state = {
     accounts: [{ key: 'ada', symbol: 'ada', networkType: 'cardano' }],
     settings: { localCurrency: 'usd' },
     fiat: { current: {}, historic: {}, lastWeek: {} },
+    transactions: {
+      transactions: {
+        one: [
+          { txid: 'refused', type: 'failed', blockHeight: 7 },
+          { txid: 'done', type: 'sent', blockHeight: 7 },
+        ],
+      },
+    },
   },
   locale: { locale: 'en' },
   discreetMode: { isActive: false },
@@ -121,6 +130,20 @@ it('knows when there is too little to stake', () => {
   expect(isBelow(least?.toFixed())).toBe(false);
   expect(isBelow(least?.minus(1).toFixed())).toBe(true);
   expect(isBalanceBelowStakingMinimum({ symbol: 'btc', availableBalance: '0' })).toBe(false);
+});
+
+it('tells a stake that the contract has refused from one that is confirmed', () => {
+  const Sent = ({ txid }: { txid: string }) => {
+    const sent = { txid, amountInBaseUnits: '1', fee: '1', submittedAt: 0 };
+    const { isPending, hasFailed } = useSentTransaction('one', sent) ?? {};
+    return `${isPending} ${hasFailed}`;
+  };
+  const read = (txid: string) => show(<Sent txid={txid} />);
+  expect([read('refused'), read('done'), read('new')]).toEqual([
+    'false true',
+    'false false',
+    'true false',
+  ]);
 });
 
 const HOUR = 3600;
