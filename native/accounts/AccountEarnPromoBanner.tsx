@@ -1,4 +1,5 @@
 import { selectAccountByKey } from '@velto-common/accounts';
+import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { Box, type BoxProps } from '@velto-native/atoms';
@@ -13,13 +14,15 @@ type AccountEarnPromoBannerProps = {
   paddingBottom?: BoxProps['paddingBottom'];
 };
 
-/** Offers to earn with the coins of an account, until the user has closed that. */
+/** Offers to earn with the coins of an account, until the user has closed that. Watched ones can't. */
 export function AccountEarnPromoBanner({ accountKey, paddingBottom }: AccountEarnPromoBannerProps) {
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const isClosed = useSelector(
     (state) => !!account && selectIsEarnBannerClosed(state, account.symbol),
   );
-  if (!account || isClosed || (account.symbol !== 'eth' && account.symbol !== 'sol')) return null;
+  const isWatched = useSelector(selectIsPortfolioTrackerDevice);
+  if (!account || isClosed || isWatched || (account.symbol !== 'eth' && account.symbol !== 'sol'))
+    return null;
   return (
     <Box paddingBottom={paddingBottom}>
       {account.symbol === 'eth' ? (
