@@ -1,6 +1,8 @@
 import { resolveAfter } from '@korvel/utils';
 import { createDevice } from '@velto-simulators/device';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import type { DeviceMessageObject } from '../contract/device';
+import { DEVICE } from '../contract/events';
 import { payloadOf, startConnect, type TestConnect } from '../testing';
 
 const path = "m/84'/0'/0'/0/0";
@@ -70,3 +72,31 @@ describe('two wallets of one device', () => {
     expect(answered).toBeGreaterThan(70);
   });
 });
+
+it.each(['QB20', 'QF30'] as const)(
+  'finds a wallet on its own device, after a %s was asked for it in vain',
+  async (model) => {
+    const khp = { pairingMethods: ['CodeEntry' as const], appName: 'Velto', knownCredentials: [] };
+    const { answers, attach, connect, messages, next } = await startConnect({ khp });
+    answers.pairs = true;
+    const mine = createDevice();
+    const other = createDevice({ model });
+    await attach(mine);
+    const { state } = payloadOf(await connect.getDeviceState());
+    const ask = () => connect.getAddress({ device: { state }, path });
+    const address = payloadOf(await ask());
+    mine.unplug();
+    const { path: place } = await attach(other);
+    expect(await ask()).toMatchObject({ error: { code: 'Device_InvalidState' } });
+
+    const isBack = next(DEVICE.CONNECT);
+    mine.plugIn();
+    await isBack;
+    expect(payloadOf(await ask())).toEqual(address);
+    const told = messages.map(({ payload }) => payload as Partial<DeviceMessageObject>);
+    expect(told.filter((record) => record?.path === place && record.state)).toEqual([]);
+    mine.unplug();
+    other.unplug();
+    connect.dispose();
+  },
+);
