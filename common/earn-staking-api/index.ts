@@ -40,6 +40,7 @@ export {
   useGetMerklRewardsQueryEntries,
   useGetVaultByAddress,
   usePairRewardsWithAccounts,
+  useVaultsByShares,
   useYieldOpportunities,
   useYieldOpportunity,
 } from './yieldQueries';

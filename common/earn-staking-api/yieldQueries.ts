@@ -76,6 +76,19 @@ export const useGetVaultByAddress = ({
     },
   });
 
+/** Also those that the list has no room for. */
+export const useVaultsByShares = (outputTokens: readonly string[]) =>
+  useQuery({
+    queryKey: commonQueryKeys.yieldOpportunitiesByAddress({ outputTokens }),
+    staleTime: queriesStaleTime.getYieldOpportunities,
+    networkMode: 'always',
+    enabled: outputTokens.length > 0,
+    queryFn: async ({ signal }) => {
+      const params = { offset: 0, limit: YIELD_OPPORTUNITIES_DEFAULT_LIMIT, outputTokens };
+      return returnStableArrayIfEmpty((await getYields({ params, signal })).items);
+    },
+  });
+
 /** Rewards are paid on networks whose vaults the catalogue lists. */
 export const useGetMerklRewardsQueryEntries = (
   accounts: readonly Account[],

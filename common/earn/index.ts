@@ -10,6 +10,7 @@ export {
   selectYieldPositions,
 } from './positions/positionSelectors';
 export { useEarnMissingRateTickersQuery } from './positions/useEarnMissingRateTickersQuery';
+export { useEarnVaults } from './positions/useEarnVaults';
 export type { YieldPositionItem } from './positions/yieldPositions';
 export {
   getPotentialStakingRewards,

@@ -11,8 +11,6 @@ const find = (page: Page) => (name: string) =>
   page.getByTestId(name).filter({ visible: true }).last();
 
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
-declare const veltoNavigation: any;
-// biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoServices: any;
 
 it('waits for the account that a vault needs while the search is still at it', async () => {
@@ -50,8 +48,8 @@ it('leads out of a vault that the list no longer has', async () => {
     preloadedState,
     networks: ['eth'],
     isEarning: true,
-    before: (page) =>
-      page.route(/yieldcatalog\/v2\/yields\?/, async (route) => {
+    before: async (page) => {
+      await page.route(/yieldcatalog\/v2\/yields\?/, async (route) => {
         const isAskedFor = new URL(route.request().url()).searchParams.has('outputTokens');
         if (isAskedFor) return route.continue();
         const response = await route.fetch();
@@ -61,18 +59,15 @@ it('leads out of a vault that the list no longer has', async () => {
             outputToken.address !== USDC_VAULT.contract,
         );
         await route.fulfill({ response, json: { ...rest, items: others } });
-      }),
+      });
+    },
   });
   const { page } = app;
   const id = find(page);
   device.plugIn();
   await id('@tabs/EarnStack').click();
-  await id('@earn/staking-card').waitFor();
-  await page.evaluate((tokenContract) => {
-    const { accounts } = veltoServices.store.getState().wallet;
-    const accountKey = accounts.find(({ symbol }: { symbol: string }) => symbol === 'eth').key;
-    veltoNavigation.navigate('YieldVaultDetail', { accountKey, tokenContract });
-  }, USDC_VAULT.contract);
+  await id('@earn/yield-card').click();
+  await id('@earn/yield-position/eth/USDC').click();
   await id('@earn/vault-detail/withdraw').click();
   await id('@vault/amount/max').click();
   await expect.poll(() => id('@vault/submit').isEnabled()).toBe(true);

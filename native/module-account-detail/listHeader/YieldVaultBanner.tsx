@@ -1,6 +1,5 @@
 import { selectAccountByKey } from '@velto-common/accounts';
-import { selectYieldPositions } from '@velto-common/earn';
-import { useYieldOpportunities } from '@velto-common/earn-staking-api';
+import { selectYieldPositions, useEarnVaults } from '@velto-common/earn';
 import { useSelector } from '@velto-common/redux-utils';
 import { LinkRow, RowsCard } from '@velto-native/atoms';
 import { useYieldDetailNavigation } from '@velto-native/earn';
@@ -10,7 +9,7 @@ import type { AssetProps } from './graph';
 
 /** A vault's shares are a token like others: this leads to what they stand for. */
 export function YieldVaultBanner({ accountKey, tokenContract }: AssetProps) {
-  const { yieldOpportunities } = useYieldOpportunities();
+  const { yieldOpportunities } = useEarnVaults();
   const { navigateToYieldDetail } = useYieldDetailNavigation();
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const position = useSelector((state) => selectYieldPositions(state, yieldOpportunities)).find(

@@ -5,6 +5,7 @@ import {
   selectEarnValuations,
   selectIsEarnFiatTotalIncomplete,
   useEarnMissingRateTickersQuery,
+  useEarnVaults,
 } from '@velto-common/earn';
 import {
   type EarnFiatValuation,
@@ -24,7 +25,7 @@ import { useEffect, useState } from 'react';
 import { useAskAgain } from './dashboardEffects';
 
 function EarnBalance() {
-  const { yieldOpportunities } = useYieldOpportunities();
+  const { yieldOpportunities } = useEarnVaults();
   const total = useSelector((state) => selectEarnFiatTotal(state, yieldOpportunities));
   return (
     <VStack spacing="sp2">
@@ -44,7 +45,7 @@ const LEAST_SHARE = 0.05;
 
 function EarnBalanceBreakdown() {
   const { BaseCurrencyAmountFormatter } = useFormatters();
-  const { yieldOpportunities } = useYieldOpportunities();
+  const { yieldOpportunities } = useEarnVaults();
   const valuations = useSelector((state) => selectEarnValuations(state, yieldOpportunities));
   const total = useSelector((state) => selectEarnFiatTotal(state, yieldOpportunities));
   const parts = [
@@ -69,7 +70,7 @@ function EarnBalanceBreakdown() {
 }
 
 function EarnBalanceIncompleteFiatBanner() {
-  const { yieldOpportunities } = useYieldOpportunities();
+  const { yieldOpportunities } = useEarnVaults();
   const { isFiatRatesLoading, onRetry } = useEarnMissingRateTickersQuery();
   const isIncomplete = useSelector((state) =>
     selectIsEarnFiatTotalIncomplete(state, yieldOpportunities, isFiatRatesLoading),

@@ -1,5 +1,4 @@
-import { selectStakingListItems, selectYieldPositions } from '@velto-common/earn';
-import { useYieldOpportunities } from '@velto-common/earn-staking-api';
+import { selectStakingListItems, selectYieldPositions, useEarnVaults } from '@velto-common/earn';
 import { useSelector } from '@velto-common/redux-utils';
 import { RowsCard, VStack } from '@velto-native/atoms';
 import { TokenMetadataProvider } from '@velto-native/tokens';
@@ -13,7 +12,7 @@ import { EarnBalanceCard, useAreVaultsUnreadable } from './EarnBalanceCard';
 
 /** What the wallet earns with. Nothing stands here while it doesn't. */
 export function EarnScreenHeader() {
-  const { yieldOpportunities } = useYieldOpportunities();
+  const { yieldOpportunities } = useEarnVaults();
   const staked = useSelector(selectStakingListItems);
   const deposited = useSelector((state) => selectYieldPositions(state, yieldOpportunities));
   const rewards = useClaimableRewards();

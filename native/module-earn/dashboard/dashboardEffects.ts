@@ -4,8 +4,8 @@ import {
   refreshStakeDataThunk,
   selectStakingListItems,
   selectYieldPositions,
+  useEarnVaults,
 } from '@velto-common/earn';
-import { useYieldOpportunities } from '@velto-common/earn-staking-api';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useCallback, useEffect, useRef } from 'react';
@@ -38,7 +38,7 @@ export function useAskAgain() {
 export function useReportDashboardReady(): void {
   const { analytics } = useServices(injectNativeAnalytics);
   const isFocused = useIsFocused();
-  const { yieldOpportunities, isLoading } = useYieldOpportunities();
+  const { yieldOpportunities, isLoading } = useEarnVaults();
   const offered = useSelector(selectStakingPromoListSymbols).length;
   const staked = useSelector(selectStakingListItems).length;
   const deposited = useSelector((state) => selectYieldPositions(state, yieldOpportunities)).length;

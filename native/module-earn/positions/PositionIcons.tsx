@@ -1,5 +1,8 @@
-import { selectStakingListSymbols, selectYieldListVaultIcons } from '@velto-common/earn';
-import { useYieldOpportunities } from '@velto-common/earn-staking-api';
+import {
+  selectStakingListSymbols,
+  selectYieldListVaultIcons,
+  useEarnVaults,
+} from '@velto-common/earn';
 import { useSelector } from '@velto-common/redux-utils';
 import { HStack } from '@velto-native/atoms';
 import { TokenIcon as TokenPicture } from '@velto-native/icons';
@@ -50,7 +53,7 @@ export const StakingPositionsIcons = () => (
 );
 
 export function YieldPositionsIcons() {
-  const { yieldOpportunities } = useYieldOpportunities();
+  const { yieldOpportunities } = useEarnVaults();
   const icons = useSelector((state) => selectYieldListVaultIcons(state, yieldOpportunities));
   return (
     <HStack spacing={0} alignItems="center">

@@ -132,12 +132,13 @@ it('knows when there is too little to stake', () => {
   expect(isBalanceBelowStakingMinimum({ symbol: 'btc', availableBalance: '0' })).toBe(false);
 });
 
+function Sent({ txid }: { txid: string }) {
+  const sent = { txid, amountInBaseUnits: '1', fee: '1', submittedAt: 0 };
+  const { isPending, hasFailed } = useSentTransaction('one', sent) ?? {};
+  return `${isPending} ${hasFailed}`;
+}
+
 it('tells a stake that the contract has refused from one that is confirmed', () => {
-  const Sent = ({ txid }: { txid: string }) => {
-    const sent = { txid, amountInBaseUnits: '1', fee: '1', submittedAt: 0 };
-    const { isPending, hasFailed } = useSentTransaction('one', sent) ?? {};
-    return `${isPending} ${hasFailed}`;
-  };
   const read = (txid: string) => show(<Sent txid={txid} />);
   expect([read('refused'), read('done'), read('new')]).toEqual([
     'false true',
