@@ -345,6 +345,24 @@ describe('Ethereum', () => {
   });
 });
 
+it.each([
+  ['eth', MINE.eth, '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48', FRIEND_ETH, 10n ** 18n],
+  ['trx', MINE.trx, 'TEkxiTehnzSmSe2XqrBj4w32RUN966rdz8', NEW_TRON, 50_000_000n],
+] as const)('gives all of a token on %s to somebody who has had none', async (...row) => {
+  const [symbol, mine, contract, address, coins] = row;
+  const chain = symbol === 'eth' ? wallet.ledgers.evm(symbol) : wallet.ledgers.tron(symbol);
+  chain.fund(mine, coins);
+  chain.addToken({ contract, name: 'USD Coin', symbol: 'USDC', decimals: 6 });
+  chain.fundToken(contract, mine, 5_000_000);
+  // A plain node's newest blocks aren't searched for tokens yet.
+  chain.mine(3);
+  const { key: accountKey } = wallet.account(symbol);
+  await wallet.dispatch(fetchAndUpdateAccountThunk({ accountKey })).unwrap();
+  const output = { address, amount: '', token: contract };
+  await pay(symbol, createForm([output], { setMaxOutputId: 0 }), '100');
+  expect(chain.ledger.tokenBalanceOf(contract, address)).toBe(5_000_000n);
+});
+
 describe('Cardano', () => {
   const getPaid = (unit: string) =>
     wallet.ledgers

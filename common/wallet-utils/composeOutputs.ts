@@ -80,7 +80,9 @@ export function getExternalComposeOutput(
   // Otherwise half a token would become half a coin.
   if (formOutput.token && !tokenInfo) return undefined;
   const decimals = tokenInfo?.decimals ?? network.decimals;
-  const amount = convertAmountUnitsToSubunits(formOutput.amount || '0', decimals);
+  // What moving a token costs may depend on how much of it there is: nothing at all costs less.
+  const typed = isMax && tokenInfo ? tokenInfo.balance : formOutput.amount;
+  const amount = convertAmountUnitsToSubunits(typed || '0', decimals);
   const getOutput = (): ComposeOutput => {
     if (isMax)
       return address ? { type: 'send-max', address, amount } : { type: 'send-max-noaddress' };

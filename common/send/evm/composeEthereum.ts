@@ -44,8 +44,10 @@ async function estimateGasLimit(
 ): Promise<string> {
   const { symbol, descriptor } = account;
   const to = output?.resolvedAddress || output?.address || descriptor;
-  // All of the balance can't be moved in an estimate, which would leave nothing for its fee.
-  const amount = setMaxOutputId === undefined ? output?.amount || '0' : '0';
+  // All of the coins can't be moved in an estimate, which would leave nothing for its fee. All of a token can:
+  // its first units cost the recipient's place, and with the gas for none the transfer would fail.
+  const all = token?.balance || '0';
+  const amount = setMaxOutputId === undefined ? output?.amount || '0' : all;
   const answer = await getKorvelConnect().blockchainEstimateFee({
     coin: asCoinSymbol(symbol),
     identity: tryGetAccountIdentity(account),

@@ -147,7 +147,8 @@ export class TronLedger {
   energyFor(contract: string, data: string): number {
     if (!this.tokens.has(contract)) return 0;
     const receiver = data.length >= 72 ? fromHex(data.slice(32, 72)) : undefined;
-    return receiver && this.tokenBalanceOf(contract, receiver) ? 64_285 : 130_285;
+    const isNothing = /^0+$/.test(data.slice(72));
+    return isNothing || (receiver && this.tokenBalanceOf(contract, receiver)) ? 64_285 : 130_285;
   }
 
   /** What a transaction of so many bytes costs its sender beyond what is free each day. */
