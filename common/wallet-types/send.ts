@@ -144,6 +144,8 @@ type Composed = {
   layer1Fee?: string;
   /** What a token keeps of the amount, so that the recipient gets less, in its smallest unit. */
   keptByToken?: string;
+  /** On Solana: the recipient has had none of the token, and the device first asks for the place that it takes. */
+  isTokenAccountOpened?: boolean;
 };
 
 /** Added before signing. */

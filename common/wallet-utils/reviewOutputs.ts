@@ -62,19 +62,20 @@ function getAmountRow({ amount }: PrecomposedOutput, token?: AccountToken): Row 
 const AT_ONCE: readonly string[] = ['ripple', 'stellar', 'solana', 'cardano'];
 
 function getPaymentRows(tx: FinalTransaction, { networkType }: Account): Row[] {
-  const { token, isTokenKnown } = tx;
-  // Before a token reaches somebody new, a device asks for the account that it opens there.
-  const isAtOnce = AT_ONCE.includes(networkType) && !(networkType === 'solana' && token);
-  const together = isAtOnce && { isAskedAlong: true };
+  const { token, isTokenKnown, isTokenAccountOpened } = tx;
+  const together = AT_ONCE.includes(networkType) && { isAskedAlong: true };
   // A token that the device can't name is told by its contract.
   const contract: Row[] =
     token && isTokenKnown === false ? [{ type: 'contract', value: token.contract }] : [];
   return tx.outputs.flatMap((output): Row[] => {
     if (hasAddress(output)) {
       const address: Row = { type: 'address', value: output.address };
-      // Solana's devices show whom a payment goes to first, and all of it at once.
-      const places = networkType === 'solana' ? [address, ...contract] : [...contract, address];
-      return [...places, { ...getAmountRow(output, token), ...together }];
+      const amount = { ...getAmountRow(output, token), ...together };
+      if (networkType !== 'solana') return [...contract, address, amount];
+      // Solana's devices tell all at once, but first ask for the place that somebody's first tokens take.
+      const [first, ...others] = [...contract, amount];
+      const next = { ...first, isAskedAlong: !isTokenAccountOpened } as Row;
+      return [address, next, ...others.map((row) => ({ ...row, isAskedAlong: true }))];
     }
     return output.script_type === 'PAYTOOPRETURN'
       ? [{ type: 'opreturn', value: output.op_return_data ?? '' }]

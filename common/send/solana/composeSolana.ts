@@ -104,7 +104,7 @@ async function estimate(
     tokenTransfer &&
     tokenAccount &&
     !tokenTransfer.recipientTokenAccounts.some(({ publicKey }) => publicKey === tokenAccount);
-  return connect.blockchainEstimateFee({
+  const answer = await connect.blockchainEstimateFee({
     ...server,
     request: {
       specific: {
@@ -113,6 +113,7 @@ async function estimate(
       },
     },
   });
+  return { ...answer, isTokenAccountOpened: Boolean(isOpening) };
 }
 
 export const composeSolanaTransactionFeeLevelsThunk = createThunk<
@@ -161,7 +162,11 @@ export const composeSolanaTransactionFeeLevelsThunk = createThunk<
         return payment.error === 'AMOUNT_IS_LESS_THAN_RESERVE'
           ? failLevel(payment.error, { amount: formatNetworkAmount(rent, account.symbol) })
           : payment;
-      return { ...payment, ...(keptByToken && { keptByToken }) };
+      return {
+        ...payment,
+        ...(keptByToken && { keptByToken }),
+        ...(estimated.isTokenAccountOpened && { isTokenAccountOpened: true }),
+      };
     };
     const transaction = judge();
     // Only the network itself names a price here.

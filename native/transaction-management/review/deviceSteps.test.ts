@@ -13,7 +13,7 @@ import {
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
-import { formatNetworkAmount } from '@velto-common/wallet-utils';
+import { convertAmountSubunitsToUnits, formatNetworkAmount } from '@velto-common/wallet-utils';
 import { createForm } from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
@@ -28,6 +28,9 @@ const MINE: Partial<Record<string, string>> = {
   trx: 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH',
 };
 
+const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
+const HOLDER = '9B5XszUGdMaxCZ7uSQhPzdks5ZQSmWxrmzCSvtJ6Ns6g';
+
 let wallet: Awaited<ReturnType<typeof startWallet>>;
 beforeAll(async () => {
   wallet = await startWallet(Object.keys(MINE) as NetworkSymbol[], { user: 'waits' });
@@ -35,6 +38,10 @@ beforeAll(async () => {
     wallet.ledgers.chain(symbol).fund(mine, symbol === 'eth' ? 10n ** 18n : 1e9);
     wallet.ledgers.chain(symbol).mine();
   }
+  const solana = wallet.ledgers.solana('sol');
+  solana.addToken({ mint: USDC, decimals: 6 });
+  for (const owner of [MINE.sol, HOLDER]) solana.fundToken(USDC, owner ?? '', 9e6);
+  solana.mine();
   await wallet.findAccounts();
 }, 60_000);
 afterAll(() => wallet.close());
@@ -45,9 +52,12 @@ const strip = (text: string) => text.replace(/\s|^0x/g, '').toLowerCase();
 const readPhone = (symbol: NetworkSymbol) =>
   selectReviewOutputs(wallet.getState())
     .filter(({ state }) => state === 'active')
-    .map(({ type, value, token }) =>
-      strip(type === 'amount' && !token ? formatNetworkAmount(value, symbol) : value),
-    );
+    .map(({ type, value, token }) => {
+      if (type !== 'amount') return strip(value);
+      return token
+        ? convertAmountSubunitsToUnits(value, token.decimals)
+        : formatNetworkAmount(value, symbol);
+    });
 
 /** What both show at each question but the last. */
 async function follow(symbol: NetworkSymbol, formState: FormState) {
@@ -122,6 +132,27 @@ it.each<[string, string, Parameters<typeof createForm>, number]>([
       { destinationTag: 'Rent' },
     ],
     2,
+  ],
+  [
+    'a token and its memo',
+    'sol',
+    [[{ address: HOLDER, amount: '1.5', token: USDC }], { destinationTag: 'Rent' }],
+    2,
+  ],
+  [
+    'a token and its memo, to somebody who has had none',
+    'sol',
+    [
+      [
+        {
+          address: 'GrwzuUAy83t5rvmAzQofeBuxUZYSC1xBcPGbN5AZ6g5a',
+          amount: '1.5',
+          token: USDC,
+        },
+      ],
+      { destinationTag: 'Rent' },
+    ],
+    3,
   ],
   [
     'call data',
