@@ -24,14 +24,15 @@ import {
   DeviceAuthenticityScreen,
   DeviceConnectionScreen,
 } from './root/frontScreens';
+import { asSettingsScreen } from './root/settingsScreen';
 
 const Stack = createNativeStackNavigator<DeviceSettingsStackParamList>();
 
 const screens: Record<Routes, ComponentType> = {
-  [Routes.DeviceSettings]: DeviceSettingsScreen,
-  [Routes.DeviceConnection]: DeviceConnectionScreen,
-  [Routes.DeviceBackupAndPassphrase]: BackupAndPassphraseScreen,
-  [Routes.DeviceAuthenticity]: DeviceAuthenticityScreen,
+  [Routes.DeviceSettings]: asSettingsScreen(DeviceSettingsScreen),
+  [Routes.DeviceConnection]: asSettingsScreen(DeviceConnectionScreen),
+  [Routes.DeviceBackupAndPassphrase]: asSettingsScreen(BackupAndPassphraseScreen),
+  [Routes.DeviceAuthenticity]: asSettingsScreen(DeviceAuthenticityScreen),
   [Routes.WipeDevice]: asSettingsFlow(WipeDeviceScreen),
   [Routes.ForgetDevice]: asSettingsFlow(ForgetDeviceStackNavigator),
   [Routes.DevicePassphraseStack]: asSettingsFlow(DevicePassphraseStackNavigator),
@@ -41,7 +42,7 @@ const screens: Record<Routes, ComponentType> = {
   [Routes.DeviceMakeBackupStack]: asSettingsFlow(DeviceMakeBackupStackNavigator),
   [Routes.DevicePinProtectionStack]: asSettingsFlow(DevicePinProtectionStackNavigator),
   [Routes.FirmwareLanguageStack]: asSettingsFlow(FirmwareLanguageStackNavigator),
-  [Routes.DeviceFirmware]: DeviceFirmwareScreen,
+  [Routes.DeviceFirmware]: asSettingsScreen(DeviceFirmwareScreen),
   [Routes.FirmwareUpdateStack]: asSettingsFlow(FirmwareUpdateStackNavigator),
   [Routes.DeviceAutoConnectStack]: asSettingsFlow(DeviceAutoConnectStackNavigator),
   [Routes.DeviceNameStack]: asSettingsFlow(DeviceNameStackNavigator),
