@@ -23,8 +23,8 @@ const getContext = ({ options }: yup.TestContext) => options.context as AmountFo
 /** The first rule that is broken gives the message. */
 export const amountSchema = yup
   .string()
-  .required('Amount is required.')
-  .matches(/^\d*\.?\d+$/, { message: 'Invalid decimal value.', excludeEmptyString: true })
+  .required(`${texts}.required`)
+  .matches(/^\d*\.?\d+$/, { message: `${texts}.invalidDecimal`, excludeEmptyString: true })
   .test('is-zero', 'Amount must be greater than 0.', (value, test) =>
     value && new BigNumber(value).isZero()
       ? test.createError({ message: getContext(test).translate(`${texts}.amountIsZero`) })

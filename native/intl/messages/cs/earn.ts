@@ -223,6 +223,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: 'Zadejte částku.',
+      invalidDecimal: 'Toto číslo není platné.',
       amountIsZero: 'Zadejte částku větší než 0.',
       insufficientBalance: 'Tolik {tokenSymbol} nemáte.',
       tooManyDecimals: 'Tato částka má příliš mnoho desetinných míst.',

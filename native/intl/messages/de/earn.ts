@@ -231,6 +231,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: 'Geben Sie einen Betrag ein.',
+      invalidDecimal: 'Das ist keine gültige Zahl.',
       amountIsZero: 'Geben Sie einen Betrag über 0 ein.',
       insufficientBalance: 'So viel {tokenSymbol} haben Sie nicht.',
       tooManyDecimals: 'Dieser Betrag hat zu viele Nachkommastellen.',

@@ -226,6 +226,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: 'Amount is required.',
+      invalidDecimal: 'Invalid decimal value.',
       amountIsZero: 'Type an amount above 0.',
       insufficientBalance: 'You do not have that much {tokenSymbol}.',
       tooManyDecimals: 'This amount has too many decimals.',

@@ -228,6 +228,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: 'Escribe un importe.',
+      invalidDecimal: 'Este número no es válido.',
       amountIsZero: 'Escribe un importe mayor que 0.',
       insufficientBalance: 'No tienes tantos {tokenSymbol}.',
       tooManyDecimals: 'Este importe tiene demasiados decimales.',

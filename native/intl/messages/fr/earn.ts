@@ -238,6 +238,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: 'Saisissez un montant.',
+      invalidDecimal: 'Ce nombre n’est pas valide.',
       amountIsZero: 'Saisissez un montant supérieur à 0.',
       insufficientBalance: 'Vous n’avez pas autant de {tokenSymbol}.',
       tooManyDecimals: 'Ce montant a trop de décimales.',

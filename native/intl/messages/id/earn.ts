@@ -226,6 +226,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: 'Ketik jumlahnya.',
+      invalidDecimal: 'Angka ini tidak valid.',
       amountIsZero: 'Ketik jumlah di atas 0.',
       insufficientBalance: '{tokenSymbol} Anda kurang dari itu.',
       tooManyDecimals: 'Jumlah ini punya terlalu banyak desimal.',

@@ -223,6 +223,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: '金額を入力してください。',
+      invalidDecimal: 'この数値は正しくありません。',
       amountIsZero: '0 より大きい金額を入力してください。',
       insufficientBalance: '{tokenSymbol} の残高を超えています。',
       tooManyDecimals: '小数の桁が多すぎます。',

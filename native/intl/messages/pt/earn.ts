@@ -232,6 +232,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: 'Digite um valor.',
+      invalidDecimal: 'Este número não é válido.',
       amountIsZero: 'Digite um valor acima de 0.',
       insufficientBalance: 'Você não tem {tokenSymbol} suficiente.',
       tooManyDecimals: 'Este valor tem casas decimais demais.',

@@ -204,6 +204,8 @@ export default {
   },
   yieldDepositFlowScreen: {
     validation: {
+      required: '请填写金额。',
+      invalidDecimal: '这个数字无效。',
       amountIsZero: '请填写大于 0 的金额。',
       insufficientBalance: '您没有这么多 {tokenSymbol}。',
       tooManyDecimals: '此金额的小数位太多。',
