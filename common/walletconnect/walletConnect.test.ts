@@ -262,6 +262,7 @@ describe('a connected site', () => {
     ['a chain beside that of the request', () => pay({ chainId: '0xa' })],
     ['a field that nobody here understands', () => pay({ authorizationList: [] })],
     ['two kinds of data', () => pay({ data: '0x01', input: '0x02' })],
+    ['a payment to nobody', () => pay({ to: undefined })],
     ['typed data of another chain', () => typed(10)],
     ['a message that signs in at another site', () => signIn('bank.example')],
   ])('is refused without a popup: %s', async (_, make) => {

@@ -103,7 +103,9 @@ export function readTransaction(sent: unknown, chainId: number | undefined) {
   if (!['undefined', '0', '2'].includes(String(wanted.type && Number(wanted.type))))
     throw refuse('This type of transaction is not supported');
   const { to = '', value = '0x0', gas, gasLimit = gas, from, nonce } = wanted;
-  return { from, to, value: toHex(value || 0), data: readData(wanted), gasLimit, nonce };
+  const data = readData(wanted);
+  if (!to && data === '0x') throw refuse('Nobody is to be paid');
+  return { from, to, value: toHex(value || 0), data, gasLimit, nonce };
 }
 type Transaction = ReturnType<typeof readTransaction>;
 
