@@ -203,6 +203,21 @@ it('reads the newest page whenever it is asked for, and a later one once', async
   expect([isFetched(5, 10), isFetched(6, 10)]).toEqual([true, false]);
 });
 
+it('keeps the records of payments that the newest page tells again, so that no row is drawn anew', async () => {
+  const wallet = start('btc', 3);
+  const read = () => selectAccountTransactions(wallet.getState(), wallet.accountKey);
+  await wallet.page(1);
+  const before = read();
+  wallet.pay();
+  await wallet.page(1);
+  expect(read()).toHaveLength(4);
+  expect(
+    read()
+      .slice(1)
+      .map((one, place) => one === before[place]),
+  ).toEqual([true, true, true]);
+});
+
 it('reads a long history in few large pages', async () => {
   const wallet = start('btc', 2130);
   await wallet.all();

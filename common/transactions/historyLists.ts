@@ -1,5 +1,6 @@
 // How an account's list of transactions changes. Written without drafts: a list may have 50,000
 // entries, and a change of one account is to make one new list and nothing else.
+import { deepEqual } from '@korvel/utils';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { analyzeTransactions, isPastLimit, isPending, isUnmoved } from '@velto-common/wallet-utils';
 
@@ -78,6 +79,15 @@ const keepSentTokens = (page: readonly AccountTransaction[], recent: History): F
     return { ...transaction, type, tokens, fee };
   });
 
+/** What is told again is the record that was there, so that nothing which shows it is drawn anew. */
+function keepKnown(page: readonly AccountTransaction[], recent: History): Filled {
+  const known = new Map(recent.map((one) => [one?.txid, one]));
+  return page.map((one) => {
+    const stored = known.get(one.txid);
+    return stored && deepEqual(stored, one) ? stored : one;
+  });
+}
+
 /** Puts the newest page above what is stored, and removes what the page shows to be gone. */
 export function mergeNewestPage(
   history: History,
@@ -101,7 +111,10 @@ export function mergeNewestPage(
   });
   // The phone's engine copies whole lists far faster than it spreads them.
   const rest = hasMet ? older.concat(history.slice(settled)) : [];
-  return (awaited as History).concat(keepSentTokens(page, recent), rest) as Filled;
+  return (awaited as History).concat(
+    keepKnown(keepSentTokens(page, recent), recent),
+    rest,
+  ) as Filled;
 }
 
 /** Puts a later page in its place. What others have pushed there moves on behind it. */

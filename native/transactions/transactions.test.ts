@@ -97,6 +97,14 @@ it('builds the same rows after any change as it would from scratch', () => {
   }
 });
 
+it('keeps the rows of all days when one more payment is on its way', () => {
+  const build = createRowBuilder();
+  const transactions = [pending('first', NOON), transaction('mined')];
+  const before = build([{ accountKey: 'a', transactions }]);
+  const more = [pending('second', NOON + 1), ...transactions];
+  expect(build([{ accountKey: 'a', transactions: more }]).at(-1)).toBe(before.at(-1));
+});
+
 it('shows each token that moved, and the coin only if it did', () => {
   const transactions = [
     transaction('token', { amount: '0', tokens: [transfer('0xAA'), transfer('0xBB', 'self')] }),

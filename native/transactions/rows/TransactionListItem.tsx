@@ -8,6 +8,7 @@ import { Translation } from '@velto-native/intl';
 import { useNavigateToTransactionDetail } from '@velto-native/navigation';
 import { TokenName } from '@velto-native/tokens';
 import { type ComponentType, memo, type ReactNode } from 'react';
+import { shallowEqual } from 'react-redux';
 import type { HistoryEntry } from '../list/historyRows';
 import { selectPaymentLabel } from '../names/paymentLabels';
 import { TransactionName } from '../names/TransactionName';
@@ -48,6 +49,10 @@ type ItemProps = {
   onPress?: (entry: HistoryEntry) => void;
   subtitleComponent?: TransactionSubtitle;
 };
+
+/** A new payment makes the entries of its whole day anew, and a busy day fills the screen. */
+const showsSame = ({ entry: before, ...old }: ItemProps, { entry, ...props }: ItemProps): boolean =>
+  shallowEqual(before, entry) && shallowEqual(old, props);
 
 function Frame({
   entry,
@@ -121,7 +126,7 @@ export const TransactionListItem = memo(function TransactionListItem(props: Item
       values={<CoinValues transaction={transaction} />}
     />
   );
-});
+}, showsSame);
 
 type TokenTransferListItemProps = ItemProps & { transfer: TokenTransfer };
 
@@ -151,4 +156,4 @@ export const TokenTransferListItem = memo(function TokenTransferListItem({
       values={<TokenValues transaction={transaction} transfer={transfer} />}
     />
   );
-});
+}, showsSame);
