@@ -16,8 +16,9 @@ type Context = Omit<SendOutputsValidationContext, 'symbol'> &
   Required<Pick<AmountContext, 'symbol'>>;
 
 /** The messages of the first output's fields. */
-async function judge(output: Partial<SendOutput>, context: Context) {
-  const values = { outputs: [{ ...createOutput(), ...output }], destinationTag: '' };
+async function judge(output: Partial<SendOutput>, context: Context, setMaxOutputId?: number) {
+  const outputs = [{ ...createOutput(), ...output }];
+  const values = { outputs, destinationTag: '', setMaxOutputId };
   const known = {
     addressValidator,
     namedAddress: getNamedAddressSupport(context.symbol),
@@ -141,5 +142,10 @@ describe('an amount', () => {
     ['0.5', { ...btc, composeError: 'Not today' }, 'Not today'],
   ])('of "%s" is judged', async (amount, context, message) => {
     expect((await judge({ amount }, context)).amount).toBe(message);
+  });
+  it('is asked for, unless all is sent: then it is said why nothing can be', async () => {
+    const context = { ...token, composeError: 'No ether for the fee' };
+    expect((await judge({ amount: '' }, context)).amount).toBe('amountMissing');
+    expect((await judge({ amount: '' }, context, 0)).amount).toBe('No ether for the fee');
   });
 });

@@ -40,7 +40,13 @@ export type SendOutputsValidationContext = AmountContext & {
   isTagNeeded?: boolean;
 };
 
-type TestContext = { options: { context?: object }; parent: SendOutput };
+type TestContext = {
+  options: { context?: object };
+  parent: SendOutput;
+  path: string;
+  /** The records around the field, the form itself at last. */
+  from?: { value: unknown }[];
+};
 const contextOf = ({ options }: TestContext) =>
   (options.context ?? {}) as SendOutputsValidationContext;
 
@@ -113,11 +119,21 @@ const address = yup
     return !message || context.createError({ message });
   });
 
+/** Then the amount follows from the fee, and nobody has to type one. */
+function isAllSent({ from = [], path }: TestContext): boolean {
+  const form = from.at(-1)?.value as Partial<SendOutputsFormValues> | undefined;
+  return path === `outputs[${form?.setMaxOutputId}].amount`;
+}
+
 const amount = yup
   .string()
   .test('is-not-reserved', (_, context) => {
     const { reserveError: message } = contextOf(context);
     return !message || context.createError({ message });
+  })
+  .test('is-anything-left', (_, context) => {
+    const { composeError: message } = contextOf(context);
+    return !message || !isAllSent(context) || context.createError({ message });
   })
   .required(text('amountMissing'))
   .max(AMOUNT_MAX_LENGTH)
