@@ -85,7 +85,7 @@ export default {
     failure: {
       title: 'Jazyk se nezměnil',
       description:
-        'Korvel nedokázal překlad přijmout. Aktualizujte jeho firmware a zkuste to znovu.',
+        'Nechte svůj Korvel připojený a zkuste to znovu. Pokud to nepomůže, aktualizujte jeho firmware.',
     },
   },
 } satisfies Translated<typeof english>;

@@ -94,7 +94,7 @@ export default {
     failure: {
       title: 'Die Sprache wurde nicht geändert',
       description:
-        'Ihr Korvel konnte die Übersetzung nicht übernehmen. Aktualisieren Sie seine Firmware und versuchen Sie es noch einmal.',
+        'Lassen Sie Ihren Korvel verbunden und versuchen Sie es noch einmal. Hilft das nicht, aktualisieren Sie seine Firmware.',
     },
   },
 } satisfies Translated<typeof english>;

@@ -86,7 +86,7 @@ export default {
     failure: {
       title: 'The language was not changed',
       description:
-        'Your Korvel could not take the translation. Update its firmware, and try again.',
+        'Keep your Korvel connected, and try again. If that does not help, update its firmware.',
     },
   },
 };

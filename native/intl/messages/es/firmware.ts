@@ -82,7 +82,7 @@ export default {
     failure: {
       title: 'El idioma no se ha cambiado',
       description:
-        'Tu Korvel no ha podido aceptar la traducción. Actualiza su firmware e inténtalo de nuevo.',
+        'Deja tu Korvel conectado e inténtalo de nuevo. Si no funciona, actualiza su firmware.',
     },
   },
 } satisfies Translated<typeof english>;

@@ -89,7 +89,7 @@ export default {
     failure: {
       title: 'La langue n’a pas été changée',
       description:
-        'Votre Korvel n’a pas pu prendre la traduction. Mettez à jour son firmware, puis réessayez.',
+        'Laissez votre Korvel connecté, puis réessayez. Si cela ne suffit pas, mettez à jour son firmware.',
     },
   },
 } satisfies Translated<typeof english>;

@@ -85,7 +85,7 @@ export default {
     failure: {
       title: 'Bahasa tidak diubah',
       description:
-        'Korvel Anda tidak dapat menerima terjemahan. Perbarui firmware-nya, lalu coba lagi.',
+        'Biarkan Korvel Anda tetap terhubung, lalu coba lagi. Jika tidak berhasil, perbarui firmware-nya.',
     },
   },
 } satisfies Translated<typeof english>;

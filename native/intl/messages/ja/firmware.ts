@@ -82,7 +82,7 @@ export default {
     failure: {
       title: '言語は変わっていません',
       description:
-        'Korvel が翻訳を受け取れませんでした。ファームウェアを更新して、もう一度お試しください。',
+        'Korvel を接続したまま、もう一度お試しください。それでも変わらない場合は、ファームウェアを更新してください。',
     },
   },
 } satisfies Translated<typeof english>;

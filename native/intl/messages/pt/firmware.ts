@@ -85,7 +85,7 @@ export default {
     failure: {
       title: 'O idioma não foi alterado',
       description:
-        'Seu Korvel não conseguiu receber a tradução. Atualize o firmware e tente de novo.',
+        'Deixe seu Korvel conectado e tente de novo. Se não resolver, atualize o firmware.',
     },
   },
 } satisfies Translated<typeof english>;

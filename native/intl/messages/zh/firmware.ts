@@ -66,7 +66,7 @@ export default {
     success: '您的 Korvel 的语言现在是{languageName}',
     failure: {
       title: '语言没有更改',
-      description: '您的 Korvel 无法接收翻译。请更新固件，然后重试。',
+      description: '请保持 Korvel 连接，然后重试。如果仍然不行，请更新固件。',
     },
   },
 } satisfies Translated<typeof english>;
