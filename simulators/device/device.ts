@@ -290,9 +290,9 @@ export class SimulatedDevice extends TypedEmitter<Events> {
       this.startLockTimer();
       if (!this.runtime.nextStart) return;
       await cable.whenRead();
-      // The host may still be busy with the answer.
+      // The host may still be busy with the answer, or say one thing more.
       await new Promise<void>((resolve) => after(SHUTDOWN_TAKES, resolve));
-      this.restart();
+      if (this.runtime.nextStart) this.restart();
     };
     if (MODELS[this.state.model].protocol === 'v1') return startV1(this.runtime, send, afterEach);
     const khp = startKhp(this.runtime, { send, hasUnread: () => cable.hasUnread, afterEach });
