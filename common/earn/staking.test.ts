@@ -186,7 +186,7 @@ it('gives a stake the gas that it takes, whatever limit was chosen for another o
   expect(Number(levels.custom.feeLimit)).toBeGreaterThan(250_000);
   expect((await composeWith('200000')).levels.custom).toMatchObject({ feeLimit: '200000' });
 
-  // Others have staked meanwhile, and the pool has more to do.
+  // The pool has more to do once somebody else has staked.
   const indexer = wallet.chains.chain('thod');
   indexer.will('estimateFee', (honest: object[]) =>
     honest.map((level) => ({ ...level, feeLimit: '900000' })),
