@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { applyRequestCompatibility, applyResponseCompatibility } from './call/compatibility';
+import { toDecimalNonce } from './flows/evmFlows';
 import { readGivenAllowance, readSignedAllowances } from './flows/readAllowance';
 import { readMessage } from './flows/readMessage';
 import { readTypedData } from './flows/readTypedData';
@@ -103,6 +104,15 @@ it.each([
   ['rippleSignTransaction', { message: LOGIN }, `{\n  "message": "${LOGIN}"\n}`],
 ])('reads what %s signs of %j', (method, payload, text) => {
   expect(readMessage(method, payload)).toBe(text);
+});
+
+it.each([
+  ['0x1a', '26'],
+  ['26', '38'],
+  ['0x', '0'],
+  [undefined, ''],
+])('reads the number %s of a payment', (nonce, expected) => {
+  expect(toDecimalNonce(nonce)).toBe(expected);
 });
 
 const word = (hex: string) => hex.padStart(64, '0');

@@ -36,9 +36,9 @@ const countDigits = (hex = ''): number => hex.replace(/^0x/i, '').length;
 const isReadAsWritten = ({ to, data }: Transaction): boolean =>
   [0, 40].includes(countDigits(to)) && countDigits(data) % 2 === 0;
 
-/** Read as hexadecimal, with a prefix or without. */
-const toDecimalNonce = (nonce: string | undefined): string =>
-  nonce ? String(Number.parseInt(nonce.replace(/^0x/i, ''), 16)) : (nonce ?? '');
+/** Read as hexadecimal, with a prefix or without. Many libraries write 0 as a prefix alone. */
+export const toDecimalNonce = (nonce = ''): string =>
+  nonce && String(Number.parseInt(nonce.replace(/^0x/i, '') || '0', 16));
 
 export class EthereumSignTransaction extends AbstractSignTransactionFlow {
   private get transaction(): Transaction {
