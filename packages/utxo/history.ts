@@ -88,12 +88,16 @@ class OwnCoins {
     this.scripts.push(script);
   }
 
+  /** An input names the bytes of an id in the other order than explorers and nodes do. */
   private isNamedAt(coin: number, hex: string, at: number): boolean {
-    if (swap(wordAt(hex, at + 64)) !== this.indexes[coin]) return false;
     const txid = this.txids[coin]!;
-    for (let word = 8; word < 64; word += 8)
-      if (swap(wordAt(hex, at + word)) !== wordAt(txid, 56 - word)) return false;
-    return true;
+    for (let digit = 0; digit < 64; digit += 2)
+      if (
+        hex.charCodeAt(at + digit) !== txid.charCodeAt(62 - digit) ||
+        hex.charCodeAt(at + digit + 1) !== txid.charCodeAt(63 - digit)
+      )
+        return false;
+    return swap(wordAt(hex, at + 64)) === this.indexes[coin];
   }
 
   /** The coin that the input at this place spends; -1 for a stranger's. */
@@ -121,7 +125,7 @@ type Listeners = {
 
 /**
  * What each transaction of an account's whole history did to it, in the order given. The scripts are
- * the account's own, in lower-case hexadecimal.
+ * the account's own. All texts are in lower-case hexadecimal, as nodes write them.
  */
 export function readMovements(
   transactions: readonly RawTransaction[],
