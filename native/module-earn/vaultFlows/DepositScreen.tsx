@@ -22,7 +22,9 @@ import {
 } from '@velto-native/navigation';
 import { useState } from 'react';
 import { roundReserve, useAmountForm, useWriteAmount, VaultAmount } from './amounts';
+import { EarnNoBalanceCard } from './EarnNoBalanceCard';
 import { FeeReserveBanner } from './feeBanners';
+import { useReportArrival } from './reports';
 import { SimulationSheet, useSimulationSheet } from './SimulationSheet';
 import { useVaultFlow } from './useVaultFlow';
 import { type NextStep, useVaultTransaction } from './useVaultTransaction';
@@ -138,6 +140,8 @@ function DepositForm(subject: VaultOfAccount) {
     },
   };
   const apy = getVaultApy(vault);
+  const hasNothing = !isPending && !isWrappedNative && maximum === '0';
+  useReportArrival(hasNothing, networkSymbol, vault.id);
   return (
     <>
       <VaultForm
@@ -153,7 +157,8 @@ function DepositForm(subject: VaultOfAccount) {
         write={writeOf}
         vaultTransaction={vaultTransaction}
       >
-        {!isPending && (
+        {hasNothing && <EarnNoBalanceCard account={account} token={token} apy={apy} />}
+        {!isPending && !hasNothing && (
           <VaultAmount
             networkSymbol={networkSymbol}
             vaultId={vault.id}

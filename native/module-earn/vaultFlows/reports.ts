@@ -7,7 +7,7 @@ import { type RootState, useServices } from '@velto-common/redux-utils';
 import { getApyBreakdown } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { isWrappedNativeToken } from '@velto-networks/ethereum';
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { BACK_ACTIONS } from '../components/analytics';
 
@@ -193,4 +193,19 @@ export function useReportExit(session: YieldSession | undefined, networkSymbol: 
       }),
     [analytics, flowType, navigation, networkSymbol, vaultId],
   );
+}
+
+/** Reports that something to deposit has arrived while the user waited for it. */
+export function useReportArrival(isWaiting: boolean, networkSymbol: string, vaultId: string): void {
+  const { analytics } = useServices(injectNativeAnalytics);
+  const wasWaiting = useRef(false);
+  useEffect(() => {
+    const from = 'insufficient-balance-screen';
+    if (wasWaiting.current && !isWaiting)
+      analytics.report({
+        type: events.yieldNavigateEvent.name,
+        payload: { action: 'continue', from, to: 'deposit-form', networkSymbol, vaultId },
+      });
+    wasWaiting.current = isWaiting;
+  }, [analytics, isWaiting, networkSymbol, vaultId]);
 }

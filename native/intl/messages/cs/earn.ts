@@ -329,6 +329,11 @@ export default {
       thanks: 'Děkujeme',
     },
   },
+  noBalance: {
+    title: 'Tady zatím žádné {unit} nemáte',
+    subtitle: 'Jakmile nějaké dorazí na {account}, budete tu pokračovat.',
+    earningApy: 'Vynáší {apy} % ročně',
+  },
   howYieldWorks: {
     title: 'Vydělávejte s {unit} asi {rate} % ročně',
     titleWithoutRate: 'Vydělávejte s {unit}',

@@ -342,6 +342,11 @@ export default {
       thanks: 'Danke',
     },
   },
+  noBalance: {
+    title: 'Hier haben Sie noch kein {unit}',
+    subtitle: 'Sobald etwas in {account} angekommen ist, geht es hier weiter.',
+    earningApy: 'Bringt {apy} % pro Jahr',
+  },
   howYieldWorks: {
     title: 'Verdienen Sie mit {unit} etwa {rate} % pro Jahr',
     titleWithoutRate: 'Verdienen Sie mit {unit}',

@@ -87,6 +87,11 @@ export default {
       thanks: 'Thank you',
     },
   },
+  noBalance: {
+    title: 'You have no {unit} here yet',
+    subtitle: 'Once some has arrived in {account}, you go on here.',
+    earningApy: 'Earns {apy}% a year',
+  },
   howYieldWorks: {
     title: 'Earn about {rate}% a year with your {unit}',
     titleWithoutRate: 'Earn with your {unit}',

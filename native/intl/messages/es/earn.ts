@@ -335,6 +335,11 @@ export default {
       thanks: 'Gracias',
     },
   },
+  noBalance: {
+    title: 'Aquí aún no tienes {unit}',
+    subtitle: 'En cuanto llegue algo a {account}, podrás seguir aquí.',
+    earningApy: 'Rinde un {apy} % al año',
+  },
   howYieldWorks: {
     title: 'Gana alrededor de un {rate} % al año con tus {unit}',
     titleWithoutRate: 'Gana con tus {unit}',

@@ -348,6 +348,11 @@ export default {
       thanks: 'Merci',
     },
   },
+  noBalance: {
+    title: 'Vous n’avez pas encore de {unit} ici',
+    subtitle: 'Dès qu’il en arrive sur {account}, vous continuez ici.',
+    earningApy: 'Rapporte {apy} % par an',
+  },
   howYieldWorks: {
     title: 'Gagnez environ {rate} % par an avec vos {unit}',
     titleWithoutRate: 'Faites fructifier vos {unit}',

@@ -330,6 +330,11 @@ export default {
       thanks: 'Terima kasih',
     },
   },
+  noBalance: {
+    title: 'Anda belum punya {unit} di sini',
+    subtitle: 'Setelah ada yang masuk ke {account}, Anda bisa melanjutkan di sini.',
+    earningApy: 'Menghasilkan {apy}% per tahun',
+  },
   howYieldWorks: {
     title: 'Dapatkan sekitar {rate}% per tahun dari {unit} Anda',
     titleWithoutRate: 'Dapatkan hasil dari {unit} Anda',

@@ -330,6 +330,11 @@ export default {
       thanks: 'ありがとうございます',
     },
   },
+  noBalance: {
+    title: 'ここにはまだ {unit} がありません',
+    subtitle: '{account}に届くと、ここで続けられます。',
+    earningApy: '年率 {apy}%',
+  },
   howYieldWorks: {
     title: '{unit} を年率約 {rate}% で運用',
     titleWithoutRate: '{unit} を運用する',

@@ -339,6 +339,11 @@ export default {
       thanks: 'Agradecemos',
     },
   },
+  noBalance: {
+    title: 'Você ainda não tem {unit} aqui',
+    subtitle: 'Assim que algo chegar em {account}, você continua aqui.',
+    earningApy: 'Rende {apy}% ao ano',
+  },
   howYieldWorks: {
     title: 'Faça seu {unit} render cerca de {rate}% ao ano',
     titleWithoutRate: 'Faça seu {unit} render',

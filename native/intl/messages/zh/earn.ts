@@ -299,6 +299,11 @@ export default {
       thanks: '感谢您的反馈',
     },
   },
+  noBalance: {
+    title: '这里还没有 {unit}',
+    subtitle: '{account}收到后，您可以在此继续。',
+    earningApy: '年化 {apy}%',
+  },
   howYieldWorks: {
     title: '{unit} 年化收益约 {rate}%',
     titleWithoutRate: '用您的 {unit} 赚取收益',
