@@ -1,16 +1,18 @@
 import { BigNumber } from '@korvel/utils';
 import { useNavigation } from '@react-navigation/native';
+import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
+import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { useSelector } from '@velto-common/redux-utils';
-import { selectTradingCoinSymbolByCryptoId } from '@velto-common/trading';
+import { selectTradingCoinSymbolByCryptoId, selectTradingCoins } from '@velto-common/trading';
 import { AccountLabel } from '@velto-native/accounts';
-import { HStack, TextButton, VStack } from '@velto-native/atoms';
+import { BannerInline, Box, HStack, TextButton, VStack } from '@velto-native/atoms';
 import { TokenIcon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
 import { useTradeAmounts } from '../atoms';
 import { AmountField, Picker } from '../forms';
 import type { PaidTradeType } from '../transaction/tradeForm';
-import type { SendSide } from './useSendSide';
+import { type SendSide, selectFirstSendKey } from './useSendSide';
 
 type SendAmountFieldProps = {
   type: PaidTradeType;
@@ -24,6 +26,29 @@ type SendAmountFieldProps = {
 
 export const isMoreThan = (value: string, max: string | undefined): boolean =>
   max !== undefined && new BigNumber(value || 0).gt(max);
+
+/** Why the field stays empty. */
+function NothingToGive() {
+  const isWatched = useSelector(selectIsPortfolioTrackerDevice);
+  const isNothingThere = useSelector(
+    (state) =>
+      selectFirstSendKey(state) === undefined &&
+      selectTradingCoins(state) !== undefined &&
+      !selectHasRunningDiscovery(state),
+  );
+  if (!isNothingThere) return null;
+  return (
+    <Box paddingTop="sp8">
+      <BannerInline
+        intent="neutral"
+        title={
+          <Translation id={`moduleTrading.sending.${isWatched ? 'needsDevice' : 'noCoins'}`} />
+        }
+        testID="@trading/nothing-to-give"
+      />
+    </Box>
+  );
+}
 
 /** The amount that leaves an account, with the account and all that it can give. */
 export function SendAmountField({ type, name, side, value, max, onChange }: SendAmountFieldProps) {
@@ -74,6 +99,7 @@ export function SendAmountField({ type, name, side, value, max, onChange }: Send
         }
         testID="@trading/send-amount"
       />
+      {!side && <NothingToGive />}
       {side && (
         <HStack alignItems="center" justifyContent="space-between" spacing="sp12">
           <AccountLabel account={side.account} variant="body-sm" color="contentSecondary" />

@@ -1,5 +1,6 @@
 import { selectAccountByKey, selectVisibleDeviceAccounts } from '@velto-common/accounts';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
+import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   type CryptoId,
   cryptoIdToNetworkAndContractAddress,
@@ -9,7 +10,7 @@ import {
   tradingExchangeActions,
   tradingSellActions,
 } from '@velto-common/trading';
-import type { Account, AccountToken } from '@velto-common/wallet-types';
+import type { Account, AccountKey, AccountToken } from '@velto-common/wallet-types';
 import { findToken, getCryptoId, isAccountFailed } from '@velto-common/wallet-utils';
 import type { Network } from '@velto-networks/core';
 import { useEffect } from 'react';
@@ -23,6 +24,17 @@ export type SendSide = {
   token?: AccountToken;
 };
 
+/** The first account that has something to give. Accounts that are only watched have no device to sign. */
+export const selectFirstSendKey = (state: RootState): AccountKey | undefined =>
+  selectIsPortfolioTrackerDevice(state)
+    ? undefined
+    : selectVisibleDeviceAccounts(state).find(
+        (one) =>
+          !isAccountFailed(one) &&
+          !one.empty &&
+          selectTradingCoinInfoByCryptoId(state, getCryptoId(one.symbol)) !== undefined,
+      )?.key;
+
 /** What is given away, from which account: the first one with coins until the user says otherwise. */
 export function useSendSide(type: PaidTradeType): SendSide | undefined {
   const dispatch = useDispatch();
@@ -30,15 +42,7 @@ export function useSendSide(type: PaidTradeType): SendSide | undefined {
   const account = useSelector((state) =>
     selectAccountByKey(state, state.trading[type].sendAccountKey),
   );
-  const firstKey = useSelector(
-    (state) =>
-      selectVisibleDeviceAccounts(state).find(
-        (one) =>
-          !isAccountFailed(one) &&
-          !one.empty &&
-          selectTradingCoinInfoByCryptoId(state, getCryptoId(one.symbol)) !== undefined,
-      )?.key,
-  );
+  const firstKey = useSelector(selectFirstSendKey);
   const first = useSelector((state) => selectAccountByKey(state, firstKey));
   const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
   const token = findToken(account?.tokens, contractAddress);

@@ -15,6 +15,7 @@ export default {
     revoke: 'Odvolat povolení burzy',
     sameCoin: 'Vyberte dvě různé mince.',
     noCoins: 'V této peněžence není nic, s čím by se dalo obchodovat.',
+    needsDevice: 'Pro prodej nebo směnu připojte zařízení nebo vyberte jeho peněženku.',
   },
   faults: {
     title: 'Toto není, co jste potvrdili',

@@ -15,6 +15,8 @@ export default {
     revoke: 'Erlaubnis der Börse zurücknehmen',
     sameCoin: 'Wählen Sie zwei verschiedene Coins.',
     noCoins: 'In diesem Wallet ist nichts, was sich handeln lässt.',
+    needsDevice:
+      'Zum Verkaufen oder Tauschen verbinden Sie Ihr Gerät oder wählen Sie eines seiner Wallets.',
   },
   faults: {
     title: 'Das ist nicht, was Sie bestätigt haben',

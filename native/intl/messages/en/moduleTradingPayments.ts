@@ -13,6 +13,7 @@ export default {
     revoke: 'Take the exchange’s permission back',
     sameCoin: 'Choose two different coins.',
     noCoins: 'There is nothing in this wallet that could be traded.',
+    needsDevice: 'To sell or swap, connect your device or choose one of its wallets.',
   },
   faults: {
     title: 'This isn’t what you confirmed',

@@ -15,6 +15,7 @@ export default {
     revoke: 'Anular el permiso del exchange',
     sameCoin: 'Elige dos monedas distintas.',
     noCoins: 'En este monedero no hay nada con lo que operar.',
+    needsDevice: 'Para vender o cambiar, conecta tu dispositivo o elige uno de sus monederos.',
   },
   faults: {
     title: 'Esto no es lo que has confirmado',

@@ -15,6 +15,8 @@ export default {
     revoke: 'Révoquer l’autorisation d’échange',
     sameCoin: 'Choisissez deux cryptos différentes.',
     noCoins: 'Ce portefeuille ne contient rien à vendre ni à échanger.',
+    needsDevice:
+      'Pour vendre ou échanger, connectez votre appareil ou choisissez l’un de ses portefeuilles.',
   },
   faults: {
     title: 'Ce n’est pas ce que vous avez confirmé',

@@ -15,6 +15,7 @@ export default {
     revoke: 'Cabut izin bursa',
     sameCoin: 'Pilih dua koin yang berbeda.',
     noCoins: 'Tidak ada koin di dompet ini yang dapat diperdagangkan.',
+    needsDevice: 'Untuk menjual atau menukar, hubungkan perangkat Anda atau pilih dompetnya.',
   },
   faults: {
     title: 'Ini bukan yang Anda konfirmasi',

@@ -15,6 +15,7 @@ export default {
     revoke: 'Revogar a permissão da corretora',
     sameCoin: 'Escolha duas moedas diferentes.',
     noCoins: 'Não há nada nesta carteira que possa ser negociado.',
+    needsDevice: 'Para vender ou trocar, conecte seu dispositivo ou escolha uma carteira dele.',
   },
   faults: {
     title: 'Isto não é o que você confirmou',

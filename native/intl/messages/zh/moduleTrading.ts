@@ -15,6 +15,7 @@ export default {
     revoke: '撤销对交易所的授权',
     sameCoin: '请选择两种不同的币。',
     noCoins: '这个钱包里没有可以交易的币。',
+    needsDevice: '要卖出或兑换，请连接您的设备，或选择设备上的钱包。',
   },
   faults: {
     title: '这与您确认的不符',
