@@ -6,7 +6,11 @@ export {
   earnYieldWorkerBaseUrl,
   earnYieldWorkerBaseUrls,
 } from './baseUrls';
-export { getStablecoinYieldAccountRewards, type RewardWithFiat } from './rewards';
+export {
+  getStablecoinYieldAccountRewards,
+  type RewardWithFiat,
+  sortRewardsByUnderlyingToken,
+} from './rewards';
 export type { CardanoPool, EthereumValidatorsQueue, StakeDataEntry } from './stakingAnswers';
 export {
   useEthereumValidatorsQueue,

@@ -23,9 +23,6 @@ export const upToYieldRateTranslationIds = {
 
 export const EARN_PROMO_SYMBOLS = ['eth', 'sol'] as const satisfies NetworkSymbol[];
 
-export const isEarnPromoSymbol = (symbol: NetworkSymbol | undefined): boolean =>
-  !!symbol && (EARN_PROMO_SYMBOLS as readonly NetworkSymbol[]).includes(symbol);
-
 /** Tron's rewards have to be claimed: they don't add up by themselves. */
 export const getStakingRateLabelType = (symbol: NetworkSymbol): 'apr' | 'apy' =>
   isSupportedTronStakingNetworkSymbol(symbol) ? 'apr' : 'apy';

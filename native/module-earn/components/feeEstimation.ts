@@ -3,32 +3,6 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** Tells of a reason once, however often the same composition fails. */
-export function useComposeErrorHandler({
-  contextKey,
-  onError,
-}: {
-  contextKey: string;
-  onError: (reason: string) => void;
-}) {
-  const latest = useRef(onError);
-  latest.current = onError;
-  const reported = useRef<{ contextKey: string; reason: string }>(undefined);
-  const reportError = useCallback(
-    (reason: string) => {
-      const last = reported.current;
-      if (last?.contextKey === contextKey && last.reason === reason) return;
-      reported.current = { contextKey, reason };
-      latest.current(reason);
-    },
-    [contextKey],
-  );
-  const resetError = useCallback(() => {
-    reported.current = undefined;
-  }, []);
-  return { reportError, resetError };
-}
-
 /** A new amount or transaction starts without the failure of the one before. */
 export function useEarnFeeEstimationError(contextKey: string) {
   const [failedKey, setFailedKey] = useState<string>();

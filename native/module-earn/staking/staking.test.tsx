@@ -20,7 +20,7 @@ import {
   getEarnPendingAmountInBaseUnits,
   isSolanaPartTooSmall,
 } from './stakingAmounts';
-import { resolveStakingFormRoute, resolveStakingHomeRoute } from './stakingRoutes';
+import { resolveStakingFormRoute } from './stakingRoutes';
 import { StakingDetailModalStep, StakingManagementModalStepIndicator } from './steps';
 
 afterEach(cleanup);
@@ -113,11 +113,6 @@ it('knows which parts of a stake the network would not keep', () => {
   const account = { networkType: 'solana', symbol: 'sol', misc: { solStakingAccounts } } as Account;
   const amounts = ['0.5', '1', '1.5', '1.6', '2.5'];
   expect(amounts.filter((amount) => isSolanaPartTooSmall(account, amount))).toEqual(['0.5', '1.6']);
-});
-
-it('explains staking to those who have nothing staked', () => {
-  const account = { key: 'one', symbol: 'btc', networkType: 'bitcoin' } as Account;
-  expect(resolveStakingHomeRoute(account).name).toBe(RootStackRoutes.HowStakeWorksScreen);
 });
 
 it('knows when there is too little to stake', () => {

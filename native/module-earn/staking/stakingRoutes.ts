@@ -1,20 +1,9 @@
-// The ways into staking, and back to the form that a transaction came from.
+// The ways back to the form that a transaction came from, and on to the stake.
 import { exhaustive } from '@korvel/utils';
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
-import { isCardanoStakingActive } from '@velto-common/accounts';
-import type { Account, AccountKey, StakeType } from '@velto-common/wallet-types';
-import { getAccountTotalStakingBalance } from '@velto-common/wallet-utils';
+import type { AccountKey, StakeType } from '@velto-common/wallet-types';
 import { RootStackRoutes, type StakingPendingTransaction } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
-
-export function resolveStakingHomeRoute(account: Account) {
-  const { key: accountKey, symbol } = account;
-  const balance = getAccountTotalStakingBalance(account);
-  const hasStake = (!!balance && balance !== '0') || isCardanoStakingActive(account);
-  return hasStake
-    ? ({ name: RootStackRoutes.StakingManagement, params: { accountKey } } as const)
-    : ({ name: RootStackRoutes.HowStakeWorksScreen, params: { symbol, accountKey } } as const);
-}
 
 type FormWanted = {
   accountKey: AccountKey;

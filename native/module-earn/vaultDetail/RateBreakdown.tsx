@@ -1,4 +1,7 @@
-import type { YieldOpportunity } from '@velto-common/earn-staking-api';
+import {
+  sortRewardsByUnderlyingToken,
+  type YieldOpportunity,
+} from '@velto-common/earn-staking-api';
 import { useServices } from '@velto-common/redux-utils';
 import { getApyPercent } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -21,7 +24,9 @@ export function RateBreakdown({ vault, children }: RateBreakdownProps) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
   const { analytics } = useServices(injectNativeAnalytics);
   const { PercentageFormatter } = useFormatters();
-  const parts = vault.rewardRate.components.filter(({ rate }) => getApyPercent(rate));
+  const parts = sortRewardsByUnderlyingToken(vault.rewardRate.components, vault.token).filter(
+    ({ rate }) => getApyPercent(rate),
+  );
   if (parts.length < 2) return <Text variant="body-sm">{children}</Text>;
   const open = () => {
     analytics.report({
