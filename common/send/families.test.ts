@@ -363,6 +363,40 @@ it.each([
   expect(chain.ledger.tokenBalanceOf(contract, address)).toBe(5_000_000n);
 });
 
+describe('A contract', () => {
+  const WETH = '0xC02aaA39b223FE8D0A0e5C4F27eAD9083C756Cc2';
+  it('gets all of the ether with the gas that it takes', async () => {
+    const { ledger } = wallet.ledgers.evm('eth');
+    ledger.addContract(WETH, 'WrappedEther');
+    const all = createForm([{ address: WETH, amount: '' }], { setMaxOutputId: 0 });
+    await pay('eth', all, '5');
+    expect(ledger.tokenBalanceOf(WETH, MINE.eth)).toBeGreaterThan(10n ** 17n);
+  });
+  it.each(['eth', 'base'] as const)('that turns a payment down on %s gets none', async (symbol) => {
+    const chain = wallet.ledgers.evm(symbol);
+    const contract = '0x833589fCD6eDb6E08f4c7C32D4f71b54bdA02913';
+    chain.addToken({ contract, name: 'USD Coin', symbol: 'USDC', decimals: 6 });
+    chain.fund(MINE.eth, 10n ** 16n);
+    chain.mine();
+    chain.fundToken(contract, MINE.eth, 5_000_000);
+    chain.mine(3);
+    const { key: accountKey } = wallet.account(symbol);
+    await wallet.dispatch(fetchAndUpdateAccountThunk({ accountKey })).unwrap();
+    const nobody = `0x${'0'.repeat(40)}`;
+    const outputs = [
+      { address: nobody, amount: '1', token: contract },
+      { address: contract, amount: '0.0001' },
+    ];
+    const levels = await Promise.all(
+      outputs.map((output) => compose(symbol, createForm([output]), '1')),
+    );
+    expect(levels).toMatchObject([
+      { normal: { error: 'TOKEN-REFUSED' } },
+      { normal: { error: 'RECIPIENT_WANTS_NONE' } },
+    ]);
+  });
+});
+
 describe('Cardano', () => {
   const getPaid = (unit: string) =>
     wallet.ledgers

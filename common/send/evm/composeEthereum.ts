@@ -20,12 +20,14 @@ import {
 } from '@velto-common/wallet-utils';
 import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
+import { failLevel } from '../levels';
 import { calculate } from './calculate';
 import { readLayer1Fee } from './layer1Fee';
 import { withoutPendingPayments } from './spendable';
 
 /** Of a payment between two people. Every network knows it, and it never takes more. */
 const PAYMENT_GAS = '21000';
+const ETHER_DECIMALS = 18;
 
 /** A contract may need more gas by the time its block comes; too little and the fee is lost. */
 const addMargin = (estimate: string): string =>
@@ -36,34 +38,53 @@ const addMargin = (estimate: string): string =>
         .integerValue(BigNumber.ROUND_CEIL)
         .toFixed();
 
+/**
+ * What of a balance an estimate moves when all is sent: of a token everything, of coins a part, as nothing would be
+ * left for the fee. With nothing at all a contract does less, and the gas for that would not do.
+ */
+const getAllInEstimate = (
+  { formattedBalance }: Account,
+  token: AccountToken | undefined,
+): string =>
+  token
+    ? token.balance || '0'
+    : new BigNumber(formattedBalance).div(2).decimalPlaces(ETHER_DECIMALS).toFixed();
+
+type GasLimit = {
+  gas: string;
+  /** The recipient or the token turns the payment down: sent, it would only cost its fee. */
+  isRefused: boolean;
+};
+
 /** While there is no recipient, the account itself stands in for one. */
 async function estimateGasLimit(
   account: Account,
   { outputs: [output], transactionData, setMaxOutputId }: FormState,
   token: AccountToken | undefined,
-): Promise<string> {
-  const { symbol, descriptor } = account;
-  const to = output?.resolvedAddress || output?.address || descriptor;
-  // All of the coins can't be moved in an estimate, which would leave nothing for its fee. All of a token can:
-  // its first units cost the recipient's place, and with the gas for none the transfer would fail.
-  const all = token?.balance || '0';
-  const amount = setMaxOutputId === undefined ? output?.amount || '0' : all;
-  const answer = await getKorvelConnect().blockchainEstimateFee({
-    coin: asCoinSymbol(symbol),
-    identity: tryGetAccountIdentity(account),
-    request: {
-      blocks: [2],
-      specific: {
-        from: descriptor,
-        ...getEthereumEstimateFeeParams(to, amount, token, transactionData),
-      },
-    },
+): Promise<GasLimit> {
+  const { symbol, descriptor: from } = account;
+  const recipient = output?.resolvedAddress || output?.address;
+  const amount =
+    setMaxOutputId === undefined ? output?.amount || '0' : getAllInEstimate(account, token);
+  const call = getEthereumEstimateFeeParams(recipient || from, amount, token, transactionData);
+  const connect = getKorvelConnect();
+  const server = { coin: asCoinSymbol(symbol), identity: tryGetAccountIdentity(account) };
+  const answer = await connect.blockchainEstimateFee({
+    ...server,
+    request: { blocks: [2], specific: { from, ...call } },
   });
   const estimate = answer.success ? answer.payload.levels[0]?.feeLimit : undefined;
-  if (estimate && new BigNumber(estimate).gt(0)) return addMargin(estimate);
-  return transactionData || token
-    ? ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT
-    : ETH_TRANSFER_BACKUP_GAS_LIMIT;
+  if (estimate && new BigNumber(estimate).gt(0))
+    return { gas: addMargin(estimate), isRefused: false };
+  if (transactionData) return { gas: ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT, isRefused: false };
+  // Servers give no estimate for what fails, and none either while their node is silent.
+  const trial =
+    recipient &&
+    (await connect.blockchainEvmRpcCall({ ...server, from, to: call.to, data: call.data || '0x' }));
+  return {
+    gas: token ? ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT : ETH_TRANSFER_BACKUP_GAS_LIMIT,
+    isRefused: !!trial && !trial.success && /revert/i.test(trial.error.message),
+  };
 }
 
 export const composeEthereumTransactionFeeLevelsThunk = createThunk<
@@ -85,8 +106,9 @@ export const composeEthereumTransactionFeeLevelsThunk = createThunk<
         message: 'There are no fees yet.',
       });
 
-    const estimatedFeeLimit =
-      formState.ethereumFixedGasLimit || (await estimateGasLimit(account, formState, tokenInfo));
+    const { gas: estimatedFeeLimit, isRefused } = formState.ethereumFixedGasLimit
+      ? { gas: formState.ethereumFixedGasLimit, isRefused: false }
+      : await estimateGasLimit(account, formState, tokenInfo);
     const layer1Fee = await readLayer1Fee(account, formState, tokenInfo, estimatedFeeLimit);
     const transactions = levels.map((level): PrecomposedTransaction => {
       const feeLimit = (level.label === 'custom' && formState.feeLimit) || estimatedFeeLimit;
@@ -98,7 +120,11 @@ export const composeEthereumTransactionFeeLevelsThunk = createThunk<
         { account },
         isNetworkReserveEnabled,
       );
-      return transaction.type === 'error' ? transaction : { ...transaction, estimatedFeeLimit };
+      if (transaction.type === 'error') return transaction;
+      // What is replaced may have moved the tokens already, for all that a server knows.
+      if (isRefused && !formState.rbfParams)
+        return failLevel(tokenInfo ? 'TOKEN-REFUSED' : 'RECIPIENT_WANTS_NONE');
+      return { ...transaction, estimatedFeeLimit };
     });
     return labelLevels(levels, transactions);
   },

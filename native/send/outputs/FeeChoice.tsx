@@ -1,11 +1,12 @@
 import { useServices } from '@velto-common/redux-utils';
 import type { FeeLevelLabel } from '@velto-common/wallet-types';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Text, VStack } from '@velto-native/atoms';
+import { HStack, Text, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
   type CustomFeeValues,
   FeesContent,
+  TronFeeInfoButton,
   toCustomFeeLevel,
 } from '@velto-native/transaction-management';
 import { useSendScope } from './sendScope';
@@ -15,15 +16,20 @@ type FeeChoiceProps = Pick<SendForm, 'setFeeLevel' | 'areFeesLoading' | 'formSta
 
 /** What the network takes for the payment, and how fast it is for that. */
 export function FeeChoice({ setFeeLevel, areFeesLoading, formState }: FeeChoiceProps) {
-  const { accountKey, symbol, levels, lastLevels, feeLevel } = useSendScope();
+  const { account, accountKey, symbol, levels, lastLevels, feeLevel } = useSendScope();
+  const level = levels?.[feeLevel.label];
+  const isOpening = !!level && level.type !== 'error' && !!level.accountActivationFee;
   const { analytics } = useServices(injectNativeAnalytics);
   const report = (value: FeeLevelLabel) =>
     analytics.report({ type: events.sendFeeLevelChangedEvent.name, payload: { value } });
   return (
     <VStack spacing="sp8">
-      <Text>
-        <Translation id="moduleSend.outputs.fee" />
-      </Text>
+      <HStack alignItems="center" justifyContent="space-between">
+        <Text>
+          <Translation id="moduleSend.outputs.fee" />
+        </Text>
+        {account.networkType === 'tron' && <TronFeeInfoButton isAccountActivation={isOpening} />}
+      </HStack>
       <FeesContent
         accountKey={accountKey}
         symbol={symbol}

@@ -19,7 +19,7 @@ import {
 import { Form, useForm } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
-import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { useIsEip1559Fee } from './CustomFeeInputs';
 import { CustomFeeTabContent } from './CustomFeeTabContent';
 import { FeeOptionsList, getStandardLevels } from './FeeOptionsList';
@@ -103,8 +103,8 @@ function useFeesForm({
       minimalFeeLimit: getReferenceFeeLevel(feeLevels)?.estimatedFeeLimit,
     },
   });
-  /** As it was confirmed last; what was typed and not confirmed is forgotten. */
-  const restart = useCallback(() => {
+  /** As it was confirmed last. */
+  const getStart = useCallback(() => {
     const [offered] = (networkFeeInfo?.levels ?? []).filter(({ label }) => label === 'normal');
     const previousValues = {
       ...EMPTY,
@@ -113,17 +113,30 @@ function useFeesForm({
       customMaxFeePerGas: offered?.maxFeePerGas ?? '',
       customMaxPriorityFeePerGas: offered?.maxPriorityFeePerGas ?? '',
     };
-    form.reset(
-      getFeeSelectorFormValues({
-        networkType: getNetworkType(symbol),
-        symbol,
-        selectedFee: selectedFeeLevel,
-        formDraft,
-        feeLevels,
-        previousValues,
-      }),
-    );
-  }, [form, symbol, selectedFeeLevel, formDraft, feeLevels, networkFeeInfo]);
+    return getFeeSelectorFormValues({
+      networkType: getNetworkType(symbol),
+      symbol,
+      selectedFee: selectedFeeLevel,
+      formDraft,
+      feeLevels,
+      previousValues,
+    });
+  }, [symbol, selectedFeeLevel, formDraft, feeLevels, networkFeeInfo]);
+  const offeredLimit = useRef('');
+  /** What was typed and not confirmed is forgotten. */
+  const restart = useCallback(() => {
+    const start = getStart();
+    offeredLimit.current = start.customFeeLimit;
+    form.reset(start);
+  }, [form, getStart]);
+  // Whoever is quick opens the sheet before it is known what the payment takes.
+  useEffect(() => {
+    const { customFeeLimit } = getStart();
+    const isTyped = form.getValues('customFeeLimit') !== offeredLimit.current;
+    if (isTyped || customFeeLimit === offeredLimit.current) return;
+    offeredLimit.current = customFeeLimit;
+    form.resetField('customFeeLimit', { defaultValue: customFeeLimit });
+  }, [form, getStart]);
   return { form, restart };
 }
 
