@@ -36,8 +36,10 @@ export default defineConfig({
     include: [`${rooms}/**/*.${areWalks ? 'walk.ts' : 'test.{ts,tsx}'}`],
     setupFiles: ['./tests/setup.ts'],
     server: { deps: { inline: usesReactNative } },
-    testTimeout: areWalks ? 120_000 : 20_000,
-    hookTimeout: areWalks ? 120_000 : 20_000,
+    // Far more than anything takes: a busy machine is no fault. Of itself a poll gives up after a second.
+    testTimeout: areWalks ? 300_000 : 60_000,
+    hookTimeout: areWalks ? 300_000 : 60_000,
+    expect: { poll: { timeout: areWalks ? 60_000 : 20_000 } },
     maxWorkers: areWalks ? 4 : undefined,
   },
 });

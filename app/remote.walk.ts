@@ -1,5 +1,5 @@
 // What the maker hears from an installation, and what an installation hears from the maker.
-import { openApp } from '@velto-simulators/stage/testing';
+import { openApp, whenStored } from '@velto-simulators/stage/testing';
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 
@@ -9,7 +9,7 @@ declare const veltoServices: any;
 const isReady = (page: Page) =>
   page.waitForFunction(() => veltoServices.store.getState().app.isAppReady);
 const reload = async (page: Page) => {
-  await page.evaluate(() => veltoServices.storePersistor.flush());
+  await whenStored(page);
   await page.reload();
   await isReady(page);
 };
@@ -163,7 +163,7 @@ it('obeys a kill switch and a switched-off feature, also after a restart without
   await earn.waitFor();
   expect(await stopped.count()).toBe(0);
   await page.getByRole('link', { name: 'Read more' }).waitFor();
-  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByText('Close', { exact: true }).click();
   await page.getByText('Velto speaks nine languages').waitFor({ state: 'detached' });
   // The start that was stopped goes on by itself: nobody has to restart the app.
   await expect.poll(hasLookedForDevices).toBe(true);

@@ -38,4 +38,4 @@ it('opens an app of somebody else inside or in a window of its own, and logs wha
   await id('embed-custom-url').click();
   await expect.poll(() => id('log').innerText()).toContain('is refused outside develop');
   await app.close();
-}, 90_000);
+});

@@ -1,5 +1,5 @@
 import type { Touch } from '@velto-simulators/services';
-import { openApp } from '@velto-simulators/stage/testing';
+import { openApp, whenStored } from '@velto-simulators/stage/testing';
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 
@@ -45,7 +45,7 @@ it('covers the app as soon as it is left, and until its user is back', async () 
   await overlay.waitFor({ state: 'detached' });
   expect(await canReachScreens()).toBe(true);
 
-  await page.waitForTimeout(1500); // what is stored is gathered for a second
+  await whenStored(page);
   await page.reload();
   await overlay.waitFor();
   expect(await canReachScreens()).toBe(false);

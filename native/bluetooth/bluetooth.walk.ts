@@ -57,9 +57,7 @@ it('finds a wireless device, pairs with it and reads it', async () => {
   await page.getByTestId('@khp/code-input').waitFor();
   await app.shot('bluetooth-code');
   await page.getByTestId('@khp/code-input').fill(device.pairingCode ?? '');
-  await expect
-    .poll(() => page.evaluate(readWirelessDevices), { timeout: 30_000 })
-    .toEqual([device.state.deviceId]);
+  await expect.poll(() => page.evaluate(readWirelessDevices)).toEqual([device.state.deviceId]);
   await app.shot('bluetooth-home');
 
   await page.getByText('No, thanks').click();

@@ -45,13 +45,13 @@ it('asks which coins to use, finds their accounts in one search, and keeps one c
     });
   });
   await press('@coin-enabling/button-save');
-  await expect.poll(accounts, { timeout: 30_000 }).toEqual(['btc', 'eth']);
+  await expect.poll(accounts).toEqual(['btc', 'eth']);
   expect(await page.evaluate(() => (globalThis as unknown as { searches: number }).searches)).toBe(
     1,
   );
   // Its tokens are known at once, not only at the next regular look.
   await press('@tabs/AccountsStack');
-  await page.getByText('Tether').first().waitFor({ timeout: 10_000 });
+  await page.getByText('Tether').first().waitFor();
 
   await press('@tabs/Settings');
   await press('@settings/SettingsNetworks');
@@ -62,7 +62,7 @@ it('asks which coins to use, finds their accounts in one search, and keeps one c
   await press('@coin-enabling/toggle/ltc');
   await page.getByLabel('Go back').click();
   await press('@tabs/HomeStack');
-  await expect.poll(accounts, { timeout: 30_000 }).toEqual(['eth', 'ltc']);
+  await expect.poll(accounts).toEqual(['eth', 'ltc']);
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();
 });

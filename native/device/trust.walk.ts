@@ -1,5 +1,5 @@
 import { createDevice, type SimulatedDevice } from '@velto-simulators/device';
-import { openApp } from '@velto-simulators/stage/testing';
+import { openApp, whenStored } from '@velto-simulators/stage/testing';
 import { expect, it } from 'vitest';
 
 type App = Awaited<ReturnType<typeof openApp>>;
@@ -22,10 +22,8 @@ it('warns of firmware that nobody released, also after a reload', async () => {
   const banner = app.page.getByTestId('@banner/device-danger');
   device.plugIn();
   await app.page.getByTestId('@device-compromised').waitFor();
-  await expect
-    .poll(() => app.page.getByText('Looking for your accounts').count(), { timeout: 30_000 })
-    .toBe(0);
-  await app.page.waitForTimeout(2500); // what is stored is gathered for a second
+  await expect.poll(() => app.page.getByText('Looking for your accounts').count()).toBe(0);
+  await whenStored(app.page);
   device.unplug();
   await app.page.reload();
   await banner.waitFor();
@@ -55,7 +53,7 @@ it('checks the firmware as soon as the phone is online again', async () => {
   const banner = app.page.getByTestId('@banner/offline');
   await banner.waitFor();
   await app.page.unroute(releases);
-  await banner.waitFor({ state: 'detached', timeout: 20_000 });
+  await banner.waitFor({ state: 'detached' });
   expect(await app.page.getByTestId('@banner/device-danger').count()).toBe(0);
   await app.close();
 });

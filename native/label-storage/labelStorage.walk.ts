@@ -1,6 +1,6 @@
 import { selectDevices } from '@velto-common/device';
 import { createDevice } from '@velto-simulators/device';
-import { openApp } from '@velto-simulators/stage/testing';
+import { openApp, whenStored } from '@velto-simulators/stage/testing';
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 
@@ -32,16 +32,13 @@ const labelsOf = (page: Page) => ({
     }, label),
   see: (labels: string[]) =>
     expect
-      .poll(
-        async () => {
-          const state = await page.evaluate(() => veltoServices.store.getState().veltoSyncData);
-          const wallets = Object.values(state.wallets) as { accounts: object }[];
-          return wallets.flatMap(({ accounts }) =>
-            Object.values(accounts).map(({ label }: { label: string }) => label),
-          );
-        },
-        { timeout: 10_000 },
-      )
+      .poll(async () => {
+        const state = await page.evaluate(() => veltoServices.store.getState().veltoSyncData);
+        const wallets = Object.values(state.wallets) as { accounts: object }[];
+        return wallets.flatMap(({ accounts }) =>
+          Object.values(accounts).map(({ label }: { label: string }) => label),
+        );
+      })
       .toEqual(labels),
 });
 
@@ -99,7 +96,7 @@ it('keeps labels unreadable, for all windows of the browser, until the wallet is
   await first.see(['Only here']);
   stage.labels.relay.isDown = false;
 
-  await page.evaluate(() => veltoServices.storePersistor.flush());
+  await whenStored(page);
   const window = await context.newPage();
   await window.goto(stage.url);
   const second = labelsOf(window);
@@ -152,6 +149,6 @@ it('leaves no labels when all data is wiped', async () => {
   await page.getByTestId('@tabs/Settings').click();
   await page.getByTestId('@settings/SettingsDevUtils').click();
   await page.getByTestId('@dev-utils/wipe').click();
-  await expect.poll(listFiles, { timeout: 10_000 }).toEqual([]);
+  await expect.poll(listFiles).toEqual([]);
   await close();
 });

@@ -14,7 +14,7 @@ it('shows a payment while it is on its way, and once it is confirmed, without be
   const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
   device.plugIn();
   await id('@tabs/AccountsStack').click();
-  await id('@accounts-list/btc/normal/0').click({ timeout: 30_000 });
+  await id('@accounts-list/btc/normal/0').click();
   const rows = page.locator('[data-testid^="@transactions/item/"]');
   await expect.poll(() => rows.count()).toBe(2);
 

@@ -22,7 +22,7 @@ it('tells of new payments first, and of no suspicious ones', async () => {
     );
   const pay = (amount: number) => stage.chains.bitcoin('btc').fund(ADDRESS, amount);
   device.plugIn();
-  await page.getByTestId('@home/asset/btc').waitFor({ timeout: 30_000 });
+  await page.getByTestId('@home/asset/btc').waitFor();
 
   pay(100_000);
   await activity('Activity, with news').click();
@@ -35,7 +35,7 @@ it('tells of new payments first, and of no suspicious ones', async () => {
   stage.chains.bitcoin('btc').mine();
   pay(200_000);
   await activity('Activity, with news').click();
-  await expect.poll(lines, { timeout: 15_000 }).toEqual(['0.002 BTC', '0.001 BTC']);
+  await expect.poll(lines).toEqual(['0.002 BTC', '0.001 BTC']);
   await page.getByText('Earlier', { exact: true }).waitFor();
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();

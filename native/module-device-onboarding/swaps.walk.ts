@@ -17,10 +17,8 @@ it('gives no other device a wallet than the one that has proved itself', async (
   const visible = (id: string) => page.getByTestId(id).filter({ visible: true });
   const answerQuestions = async () => {
     await visible('@device-onboarding/start').click();
-    for (let question = 0; question < 4; question++) {
-      await page.waitForTimeout(400);
+    for (let question = 0; question < 4; question++)
       await page.getByText('Yes', { exact: true }).click();
-    }
   };
   /** As far as the question whether there is a wallet already. */
   const prepare = async () => {

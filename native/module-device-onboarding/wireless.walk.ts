@@ -19,10 +19,8 @@ it('wipes a wireless device, pairs with it and sets it up again, all without unp
   /** As far as the question whether there is a wallet already. */
   const answerQuestions = async () => {
     await press('@device-onboarding/start');
-    for (let question = 0; question < 3; question++) {
-      await page.waitForTimeout(400);
+    for (let question = 0; question < 3; question++)
       await page.getByText('Yes', { exact: true }).click();
-    }
   };
   const prove = async () => {
     await press('@device-authenticity/continue-button');
@@ -36,11 +34,8 @@ it('wipes a wireless device, pairs with it and sets it up again, all without unp
   await press('@device-manager/switch');
   await press('@device-manager/device-settings-button');
   await press('@wipeDevice/redirectToWipeDeviceScreen');
-  for (let card = 0; card < 2; card++) {
-    await page.getByText('I understand').click();
-    await page.waitForTimeout(400);
-  }
-  await expect.poll(() => device.state.mnemonic, { timeout: 15_000 }).toBeNull();
+  for (let card = 0; card < 2; card++) await page.getByText('I understand').click();
+  await expect.poll(() => device.state.mnemonic).toBeNull();
 
   // Home asks for the pairing, and then offers the setup.
   await press('@home/next-step');
@@ -59,10 +54,9 @@ it('wipes a wireless device, pairs with it and sets it up again, all without unp
   for (let step = 1; step < 6; step++) {
     await page.getByTestId(`@walkthrough/walletBackupTutorialStep${step}`).waitFor();
     await press('@walkthrough/continue');
-    await page.waitForTimeout(600);
   }
   await press('@device-onboarding/create-wallet');
-  await page.waitForTimeout(6000);
+  await visible('@backup-failed/wipe').waitFor();
   await shot('wireless-backup-failed');
   await press('@backup-failed/wipe');
   device.off('changed', refuseWords);
@@ -76,7 +70,7 @@ it('wipes a wireless device, pairs with it and sets it up again, all without unp
   device.willTypeWords(TEST_MNEMONIC);
   await press('@device-onboarding/recover');
   await press('@device-onboarding/start-recovery');
-  await expect.poll(() => device.state.mnemonic, { timeout: 15_000 }).toBe(TEST_MNEMONIC);
+  await expect.poll(() => device.state.mnemonic).toBe(TEST_MNEMONIC);
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();
 });

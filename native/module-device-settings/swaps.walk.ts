@@ -51,10 +51,9 @@ it('goes on with nothing on the other device that was begun with the first', asy
   await press('@device-backupAndPassphrase/redirectToBackupAndPassphraseScreen');
   await press('@device-check-backup/redirectToDeviceCheckBackupScreen');
   await press('@walkthrough/continue');
-  await page.waitForTimeout(600);
   first.willWait();
   await press('@check-backup/start');
-  await expect.poll(() => first.asked.length, { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(() => first.asked.length).toBeGreaterThan(0);
   await swap();
   await shot('swap-check-backup');
   expect(other.asked).toEqual([]);
@@ -64,9 +63,7 @@ it('goes on with nothing on the other device that was begun with the first', asy
   await press('@device-firmware/update-button');
   await press('@device-firmware/sheet/continue');
   await press('@firmware-info-footer/update-button');
-  await expect
-    .poll(() => first.state.isFirmwareBroken, { interval: 10, timeout: 15_000 })
-    .toBe(true);
+  await expect.poll(() => first.state.isFirmwareBroken, { interval: 10 }).toBe(true);
   await swap();
   await shot('swap-update');
   expect(other.asked).toEqual([]);

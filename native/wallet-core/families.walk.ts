@@ -37,9 +37,7 @@ it('finds the accounts of all chain families, and says which could not be read',
     response.writeHead(500).end();
   stage.mount('/stellar/txlm', { http: answer as never });
   device.plugIn();
-  await expect
-    .poll(() => page.evaluate(readBalances), { timeout: 30_000 })
-    .toMatchObject({ ...BALANCES, txlm: '0' });
+  await expect.poll(() => page.evaluate(readBalances)).toMatchObject({ ...BALANCES, txlm: '0' });
   await page.getByText('Not all accounts could be read: Stellar').first().waitFor();
   await shot('families');
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);

@@ -47,7 +47,11 @@ export function createFingerprintReader() {
         end('cancelled');
         const outcome = await new Promise<Outcome>((resolve) => {
           answer = resolve;
-          response.on('close', () => resolve('cancelled'));
+          // A page that has gone away asks no more.
+          response.on('close', () => {
+            resolve('cancelled');
+            if (answer === resolve) answer = undefined;
+          });
         });
         if (!response.writableEnded) answerJson(response, { outcome });
       } else if (path === '/state') answerJson(response, state());

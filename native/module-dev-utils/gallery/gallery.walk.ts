@@ -5,19 +5,23 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 let app: Awaited<ReturnType<typeof openApp>>;
 let page: Page;
 
-const open = async (query: string) => {
+const open = async (query: string, size = { width: 390, height: 844 }) => {
+  await page.setViewportSize(size);
   await page.goto(`${app.stage.url}/kit?${query}`);
   await page.getByRole('tablist').first().waitFor();
 };
 
 beforeAll(async () => {
-  app = await openApp();
+  // Here the parts move as most users see them.
+  app = await openApp({ reducedMotion: 'no-preference' });
   page = app.page;
 });
 afterAll(async () => {
   expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await app.close();
 });
+
+const NARROWEST = { width: 320, height: 640 };
 
 describe.each([
   'text',
@@ -33,18 +37,17 @@ describe.each([
   'alerts',
 ])('the page of %s', (name) => {
   it('fits the narrowest phone at twice the text size, in both colour schemes', async () => {
-    await page.setViewportSize({ width: 320, height: 640 });
     for (const scheme of ['standard', 'dark']) {
-      await open(`page=${name}&scheme=${scheme}&scale=2`);
+      await open(`page=${name}&scheme=${scheme}&scale=2`, NARROWEST);
       const tooWide = await page.evaluate(() =>
         [...document.querySelectorAll('*')]
-          .filter((element) => !element.closest('[role=tablist]'))
+          // The light of a skeleton runs through it, and is cut off at its edge.
+          .filter((element) => !element.closest('[role=tablist], [style*="translateX"]'))
           .filter((element) => element.getBoundingClientRect().right > innerWidth + 1)
           .map((element) => element.textContent),
       );
       expect(tooWide).toEqual([]);
     }
-    await page.setViewportSize({ width: 390, height: 844 });
   });
 });
 

@@ -1,5 +1,5 @@
 import { createDevice } from '@velto-simulators/device';
-import { openApp } from '@velto-simulators/stage/testing';
+import { openApp, whenStored } from '@velto-simulators/stage/testing';
 import { expect, it } from 'vitest';
 
 it('finishes a firmware update that was cut off, and keeps the wallet', async () => {
@@ -22,14 +22,12 @@ it('finishes a firmware update that was cut off, and keeps the wallet', async ()
   await press('@device-firmware/update-button');
   await press('@device-firmware/sheet/continue');
   await press('@firmware-info-footer/update-button');
-  await expect
-    .poll(() => device.state.isFirmwareBroken, { interval: 10, timeout: 15_000 })
-    .toBe(true);
+  await expect.poll(() => device.state.isFirmwareBroken, { interval: 10 }).toBe(true);
   device.unplug();
   await page.getByText('Your Korvel was disconnected').waitFor();
 
   // The app is closed as well.
-  await page.waitForTimeout(2500); // what is stored is gathered for a second
+  await whenStored(page);
   await page.reload();
   await accounts.waitFor();
   device.plugIn();

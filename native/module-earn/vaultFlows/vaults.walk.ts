@@ -24,7 +24,7 @@ async function openVaults() {
   /** Answers the device's questions, each of which has to be the expected one. */
   const confirm = async (...questions: RegExp[]) => {
     for (const question of questions) {
-      await expect.poll(() => JSON.stringify(device.screen), { timeout: 15_000 }).toMatch(question);
+      await expect.poll(() => JSON.stringify(device.screen)).toMatch(question);
       device.pressYes();
     }
   };

@@ -1,16 +1,16 @@
 import { placeSavedTrades, stateWithTrades } from '@velto-simulators/services';
 import { chooseVariants } from '@velto-simulators/stage';
-import { openApp } from '@velto-simulators/stage/testing';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { openApp, whenStored } from '@velto-simulators/stage/testing';
+import { expect, it } from 'vitest';
 
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoNavigation: any;
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoServices: any;
 
-let app: Awaited<ReturnType<typeof openApp>>;
-beforeAll(async () => {
-  app = await openApp({
+/** The app of somebody who has traded for a while. */
+async function openHistory() {
+  const app = await openApp({
     devices: [],
     preloadedState: stateWithTrades,
     networks: ['btc', 'eth'],
@@ -19,22 +19,26 @@ beforeAll(async () => {
       messages.publish(chooseVariants({ feedback: 'B' }));
     },
   });
-  await app.page.getByTestId('@tabs/HomeStack').waitFor();
-});
-afterAll(async () => {
-  expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
-  await app.close();
-});
-
-const open = (screen: string, params?: object) =>
-  app.page.evaluate((target) => veltoNavigation.navigate('TradingStack', target), {
-    screen,
-    params,
-  } as const);
-const see = (text: string | RegExp) => app.page.getByText(text).first().waitFor();
+  const { page } = app;
+  await page.getByTestId('@tabs/HomeStack').waitFor();
+  return {
+    ...app,
+    open: (screen: string, params?: object) =>
+      page.evaluate((target) => veltoNavigation.navigate('TradingStack', target), {
+        screen,
+        params,
+      } as const),
+    see: (text: string | RegExp) =>
+      page.getByText(text).filter({ visible: true }).first().waitFor(),
+    finish: async () => {
+      expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+      await app.close();
+    },
+  };
+}
 
 it('lists trades by day and kind, and opens each', async () => {
-  const { page } = app;
+  const { page, open, see, finish } = await openHistory();
   await open('TradingHistoryList');
   await see('Under way');
   await page.getByTestId('@trading/history/tab/sell').click();
@@ -42,30 +46,33 @@ it('lists trades by day and kind, and opens each', async () => {
   await page.getByTestId('@trading/history/item/sell-PENDING').click();
   await see('Your sale is under way');
   await page.getByRole('button', { name: 'Go back' }).last().click();
+  await see('Under way');
+  await finish();
 });
 
 it('follows a trade that moves on at its provider, whatever the provider says', async () => {
-  const { page, stage } = app;
+  const { page, stage, open, see, finish } = await openHistory();
   await open('TradingHistoryDetail', { orderId: 'sell-SEND_CRYPTO' });
   await see('Your sale is under way');
   const order = stage.trading.orders.get('sell-SEND_CRYPTO')!;
   order.status = 'NEW_WORD';
-  await expect
-    .poll(() => page.getByText('Kassa pays you out').first().isVisible(), { timeout: 15_000 })
-    .toBe(true);
+  await expect.poll(() => page.getByText('Kassa pays you out').first().isVisible()).toBe(true);
   order.status = 'SUCCESS';
-  await page.getByText('Sold').last().waitFor({ timeout: 20_000 });
+  await page.getByText('Sold').last().waitFor();
+  await finish();
 });
 
 it('says of another wallet’s trade that it isn’t here, and leads to those that are', async () => {
+  const { page, open, see, finish } = await openHistory();
   await open('TradingHistoryDetail', { orderId: 'somebody-elses' });
   await see('This trade isn’t in this wallet');
-  await app.page.getByTestId('@trading-history/detail/other-trades').click();
+  await page.getByTestId('@trading-history/detail/other-trades').click();
   await see('Under way');
+  await finish();
 });
 
 it('sends what somebody says of a trade, and keeps it when nobody takes it', async () => {
-  const { page, stage } = app;
+  const { page, stage, open, see, finish } = await openHistory();
   await open('TradingHistoryDetail', { orderId: 'buy-SUCCESS' });
   const form = page.getByTestId('@trading-history/detail/feedback').last();
   await form.getByRole('radio').last().click();
@@ -78,20 +85,22 @@ it('sends what somebody says of a trade, and keeps it when nobody takes it', asy
   await form.getByRole('button').click();
   await see('Thank you. We read every answer.');
   expect(JSON.stringify(stage.feedback)).toContain('Quick & easy');
+  await finish();
 });
 
 it('saves all trades as a table', async () => {
-  const { page } = app;
+  const { page, open, finish } = await openHistory();
   await open('TradingHistoryList');
   const download = page.waitForEvent('download');
   await page.getByTestId('@trading/history/export').last().click();
   expect((await download).suggestedFilename()).toMatch(/^trade-history-[\dTZ-]+\.csv$/);
+  await finish();
 });
 
 it('opens the trade that a provider’s page ends with, and the history for one it doesn’t know', async () => {
-  const { page, stage } = app;
+  const { page, stage, see, finish } = await openHistory();
   const follow = async (orderId: string) => {
-    await page.evaluate(() => veltoServices.storePersistor.flush());
+    await whenStored(page);
     await page.reload();
     await page.getByTestId('@tabs/HomeStack').waitFor();
     const link = `korvelvelto://trading?actionType=trade&tradeType=buy&orderId=${orderId}`;
@@ -111,4 +120,5 @@ it('opens the trade that a provider’s page ends with, and the history for one 
   await follow('somebody-elses');
   await chooseWallet();
   await see('Under way');
+  await finish();
 });

@@ -17,9 +17,9 @@ export async function openTradingTab(tab: 'Sell' | 'Swap', options: Options = {}
   const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
   const press = (name: string) => id(name).click();
   const seeOnDevice = (words: RegExp) =>
-    expect.poll(() => JSON.stringify(device.screen), { timeout: 15_000 }).toMatch(words);
+    expect.poll(() => JSON.stringify(device.screen)).toMatch(words);
   device.plugIn();
-  await id('@home/total').waitFor({ timeout: 30_000 });
+  await id('@home/total').waitFor();
   await press('@tabs/Trading');
   await id('@trading/tabs').getByText(tab, { exact: true }).click();
   await id('@trading/send-amount').waitFor();
@@ -36,16 +36,16 @@ export async function openTradingTab(tab: 'Sell' | 'Swap', options: Options = {}
       await seeOnDevice(question);
       device.pressYes();
     },
-    /** Picks from a list that opens over the form. */
+    /** Picks from a list that takes the form's place, where the same words may stand. */
     choose: async (picker: string, option: string | RegExp) => {
       await press(picker);
+      await id(picker).waitFor({ state: 'hidden' });
       await page.getByText(option).filter({ visible: true }).first().click();
     },
     chooseOffer: async (provider: string) => {
       await press('@trading/chosen-offer');
-      // While the sheet slides in, its backdrop takes the press.
-      await page.waitForTimeout(700);
-      await press(`@trading/offer/${provider}`);
+      // The chosen one stands on the form as well.
+      await page.getByRole('dialog').getByTestId(`@trading/offer/${provider}`).click();
     },
     mine: (symbol: string) => app.stage.chains.chain(symbol).mine(),
     finish: async () => {
