@@ -70,7 +70,7 @@ it('stakes ether at an own fee: form, device and chain agree, and one toast says
   await press('@staking/management/stake');
   await press('@staking/amount/max');
   await expect.poll(() => id('@staking/amount/crypto').inputValue()).toBe('1.995');
-  // Whoever is quick is there before the app knows how much gas a stake takes.
+  // A quick user is there before the app knows how much gas a stake takes.
   let answer = () => {};
   const answered = new Promise<void>((resolve) => {
     answer = resolve;

@@ -129,7 +129,7 @@ function useFeesForm({
     offeredLimit.current = start.customFeeLimit;
     form.reset(start);
   }, [form, getStart]);
-  // Whoever is quick opens the sheet before it is known what the payment takes.
+  // A quick user opens the sheet before it is known what the payment takes.
   useEffect(() => {
     const { customFeeLimit } = getStart();
     const isTyped = form.getValues('customFeeLimit') !== offeredLimit.current;
