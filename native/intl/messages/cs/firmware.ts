@@ -60,7 +60,7 @@ export default {
     failed: {
       disconnected: {
         title: 'Váš Korvel se odpojil',
-        subtitle: 'Připojte ho a zkuste to znovu. Vaše peněženka v něm stále je.',
+        subtitle: 'Připojte ho a zkuste to znovu. Nic se neztratilo.',
       },
       other: {
         title: 'Firmware se nenainstaloval',
@@ -77,7 +77,7 @@ export default {
     tips: {
       wait: 'Počkejte ještě dvě minuty: některé kroky nic neukazují.',
       reconnect: 'Pak Korvel odpojte a znovu připojte, máte-li, tak jiným kabelem.',
-      again: 'Spusťte instalaci znovu. Vaše peněženka v zařízení stále je.',
+      again: 'Spusťte instalaci znovu. Nic se neztratilo.',
     },
   },
   changeLanguage: {

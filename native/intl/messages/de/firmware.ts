@@ -67,7 +67,7 @@ export default {
       disconnected: {
         title: 'Ihr Korvel wurde getrennt',
         subtitle:
-          'Verbinden Sie ihn wieder und versuchen Sie es noch einmal. Ihr Wallet ist noch darauf.',
+          'Verbinden Sie ihn wieder und versuchen Sie es noch einmal. Es ist nichts verloren.',
       },
       other: {
         title: 'Die Firmware wurde nicht installiert',
@@ -86,7 +86,7 @@ export default {
       wait: 'Warten Sie noch zwei Minuten: Manche Schritte zeigen nichts an.',
       reconnect:
         'Ziehen Sie Ihren Korvel dann ab und verbinden Sie ihn wieder, wenn möglich mit einem anderen Kabel.',
-      again: 'Starten Sie die Installation neu. Ihr Wallet ist noch auf dem Gerät.',
+      again: 'Starten Sie die Installation neu. Es ist nichts verloren.',
     },
   },
   changeLanguage: {

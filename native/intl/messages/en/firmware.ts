@@ -60,7 +60,7 @@ export default {
     failed: {
       disconnected: {
         title: 'Your Korvel was disconnected',
-        subtitle: 'Connect it again, and try again. Your wallet is still on it.',
+        subtitle: 'Connect it again, and try again. Nothing is lost.',
       },
       other: {
         title: 'The firmware was not installed',
@@ -78,7 +78,7 @@ export default {
       wait: 'Wait two more minutes: some steps show nothing.',
       reconnect:
         'Then unplug your Korvel and connect it again, with another cable if you have one.',
-      again: 'Start the installation again. Your wallet is still on the device.',
+      again: 'Start the installation again. Nothing is lost.',
     },
   },
   changeLanguage: {

@@ -57,7 +57,7 @@ export default {
     failed: {
       disconnected: {
         title: 'Tu Korvel se ha desconectado',
-        subtitle: 'Conéctalo de nuevo y vuelve a intentarlo. Tu monedero sigue en él.',
+        subtitle: 'Conéctalo de nuevo y vuelve a intentarlo. No se ha perdido nada.',
       },
       other: {
         title: 'El firmware no se ha instalado',
@@ -74,7 +74,7 @@ export default {
     tips: {
       wait: 'Espera dos minutos más: algunos pasos no muestran nada.',
       reconnect: 'Después desconecta tu Korvel y conéctalo de nuevo, con otro cable si tienes.',
-      again: 'Empieza de nuevo la instalación. Tu monedero sigue en el dispositivo.',
+      again: 'Empieza de nuevo la instalación. No se ha perdido nada.',
     },
   },
   changeLanguage: {

@@ -63,7 +63,7 @@ export default {
     failed: {
       disconnected: {
         title: 'Votre Korvel a été déconnecté',
-        subtitle: 'Reconnectez-le, puis réessayez. Votre portefeuille est toujours dessus.',
+        subtitle: 'Reconnectez-le, puis réessayez. Rien n’est perdu.',
       },
       other: {
         title: 'Le firmware n’a pas été installé',
@@ -81,7 +81,7 @@ export default {
       wait: 'Attendez encore deux minutes : certaines étapes n’affichent rien.',
       reconnect:
         'Débranchez ensuite votre Korvel et reconnectez-le, avec un autre câble si vous en avez un.',
-      again: 'Relancez l’installation. Votre portefeuille est toujours sur l’appareil.',
+      again: 'Relancez l’installation. Rien n’est perdu.',
     },
   },
   changeLanguage: {

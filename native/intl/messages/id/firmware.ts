@@ -60,7 +60,7 @@ export default {
     failed: {
       disconnected: {
         title: 'Korvel Anda terputus',
-        subtitle: 'Hubungkan lagi, lalu coba lagi. Dompet Anda masih ada di dalamnya.',
+        subtitle: 'Hubungkan lagi, lalu coba lagi. Tidak ada yang hilang.',
       },
       other: {
         title: 'Firmware tidak terpasang',
@@ -77,7 +77,7 @@ export default {
     tips: {
       wait: 'Tunggu dua menit lagi: beberapa langkah tidak menampilkan apa-apa.',
       reconnect: 'Lalu cabut Korvel Anda dan hubungkan lagi, dengan kabel lain jika ada.',
-      again: 'Mulai pemasangan lagi. Dompet Anda masih ada di perangkat.',
+      again: 'Mulai pemasangan lagi. Tidak ada yang hilang.',
     },
   },
   changeLanguage: {

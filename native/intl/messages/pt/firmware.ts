@@ -60,7 +60,7 @@ export default {
     failed: {
       disconnected: {
         title: 'Seu Korvel foi desconectado',
-        subtitle: 'Conecte-o de novo e tente outra vez. Sua carteira continua nele.',
+        subtitle: 'Conecte-o de novo e tente outra vez. Nada se perdeu.',
       },
       other: {
         title: 'O firmware não foi instalado',
@@ -77,7 +77,7 @@ export default {
     tips: {
       wait: 'Espere mais dois minutos: alguns passos não mostram nada.',
       reconnect: 'Depois desconecte seu Korvel e conecte-o de novo, com outro cabo se tiver.',
-      again: 'Comece a instalação de novo. Sua carteira continua no dispositivo.',
+      again: 'Comece a instalação de novo. Nada se perdeu.',
     },
   },
   changeLanguage: {

@@ -46,7 +46,7 @@ export default {
     failed: {
       disconnected: {
         title: '您的 Korvel 已断开',
-        subtitle: '请重新连接，然后重试。您的钱包还在上面。',
+        subtitle: '请重新连接，然后重试。没有任何内容丢失。',
       },
       other: { title: '固件没有安装', subtitle: '您的币是安全的。请重试，最好换一根数据线。' },
     },
@@ -59,7 +59,7 @@ export default {
     tips: {
       wait: '请再等两分钟：有些步骤不显示任何内容。',
       reconnect: '然后拔下您的 Korvel 再重新连接，如果有，请换一根数据线。',
-      again: '重新开始安装。您的钱包还在设备上。',
+      again: '重新开始安装。没有任何内容丢失。',
     },
   },
   changeLanguage: {
