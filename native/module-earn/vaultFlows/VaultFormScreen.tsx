@@ -86,7 +86,7 @@ function Steps({ session: { done, pending }, steps, write }: StepsProps) {
       state: 'open' as const,
     })),
   ];
-  if (all.length < 2 && !pending) return null;
+  if (all.length < 2 && !pending && !done.length) return null;
   return (
     <Card>
       <StepList steps={all} testID="@vault/steps" />
