@@ -397,7 +397,10 @@ export class Device extends DeviceRecord {
       if (signal.aborted) throw abortReason(signal);
       if (this._protocol.name === 'v2') await this.readOverKhp(fn !== undefined);
       else if (fn) await this.initialize(options.useCardanoDerivation === true);
-      else await this.getFeatures();
+      else {
+        await this.getFeatures();
+        void this.tellCurrentRelease();
+      }
     } catch (error) {
       const { message } = nestError(error);
       const code = getErrorCode(error);
@@ -440,6 +443,13 @@ export class Device extends DeviceRecord {
     this._updateFeatures(message);
     await this._updateCurrentRelease(message);
     this.setState({ ...state, deriveCardano: derive_cardano });
+  }
+
+  /** The host that knows new firmware may be slow: whoever only looks at a device doesn't wait for it. */
+  private async tellCurrentRelease(): Promise<void> {
+    const { currentRelease } = this;
+    if (this.features) await this._updateCurrentRelease(this.features);
+    if (this.currentRelease !== currentRelease) this.emitDeviceChanged();
   }
 
   async getFeatures(): Promise<void> {

@@ -273,7 +273,11 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
       isEqual(this._currentRelease.version, version) &&
       isProductionChannel();
     if (isKnown) return;
-    this._currentRelease = await getReleaseByVersion(features.internal_model ?? '', version, type);
+    const release = await getReleaseByVersion(features.internal_model ?? '', version, type);
+    // A wireless device may run another firmware by now.
+    const present = getFirmwareVersionArray(this);
+    if (!present || !isEqual(present, version)) return;
+    this._currentRelease = release;
     this.updateAvailableTranslations();
   }
 
