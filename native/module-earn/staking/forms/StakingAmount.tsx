@@ -9,12 +9,14 @@ type Props = {
   account: Account;
   stakingForm: StakingForm;
   maximum: string;
+  /** Beside what the switch for all there is does. */
+  onMax?: () => void;
   /** What there is to take from. */
   children: ReactNode;
 };
 
 /** How much, by typing or by taking all there is. Stands inside the form. */
-export function StakingAmount({ account, stakingForm, maximum, children }: Props) {
+export function StakingAmount({ account, stakingForm, maximum, onMax, children }: Props) {
   const { symbol } = account;
   const { unit, decimals } = stakingForm;
   const setAmount = useSetEarnAmount({ symbol });
@@ -32,6 +34,7 @@ export function StakingAmount({ account, stakingForm, maximum, children }: Props
           isDisabled={!Number(maximum)}
           onChange={(isChecked) => {
             setWasMaxChosen(isChecked);
+            if (isChecked) onMax?.();
             setAmount(isChecked ? maximum : '');
           }}
           testID="@staking/amount/max"
