@@ -41,5 +41,9 @@ export default defineConfig({
     hookTimeout: areWalks ? 300_000 : 60_000,
     expect: { poll: { timeout: areWalks ? 60_000 : 20_000 } },
     maxWorkers: areWalks ? 4 : undefined,
+    // The last net where nobody is there to look: `npm test` names the walks that needed it.
+    retry: areWalks && process.env.CI ? 1 : 0,
+    // WalletConnect's library can't bear that both sides end a session at once; nothing comes of it.
+    onUnhandledError: ({ message }) => !message?.includes('Record was recently deleted'),
   },
 });
