@@ -49,7 +49,6 @@ export {
 export {
   getTronCryptoBalanceWithStaking,
   getTronStakingRewards,
-  getTronUnstakingBalance,
   getTronVotes,
   getTronWithdrawableBalance,
   isSupportedTronStakingNetworkSymbol,
