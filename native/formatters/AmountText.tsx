@@ -1,5 +1,6 @@
 import {
   Discreet,
+  redactNumericalSubstring,
   resetLetterSpacingOnAndroidStyle,
   Text,
   type TextProps,
@@ -31,10 +32,20 @@ export type DiscreetModeSetting = 'auto' | 'disabled';
 
 export type DiscreetAmountTextProps = AmountTextProps & { discreetMode?: DiscreetModeSetting };
 
-export function DiscreetAmountText({ discreetMode = 'auto', ...props }: DiscreetAmountTextProps) {
+export function DiscreetAmountText({
+  discreetMode = 'auto',
+  value,
+  ...props
+}: DiscreetAmountTextProps) {
   const { isDiscreetMode } = useDiscreetMode();
   const isHiddenAlready = useShouldRedactNumbers({ strict: false });
-  const text = <AmountText {...props} />;
   const isHidden = isDiscreetMode && discreetMode === 'auto' && !isHiddenAlready;
-  return isHidden ? <Discreet textVariant={props.variant}>{text}</Discreet> : text;
+  if (!isHidden) return <AmountText {...props} value={value} />;
+  // Blurred figures would still be read aloud.
+  const hidden = typeof value === 'string' ? redactNumericalSubstring(value) : value;
+  return (
+    <Discreet textVariant={props.variant}>
+      <AmountText {...props} value={hidden} />
+    </Discreet>
+  );
 }

@@ -73,3 +73,27 @@ it('leads out of a vault that the list no longer has', async () => {
   await expect.poll(() => id('@vault/submit').isEnabled()).toBe(true);
   await app.close();
 });
+
+it('shows no balance to those who look over the shoulder', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const app = await openApp({
+    devices: [device],
+    preloadedState,
+    networks: ['eth'],
+    isEarning: true,
+  });
+  const { page } = app;
+  const id = find(page);
+  device.plugIn();
+  await id('@tabs/EarnStack').click();
+  await id('@earn/yield-card').waitFor();
+  await id('@earn/screen').getByText('You have 2.00').waitFor();
+  await page.evaluate(() =>
+    veltoServices.store.dispatch({ type: 'discreetMode/setDiscreetMode', payload: true }),
+  );
+  await id('@earn/screen').getByText('You have ###').waitFor();
+  // Rates are everybody's.
+  const figures = (await id('@earn/screen').innerText()).replaceAll(/~[\d.]+%/g, '');
+  expect(figures).not.toMatch(/\d/);
+  await app.close();
+});

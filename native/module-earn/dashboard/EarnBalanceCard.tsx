@@ -14,7 +14,7 @@ import {
 } from '@velto-common/earn-staking-api';
 import { type RootState, useSelector } from '@velto-common/redux-utils';
 import { asBaseCurrencyAmount, isErc4626, isPositiveBalance } from '@velto-common/wallet-utils';
-import { BannerInline, Card, Text, VStack } from '@velto-native/atoms';
+import { BannerInline, Card, Discreet, Text, VStack } from '@velto-native/atoms';
 import {
   BaseCurrencyAmountLargeFormatter,
   ShareBar,
@@ -32,10 +32,12 @@ function EarnBalance() {
       <Text variant="body-sm" color="contentSecondary">
         <Translation id="earn.earnScreen.depositsCard.total" />
       </Text>
-      <BaseCurrencyAmountLargeFormatter
-        value={asBaseCurrencyAmount(new BigNumber(total))}
-        testID="@earn/balance-card/total"
-      />
+      <Discreet textVariant="headline-lg">
+        <BaseCurrencyAmountLargeFormatter
+          value={asBaseCurrencyAmount(new BigNumber(total))}
+          testID="@earn/balance-card/total"
+        />
+      </Discreet>
     </VStack>
   );
 }

@@ -11,6 +11,7 @@ import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { TokenIcon } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { useHideFigures } from '../components/useHideFigures';
 import { useMessageSystemEarnDashboard } from '../dashboard/useMessageSystemEarnDashboard';
 import { EarnPromoDisabledBanner, PromoListHeader, PromoRow } from './parts';
 import {
@@ -37,20 +38,18 @@ const selectBalance = (state: RootState, symbol: NetworkSymbol): string =>
 
 function Note({ symbol }: { symbol: NetworkSymbol }) {
   const { CryptoAmountFormatter } = useFormatters();
+  const hide = useHideFigures();
   const balance = useSelector((state) => selectBalance(state, symbol));
   if (getMobileStakingSupport(symbol) !== 'manage')
     return <Translation id="earn.earnScreen.promo.inDesktopApp" />;
   if (balance === '0') return null;
-  const amount = (
-    <CryptoAmountFormatter
-      value={balance}
-      symbol={symbol}
-      isBalance
-      isEllipsisAppended={false}
-      formatStyle="compact-balance"
-    />
-  );
-  return <Translation id="earn.earnScreen.promo.youHave" values={{ amount }} />;
+  const amount = CryptoAmountFormatter.format(balance, {
+    symbol,
+    isBalance: true,
+    isEllipsisAppended: false,
+    formatStyle: 'compact-balance',
+  });
+  return <Translation id="earn.earnScreen.promo.youHave" values={{ amount: hide(amount ?? '') }} />;
 }
 
 function StakingPromoRow({ symbol, onPress }: { symbol: NetworkSymbol; onPress: () => void }) {

@@ -21,6 +21,7 @@ import {
   YieldStackRoutes,
 } from '@velto-native/navigation';
 import { useState } from 'react';
+import { useHideFigures } from '../components/useHideFigures';
 import { roundReserve, useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { EarnNoBalanceCard } from './EarnNoBalanceCard';
 import { FeeReserveBanner } from './feeBanners';
@@ -117,6 +118,7 @@ function DepositForm(subject: VaultOfAccount) {
   });
 
   const write = useWriteAmount(token);
+  const hide = useHideFigures();
   const writeCoin = useWriteAmount({
     symbol: getNetworkDisplaySymbol(networkSymbol),
     decimals: 18,
@@ -171,7 +173,7 @@ function DepositForm(subject: VaultOfAccount) {
             {maximum !== undefined && (
               <Translation
                 id={`${texts}.${isWrappedNative ? 'availableBesidesFees' : 'available'}`}
-                values={{ amount: write(maximum), reserve: writeCoin(roundReserve(reserve)) }}
+                values={{ amount: hide(write(maximum)), reserve: writeCoin(roundReserve(reserve)) }}
               />
             )}
           </VaultAmount>

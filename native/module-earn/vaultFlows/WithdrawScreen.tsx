@@ -16,6 +16,7 @@ import {
   YieldStackRoutes,
 } from '@velto-native/navigation';
 import { useState } from 'react';
+import { useHideFigures } from '../components/useHideFigures';
 import { useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { NetworkFeeWarning } from './feeBanners';
 import { useVaultFlow } from './useVaultFlow';
@@ -82,6 +83,7 @@ function WithdrawForm(subject: VaultOfAccount) {
     next,
   });
   const write = useWriteAmount(token);
+  const hide = useHideFigures();
   return (
     <VaultForm
       subject={subject}
@@ -121,7 +123,7 @@ function WithdrawForm(subject: VaultOfAccount) {
           maxElement="withdraw-max"
         >
           {readings.data && (
-            <Translation id={`${texts}.inVault`} values={{ amount: write(worth) }} />
+            <Translation id={`${texts}.inVault`} values={{ amount: hide(write(worth)) }} />
           )}
         </VaultAmount>
       )}
@@ -129,7 +131,10 @@ function WithdrawForm(subject: VaultOfAccount) {
         <BannerInline
           intent="warning"
           title={
-            <Translation id={`${texts}.problems.lent`} values={{ amount: write(available) }} />
+            <Translation
+              id={`${texts}.problems.lent`}
+              values={{ amount: hide(write(available)) }}
+            />
           }
           testID="@vault/lent"
         />

@@ -15,6 +15,7 @@ import {
 } from '@velto-native/navigation';
 import { getWrappedNativeToken } from '@velto-networks/ethereum';
 import { useState } from 'react';
+import { useHideFigures } from '../components/useHideFigures';
 import { WalletGone } from '../components/WalletGone';
 import { roundReserve, useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { useVaultFlow } from './useVaultFlow';
@@ -79,6 +80,7 @@ function WrapForm({ account, step, wrappedContract, wrappedSymbol }: Props) {
     next,
   });
   const write = useWriteAmount(asset);
+  const hide = useHideFigures();
   return (
     <Form form={form}>
       <VaultFormScreen
@@ -105,7 +107,7 @@ function WrapForm({ account, step, wrappedContract, wrappedSymbol }: Props) {
             {maximum !== undefined && (
               <Translation
                 id={`${texts}.${isWrap ? 'availableBesidesFees' : 'available'}`}
-                values={{ amount: write(maximum), reserve: write(roundReserve(reserve)) }}
+                values={{ amount: hide(write(maximum)), reserve: write(roundReserve(reserve)) }}
               />
             )}
           </VaultAmount>

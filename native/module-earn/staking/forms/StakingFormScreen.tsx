@@ -29,6 +29,7 @@ import {
 } from '@velto-native/navigation';
 import { useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { useHideFigures } from '../../components/useHideFigures';
 import { WalletGone } from '../../components/WalletGone';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { useAmountText } from '../useAmountText';
@@ -108,6 +109,7 @@ function StakeForm({ account, pendingTransaction }: FormProps) {
   const { rate } = useStakingRate({ symbol });
   const label = useAccountName(account);
   const sent = useSentTransaction(accountKey, pendingTransaction);
+  const hide = useHideFigures();
   const stakingForm = useStakingForm({
     account,
     stakeType: 'stake',
@@ -166,7 +168,7 @@ function StakeForm({ account, pendingTransaction }: FormProps) {
           maximum={maximum}
           onMax={reportMax}
         >
-          <Translation id={`${texts}.available`} values={{ amount: write(maximum) }} />
+          <Translation id={`${texts}.available`} values={{ amount: hide(write(maximum)) }} />
         </StakingAmount>
         {!!rate && <Rewards amount={amount || '0'} rate={rate} symbol={symbol} />}
       </StakingFormFrame>

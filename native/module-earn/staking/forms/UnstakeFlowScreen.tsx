@@ -15,6 +15,7 @@ import type {
   RootStackRoutes,
   StakingPendingTransaction,
 } from '@velto-native/navigation';
+import { useHideFigures } from '../../components/useHideFigures';
 import { WalletGone } from '../../components/WalletGone';
 import { useUnstakingPeriodInDays } from '../periods';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
@@ -65,6 +66,7 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
   const claimable = useSelector((state) => selectClaimableAmountByAccountKey(state, accountKey));
   const write = useAmountText(symbol);
   const sent = useSentTransaction(accountKey, pendingTransaction);
+  const hide = useHideFigures();
   const stakingForm = useStakingForm({
     account,
     stakeType: 'unstake',
@@ -94,7 +96,7 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
           <UnstakeCanClaimAlert claimableAmount={claimable} symbol={symbol} />
         )}
         <StakingAmount account={account} stakingForm={stakingForm} maximum={maximum}>
-          <Translation id={`${texts}.available`} values={{ amount: write(maximum) }} />
+          <Translation id={`${texts}.available`} values={{ amount: hide(write(maximum)) }} />
         </StakingAmount>
         {!!amount && !composeError && (
           <VStack spacing="sp8">

@@ -10,6 +10,7 @@ import {
   ScreenHeader,
 } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { useHideFigures } from '../../components/useHideFigures';
 import { useAmountText } from '../useAmountText';
 
 export function UnstakeFlowScreenHeader() {
@@ -32,7 +33,8 @@ export function UnstakeFlowScreenHeader() {
 type UnstakeCanClaimAlertProps = { claimableAmount: string; symbol: NetworkSymbol };
 
 export function UnstakeCanClaimAlert({ claimableAmount, symbol }: UnstakeCanClaimAlertProps) {
-  const amount = useAmountText(symbol)(claimableAmount);
+  const write = useAmountText(symbol);
+  const amount = useHideFigures()(write(claimableAmount));
   return (
     <BannerInline
       intent="info"

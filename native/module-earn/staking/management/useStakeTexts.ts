@@ -3,12 +3,14 @@ import { useSelector } from '@velto-common/redux-utils';
 import { useCryptoFiatConverters, useFormatters } from '@velto-native/formatters';
 import { selectLocale } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { useHideFigures } from '../../components/useHideFigures';
 
 /** Whole coins and what they are worth, written for rows. */
 export function useStakeTexts(symbol: NetworkSymbol) {
   const { BaseCurrencyAmountFormatter, CryptoAmountFormatter } = useFormatters();
   const convert = useCryptoFiatConverters({ symbol })?.convertCryptoToFiat;
   const locale = useSelector(selectLocale);
+  const hide = useHideFigures();
   return {
     /** Within a year or so nobody needs the year. */
     writeDay: (time: number): string =>
@@ -18,12 +20,14 @@ export function useStakeTexts(symbol: NetworkSymbol) {
         numberingSystem: 'latn',
       }).format(time),
     writeAmount: (amount: string): string =>
-      CryptoAmountFormatter.format(amount, {
-        symbol,
-        isBalance: true,
-        isEllipsisAppended: false,
-        formatStyle: 'compact-balance',
-      }) ?? '',
+      hide(
+        CryptoAmountFormatter.format(amount, {
+          symbol,
+          isBalance: true,
+          isEllipsisAppended: false,
+          formatStyle: 'compact-balance',
+        }) ?? '',
+      ),
     writeValue: (amount: string): string | undefined =>
       convert &&
       (BaseCurrencyAmountFormatter.format(convert(new BigNumber(amount)), {}) ?? undefined),
