@@ -179,7 +179,7 @@ it('keeps what was typed when the service errs, lies, or is silent', async () =>
   await press(button);
   await expect.poll(() => trading.orders.size).toBe(1);
   await expect.poll(() => id(button).isEnabled()).toBe(true);
-  expect(app.context.pages()).toHaveLength(1);
+  await expect.poll(() => app.context.pages().length).toBe(1);
   trading.willBehave();
   expect(await text('@trading/buy-preview/address')).toMatch(/bc1q/);
   await app.finish();
