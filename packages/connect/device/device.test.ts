@@ -42,6 +42,17 @@ it.concurrent('notices a device that comes after the first look, before anybody 
   connect.dispose();
 });
 
+it.concurrent('meets a device although the one before it says nothing', async () => {
+  const { attach, connect } = await startConnect();
+  const silent = createDevice();
+  const device = createDevice();
+  silent.willNeverAnswer('Features');
+  void attach(silent);
+  expect(await attach(device)).toMatchObject({ id: device.state.deviceId });
+  for (const one of [silent, device]) one.unplug();
+  connect.dispose();
+});
+
 describe('a session', () => {
   it.concurrent.each([
     ['before', LateAnswers],
