@@ -12,6 +12,9 @@ import { getDefaultStore } from 'jotai';
 import type { ComponentType } from 'react';
 import { parts } from './parts';
 
+/** Even a slow phone has drawn it by then. */
+const FIRST_SCREEN_MS = 1000;
+
 /** Opens the storage, restores the state, and starts what runs in the background. */
 export async function initialize(services: Services): Promise<void> {
   try {
@@ -21,8 +24,8 @@ export async function initialize(services: Services): Promise<void> {
     services.veltoSync.sweep().catch(captureException);
     // Histories may still be read for long: only what compares them with a backend waits for that.
     await services.dispatch(applicationInitThunk()).unwrap();
-    // After the first screen, which shows none of them.
-    setTimeout(services.staking.loadStakingProducts);
+    // Once the first screen is drawn: it shows none of them, and would wait for them.
+    setTimeout(services.staking.loadStakingProducts, FIRST_SCREEN_MS);
   } catch (error) {
     captureException(error);
     getDefaultStore().set(startFailureAtom, error as Error);
