@@ -13,7 +13,12 @@ import {
 } from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
-import { TokenIcon, TokenName } from '@velto-native/tokens';
+import {
+  TokenIcon,
+  TokenMetadataProvider,
+  TokenName,
+  useTokenMetadataSources,
+} from '@velto-native/tokens';
 import type { ReactNode } from 'react';
 import { TransactionDetailTokenAmount } from './summary/amounts';
 
@@ -70,6 +75,7 @@ export function TransactionDetailIncludedCoins({
   selectedTokenContract,
 }: TransactionDetailIncludedCoinsProps) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
+  const sources = useTokenMetadataSources();
   const selected = findToken(transaction.tokens, selectedTokenContract);
   const others = transaction.tokens.filter(
     (transfer) => transfer !== selected && transfer.type !== 'self',
@@ -82,16 +88,18 @@ export function TransactionDetailIncludedCoins({
     <>
       <IncludedCoinsSheetTrigger title={title} onPress={openModal} />
       <BottomSheetModal ref={bottomSheetRef} title={title}>
-        <RowsCard>
-          {others.map((transfer, place) => (
-            <TransactionDetailListItem
-              // biome-ignore lint/suspicious/noArrayIndexKey: one token can move twice
-              key={place}
-              transfer={transfer}
-              transaction={transaction}
-            />
-          ))}
-        </RowsCard>
+        <TokenMetadataProvider sources={sources}>
+          <RowsCard>
+            {others.map((transfer, place) => (
+              <TransactionDetailListItem
+                // biome-ignore lint/suspicious/noArrayIndexKey: one token can move twice
+                key={place}
+                transfer={transfer}
+                transaction={transaction}
+              />
+            ))}
+          </RowsCard>
+        </TokenMetadataProvider>
       </BottomSheetModal>
     </>
   );

@@ -4,6 +4,7 @@ export { TransactionList, transactionsToTokenMetadataSources } from './list/Tran
 export { useFetchMissingTransactionFiatRates } from './list/useFetchMissingTransactionFiatRates';
 export { selectPaidAddressLabel } from './names/paymentLabels';
 export { TransactionName, TransactionOutputLabel } from './names/TransactionName';
+export { getNftPieces } from './rows/nftPieces';
 export { TransactionIcon } from './rows/TransactionIcon';
 export { TransactionListItemContainer } from './rows/TransactionListItemContainer';
 export { selectTransactionRate } from './rows/values';

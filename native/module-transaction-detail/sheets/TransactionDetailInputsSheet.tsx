@@ -1,12 +1,7 @@
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { events } from '@velto-native/analytics';
 import { Box, Card, HStack, Text, VStack } from '@velto-native/atoms';
-import {
-  asDecimalTokenAmount,
-  convertTokenValueToDecimal,
-  ExactCryptoAmountFormatter,
-  ExactTokenAmountFormatter,
-} from '@velto-native/formatters';
+import { ExactCryptoAmountFormatter } from '@velto-native/formatters';
 import { ClipboardCopyMenu } from '@velto-native/forms';
 import { Icon, type IconName } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
@@ -14,6 +9,7 @@ import { useIsTextLarge } from '@velto-native/theme';
 import { TokenName } from '@velto-native/tokens';
 import { TransactionOutputLabel } from '@velto-native/transactions';
 import type { ReactNode } from 'react';
+import { TokenTransferAmount } from '../summary/amounts';
 import { TransactionDetailSheet } from './TransactionDetailSheet';
 
 const TEXTS = 'transactions.TransactionDetailScreen.inputsSheet';
@@ -146,14 +142,9 @@ export function TransactionDetailInputsSheet({
           />
         )}
         {tokens.map((transfer, place) => {
-          const { contract, from, to, amount, decimals } = transfer;
+          const { contract, from, to } = transfer;
           const value = (
-            <ExactTokenAmountFormatter
-              {...AMOUNT}
-              networkSymbol={symbol}
-              contractAddress={contract}
-              value={asDecimalTokenAmount(convertTokenValueToDecimal(amount || '0', decimals))}
-            />
+            <TokenTransferAmount {...AMOUNT} tokenTransfer={transfer} transaction={transaction} />
           );
           return (
             <TransactionDetailInputsSheetSection

@@ -9,6 +9,7 @@ import {
   useBottomSheetModal,
 } from '@velto-native/atoms';
 import { Icon, type IconName } from '@velto-native/icons';
+import { TokenMetadataProvider, useTokenMetadataSources } from '@velto-native/tokens';
 import type { ReactNode } from 'react';
 
 type TransactionDetailSheetProps = {
@@ -30,6 +31,7 @@ export function TransactionDetailSheet({
 }: TransactionDetailSheetProps) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
   const { analytics } = useServices(injectNativeAnalytics);
+  const tokens = useTokenMetadataSources();
   const open = () => {
     openModal();
     analytics.report({ type: eventName });
@@ -46,7 +48,7 @@ export function TransactionDetailSheet({
         </HStack>
       </PressableOpacity>
       <BottomSheetModal ref={bottomSheetRef} title={title} testID={`${testID}/sheet`}>
-        {children}
+        <TokenMetadataProvider sources={tokens}>{children}</TokenMetadataProvider>
       </BottomSheetModal>
     </>
   );

@@ -1,7 +1,7 @@
 // Amounts of a transaction, and what they were worth when it was made.
 import { useSelector } from '@velto-common/redux-utils';
 import type { AccountTransaction, TokenTransfer } from '@velto-common/wallet-types';
-import { getTxOperation } from '@velto-common/wallet-utils';
+import { getTxOperation, isNftTokenTransfer } from '@velto-common/wallet-utils';
 import { HStack, Text, type TextProps } from '@velto-native/atoms';
 import {
   asDecimalTokenAmount,
@@ -11,7 +11,9 @@ import {
   ExactTokenAmountFormatter,
   TokenToFiatAmountFormatter,
 } from '@velto-native/formatters';
-import { selectTransactionRate } from '@velto-native/transactions';
+import { TokenSymbol } from '@velto-native/tokens';
+import { getNftPieces, selectTransactionRate } from '@velto-native/transactions';
+import type { ComponentProps } from 'react';
 
 type Size = Pick<TextProps, 'variant' | 'maxFontSizeMultiplier'>;
 type CoinProps = Size & { amount: string; transaction: AccountTransaction };
@@ -64,8 +66,42 @@ export function TransactionDetailCryptoFiatAmount({ amount, transaction, ...prop
   );
 }
 
-export const toWhole = ({ amount, decimals }: TokenTransfer) =>
+const toWhole = ({ amount, decimals }: TokenTransfer) =>
   convertTokenValueToDecimal(amount || '0', decimals);
+
+/** What stands beside the name of the token. */
+export const getFigures = (transfer: TokenTransfer): string =>
+  isNftTokenTransfer(transfer) ? getNftPieces(transfer) : toWhole(transfer);
+
+type FormatterProps = ComponentProps<typeof ExactTokenAmountFormatter>;
+type TokenTransferAmountProps = TokenProps &
+  Omit<FormatterProps, 'value' | 'networkSymbol' | 'contractAddress'>;
+
+/** What a transfer moved, without saying in which direction. */
+export function TokenTransferAmount({
+  tokenTransfer,
+  transaction,
+  discreetMode,
+  ...props
+}: TokenTransferAmountProps) {
+  const token = { networkSymbol: transaction.symbol, contractAddress: tokenTransfer.contract };
+  // Of a collection somebody has piece 8721, and not 8721 pieces.
+  if (isNftTokenTransfer(tokenTransfer))
+    return (
+      <HStack flexWrap="wrap" spacing="sp6" flexShrink={1}>
+        <TokenSymbol {...props} {...token} isTruncated />
+        <Text {...props}>{getNftPieces(tokenTransfer)}</Text>
+      </HStack>
+    );
+  return (
+    <ExactTokenAmountFormatter
+      {...props}
+      {...token}
+      discreetMode={discreetMode}
+      value={asDecimalTokenAmount(toWhole(tokenTransfer))}
+    />
+  );
+}
 
 export const TransactionDetailTokenAmount = ({
   tokenTransfer,
@@ -73,14 +109,19 @@ export const TransactionDetailTokenAmount = ({
   ...size
 }: TokenProps) => (
   <HStack justifyContent="center" alignItems="center">
-    <Sign operation={getTxOperation(tokenTransfer.type)} amount={tokenTransfer.amount} {...size} />
-    <ExactTokenAmountFormatter
+    {!isNftTokenTransfer(tokenTransfer) && (
+      <Sign
+        operation={getTxOperation(tokenTransfer.type)}
+        amount={tokenTransfer.amount}
+        {...size}
+      />
+    )}
+    <TokenTransferAmount
       {...centered}
       {...size}
       discreetMode="disabled"
-      value={asDecimalTokenAmount(toWhole(tokenTransfer))}
-      networkSymbol={transaction.symbol}
-      contractAddress={tokenTransfer.contract}
+      tokenTransfer={tokenTransfer}
+      transaction={transaction}
     />
   </HStack>
 );

@@ -17,6 +17,7 @@ import {
 import type { ColorToken } from '@velto-native/theme';
 import type { ReactNode } from 'react';
 import { getCoinChange } from './coinChange';
+import { getNftPieces } from './nftPieces';
 
 export const selectTransactionRate = (
   state: RootState,
@@ -98,11 +99,10 @@ export function TokenValues({ transaction, transfer }: TokenValuesProps) {
   const { contract, amount, decimals, type } = transfer;
   const historicRate = useSelector((state) => selectTransactionRate(state, transaction, contract));
   const sign = transferSigns[type] ?? '';
-  // Pieces of a collection are counted, not measured.
   if (isNftTokenTransfer(transfer))
     return (
       <Text variant="body-md-strong" numberOfLines={1}>
-        {transfer.multiTokenValues?.map(({ id }) => `#${id}`).join(', ') || `#${amount}`}
+        {getNftPieces(transfer)}
       </Text>
     );
   const value = convertTokenValueToDecimal(amount || '0', decimals);
