@@ -14,9 +14,9 @@ import {
   isEvmTxSimulationSupported,
   listAssetChanges,
   listOpenPermissions,
-  type SimulatedEvmTransaction,
   type TxSimulationAction,
 } from '.';
+import type { SimulatedEvmTransaction } from './actions';
 import { getNetworkFromTxSimulationAction } from './actions';
 import { getSolanaAssetDiffLabel, getStellarAssetDiffLabel } from './amounts';
 import { getNetworkByBlockaidChain, resolveBlockaidEvmChain } from './chains';
