@@ -28,7 +28,7 @@ export function useCopyToClipboard() {
   );
 }
 
-export function CopyButton({ value }: { value: string }) {
+export function CopyButton({ value, onCopy }: { value: string; onCopy?: () => void }) {
   const copy = useCopyToClipboard();
   const { translate } = useTranslate();
   return (
@@ -38,7 +38,7 @@ export function CopyButton({ value }: { value: string }) {
       priority="secondary"
       size="small"
       accessibilityLabel={translate('generic.buttons.copy')}
-      onPress={() => copy(value).catch(captureException)}
+      onPress={() => copy(value).then(onCopy, captureException)}
     />
   );
 }

@@ -12,6 +12,7 @@ import {
 import { Translation, useTranslate } from '@velto-native/intl';
 import { useAtom } from 'jotai';
 import { type ReactNode, useCallback, useMemo } from 'react';
+import { useAssetReports } from '../detail/useAssetReports';
 import { type AssetReference, getAssetTicker } from '../price/assetTicker';
 import {
   type AssetPriceChartRange,
@@ -25,6 +26,11 @@ export const priceChartGraphStyle = { height: 258, width: '100%' } as const;
 
 export function AssetPriceChartRangeSelector() {
   const [range, setRange] = useAtom(assetPriceChartRangeAtom);
+  const { rangeChosen } = useAssetReports();
+  const choose = (chosen: AssetPriceChartRange) => {
+    if (chosen !== range) rangeChosen(chosen);
+    setRange(chosen);
+  };
   return (
     <SegmentedControl<AssetPriceChartRange>
       isCompact
@@ -34,7 +40,7 @@ export function AssetPriceChartRangeSelector() {
         value: key as AssetPriceChartRange,
       }))}
       selectedValue={range}
-      onValueChange={setRange}
+      onValueChange={choose}
     />
   );
 }

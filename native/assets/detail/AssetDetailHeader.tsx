@@ -28,14 +28,17 @@ import {
   AssetDetailYieldBanner,
 } from './earnSection';
 import { AssetDetailPriceSection } from './priceSection';
+import { useAssetReports } from './useAssetReports';
 import { useAssetRoute } from './useAssetRoute';
 
 function AssetDetailHiddenBanner() {
   const dispatch = useDispatch();
   const { networkSymbol, tokenContract, assetKey } = useAssetRoute();
+  const { tokenShown } = useAssetReports();
   const reason = useSelector((state) => selectWalletAssetHiddenReason(state, assetKey));
   if (!reason || !tokenContract) return null;
-  const show = () =>
+  const show = () => {
+    tokenShown();
     dispatch(
       tokenDefinitionsActions.setTokenStatus({
         symbol: networkSymbol,
@@ -44,6 +47,7 @@ function AssetDetailHiddenBanner() {
         contractAddress: tokenContract,
       }),
     );
+  };
   return (
     <Box paddingHorizontal="sp16">
       <BannerInline

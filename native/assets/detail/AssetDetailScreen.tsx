@@ -8,6 +8,7 @@ import { AssetDetailHeader } from './AssetDetailHeader';
 import { AssetTransactionList } from './AssetTransactionList';
 import { AssetDetailAccountsBottomSheetProvider } from './accountsSheet';
 import { AssetMenu } from './assetMenu';
+import { useAssetReports } from './useAssetReports';
 import { useAssetRoute } from './useAssetRoute';
 
 const ONE_LINE = { numberOfLines: 1, ellipsizeMode: 'tail' } as const;
@@ -47,6 +48,11 @@ function AssetDetailScreenHeaderContent() {
 function AssetDetailScreenHeader() {
   const { translate } = useTranslate();
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
+  const { menuOpened } = useAssetReports();
+  const openMenu = () => {
+    menuOpened();
+    openModal();
+  };
   return (
     <>
       <ScreenHeader
@@ -58,7 +64,7 @@ function AssetDetailScreenHeader() {
             intent="neutral"
             priority="secondary"
             accessibilityLabel={translate('moduleAssets.assetDetailScreen.settings.title')}
-            onPress={openModal}
+            onPress={openMenu}
             testID="@asset/menu"
           />
         }

@@ -13,6 +13,7 @@ import { TransactionList } from '@velto-native/transactions';
 import type { ReactElement } from 'react';
 import type { AssetReference } from '../price/assetTicker';
 import { useRefreshAssetPrice } from '../price/useRefreshAssetPrice';
+import { useAssetReports } from './useAssetReports';
 
 type SubtitleProps = { accountKey: AccountKey; blockTime: number | null };
 
@@ -60,6 +61,7 @@ export function AssetTransactionList({
   const accountKeys = useSelector((state) =>
     selectWalletAssetAccountKeys(state, networkSymbol, tokenContract),
   );
+  const { transactionOpened } = useAssetReports();
   const refreshPrice = useRefreshAssetPrice({ networkSymbol, tokenContract });
   return (
     <TransactionList
@@ -68,6 +70,7 @@ export function AssetTransactionList({
       tokenContract={tokenContract}
       ListHeaderComponent={listHeaderComponent}
       onRefresh={refreshPrice}
+      onPressEntry={transactionOpened}
       subtitleComponent={AssetTransactionSubtitle}
     />
   );

@@ -1,5 +1,7 @@
 // What else there is to know of an asset, and to do with it.
+
 import { useNavigation } from '@react-navigation/native';
+import { COPY_TO_CLIPBOARD_TYPE_BY_ADDRESS_TYPE } from '@velto-common/analytics';
 import {
   selectAssetTokenInfo,
   selectWalletAssetExplorerUrl,
@@ -32,6 +34,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import type { ReactNode } from 'react';
 import type { AssetReference } from '../price/assetTicker';
 import { AccountsSheet } from './accountsSheet';
+import { useAssetReports } from './useAssetReports';
 import { useAssetRoute } from './useAssetRoute';
 
 const AssetSettingsNetworkSection = ({ networkSymbol }: { networkSymbol: NetworkSymbol }) => (
@@ -49,16 +52,19 @@ const AssetSettingsNetworkSection = ({ networkSymbol }: { networkSymbol: Network
 /** From edge to edge of the sheet. */
 const AssetSettingsDivider = () => <Divider style={{ flex: 0, marginHorizontal: -16 }} />;
 
-type AddressType = 'fingerprint' | 'policyId' | 'contract';
+type AddressType = keyof typeof COPY_TO_CLIPBOARD_TYPE_BY_ADDRESS_TYPE;
+type OnCopy = ReturnType<typeof useAssetReports>['copied'];
 
 const AssetDetailAddressField = ({
   label,
   value,
   addressType,
+  onCopy,
 }: {
   label: ReactNode;
   value: string;
   addressType: AddressType;
+  onCopy: OnCopy;
 }) => (
   <VStack spacing="sp4" testID={`@asset/${addressType}`}>
     <Text variant="body-sm" color="contentSecondary">
@@ -68,12 +74,19 @@ const AssetDetailAddressField = ({
       <Text selectable style={{ flex: 1 }}>
         {value}
       </Text>
-      <CopyButton value={value} />
+      <CopyButton
+        value={value}
+        onCopy={() => onCopy(COPY_TO_CLIPBOARD_TYPE_BY_ADDRESS_TYPE[addressType])}
+      />
     </HStack>
   </VStack>
 );
 
-function AssetSettingsTokenDetailsSection({ networkSymbol, tokenContract }: AssetReference) {
+function AssetSettingsTokenDetailsSection({
+  networkSymbol,
+  tokenContract,
+  onCopy,
+}: AssetReference & { onCopy: OnCopy }) {
   const token = useSelector((state) => selectAssetTokenInfo(state, networkSymbol, tokenContract));
   if (!token) return null;
   if (!token.policyId)
@@ -82,6 +95,7 @@ function AssetSettingsTokenDetailsSection({ networkSymbol, tokenContract }: Asse
         label={<Translation id="moduleAccountManagement.tokenSettings.contractAddress" />}
         value={token.contract}
         addressType="contract"
+        onCopy={onCopy}
       />
     );
   return (
@@ -91,12 +105,14 @@ function AssetSettingsTokenDetailsSection({ networkSymbol, tokenContract }: Asse
           label={<Translation id="transactionManagement.review.outputs.cardanoFingerprintLabel" />}
           value={token.fingerprint}
           addressType="fingerprint"
+          onCopy={onCopy}
         />
       )}
       <AssetDetailAddressField
         label={<Translation id="moduleAssets.assetDetailScreen.settings.policyId" />}
         value={token.policyId}
         addressType="policyId"
+        onCopy={onCopy}
       />
     </>
   );
@@ -180,7 +196,12 @@ function AssetSettingsWalletConnectAction({ networkSymbol, onPress }: WalletConn
   );
 }
 
-function AssetSettingsExplorerAction({ networkSymbol, tokenContract, onClose }: MenuActionProps) {
+function AssetSettingsExplorerAction({
+  networkSymbol,
+  tokenContract,
+  onClose,
+  onOpen,
+}: MenuActionProps & { onOpen: () => void }) {
   const openLink = useOpenLink();
   const url = useSelector((state) =>
     selectWalletAssetExplorerUrl(state, selectWalletAssetKey(state, networkSymbol, tokenContract)),
@@ -194,6 +215,7 @@ function AssetSettingsExplorerAction({ networkSymbol, tokenContract, onClose }: 
         label={<Translation id="moduleAssets.assetDetailScreen.settings.viewInExplorer" />}
         onPress={() => {
           onClose();
+          onOpen();
           openLink(url);
         }}
         testID="@asset/explorer"
@@ -209,6 +231,7 @@ export function AssetMenu({ ref, onClose }: AssetMenuProps) {
   const navigation = useNavigation();
   const { networkSymbol, tokenContract, assetKey } = useAssetRoute();
   const asset = { networkSymbol, tokenContract };
+  const { copied, explorerOpened } = useAssetReports();
   const signers = useSelector((state) => selectWalletAssetSignVerifyAccounts(state, assetKey));
   const signerSheet = useBottomSheetModal();
   const sign = (accountKey: AccountKey) =>
@@ -221,7 +244,7 @@ export function AssetMenu({ ref, onClose }: AssetMenuProps) {
       >
         <VStack spacing="sp16" testID="@asset/menu-content">
           <AssetSettingsNetworkSection networkSymbol={networkSymbol} />
-          <AssetSettingsTokenDetailsSection {...asset} />
+          <AssetSettingsTokenDetailsSection {...asset} onCopy={copied} />
           <AssetSettingsSignAndVerifyAction
             {...asset}
             onClose={onClose}
@@ -235,7 +258,7 @@ export function AssetMenu({ ref, onClose }: AssetMenuProps) {
               navigation.navigate(RootStackRoutes.WalletConnectPair);
             }}
           />
-          <AssetSettingsExplorerAction {...asset} onClose={onClose} />
+          <AssetSettingsExplorerAction {...asset} onClose={onClose} onOpen={explorerOpened} />
         </VStack>
       </BottomSheetModal>
       <AccountsSheet

@@ -7,11 +7,12 @@ import {
   selectPortfolioAssetListEntries,
   selectSmallBalanceSummary,
 } from '@velto-common/assets';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import {
   selectIsHomeAssetTableNewBannerClosed,
   setAreHomeAssetSmallBalancesShown,
 } from '@velto-common/wallet-settings';
+import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import {
   selectIsAssetListLoading,
   useNavigateToAsset,
@@ -36,6 +37,7 @@ function fold(entries: readonly PortfolioAssetListEntry[]): readonly PortfolioAs
 export function PortfolioAssetsContent() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
+  const { analytics } = useServices(injectNativeAnalytics);
   const navigateToAsset = useNavigateToAsset();
   const entries = useSelector(selectPortfolioAssetListEntries);
   const isFoldable = useSelector((state) =>
@@ -54,6 +56,13 @@ export function PortfolioAssetsContent() {
   const isEmpty = rows.length === 0;
   const showSmallBalances = (areShown: boolean) =>
     dispatch(setAreHomeAssetSmallBalancesShown(areShown));
+  const toggleFold = () => {
+    analytics.report({
+      type: events.dashboardAssetTableEvent.name,
+      payload: { action: isExpanded ? 'show-less' : 'show-more' },
+    });
+    setIsExpanded(!isExpanded);
+  };
   const showHiddenTokens = () => {
     closeModal();
     navigation.navigate(RootStackRoutes.AssetsStack, { screen: AssetsStackRoutes.HiddenTokens });
@@ -109,7 +118,7 @@ export function PortfolioAssetsContent() {
             isListEmpty={isEmpty}
             isFoldable={isFoldable}
             isLoadingSkeletonVisible={isLoading}
-            onShowMorePress={() => setIsExpanded(!isExpanded)}
+            onShowMorePress={toggleFold}
           />
         }
       />
