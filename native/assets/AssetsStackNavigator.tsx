@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   type AssetsStackParamList,
   AssetsStackRoutes,
+  createNativeStackNavigator,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
 import { AssetDetailScreen } from './detail/AssetDetailScreen';

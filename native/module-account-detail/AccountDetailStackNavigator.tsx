@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   type AccountDetailStackParamList,
   AccountDetailStackRoutes,
+  createNativeStackNavigator,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
 import { AccountDetailScreen } from './AccountDetailScreen';

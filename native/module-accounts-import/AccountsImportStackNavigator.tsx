@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   type AccountsImportStackParamList,
   AccountsImportStackRoutes,
+  createNativeStackNavigator,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
 import { SelectNetworkScreen } from './keyEntry/SelectNetworkScreen';

@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   type ActivityCenterStackParamList,
   ActivityCenterStackRoutes,
+  createNativeStackNavigator,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
 import { ActivityCenterScreen } from './ActivityCenterScreen';

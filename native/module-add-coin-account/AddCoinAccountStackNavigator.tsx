@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   type AddCoinAccountStackParamList,
   AddCoinAccountStackRoutes,
+  createNativeStackNavigator,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
 import { AddCoinAccountScreen } from './AddCoinAccountScreen';

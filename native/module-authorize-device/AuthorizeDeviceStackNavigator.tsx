@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   type AuthorizeDeviceStackParamList,
   AuthorizeDeviceStackRoutes,
+  createNativeStackNavigator,
   stackNavigationOptionsConfig,
 } from '@velto-native/navigation';
 import type { ComponentType } from 'react';

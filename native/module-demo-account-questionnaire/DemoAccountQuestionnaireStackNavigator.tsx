@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
+  createNativeStackNavigator,
   type DemoAccountQuestionnaireStackParamList,
   DemoAccountQuestionnaireStackRoutes as Routes,
   stackNavigationOptionsConfig,

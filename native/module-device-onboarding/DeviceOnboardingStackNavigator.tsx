@@ -1,6 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { FlowDeviceProvider } from '@velto-native/device';
 import {
+  createNativeStackNavigator,
   type DeviceOnboardingStackParamList,
   DeviceOnboardingStackRoutes as Routes,
   stackNavigationOptionsConfig,

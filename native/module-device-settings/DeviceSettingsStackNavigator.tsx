@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
+  createNativeStackNavigator,
   type DeviceSettingsStackParamList,
   DeviceSettingsStackRoutes as Routes,
   stackNavigationOptionsConfig,

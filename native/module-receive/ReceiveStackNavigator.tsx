@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { selectIsReceivingBlocked } from '@velto-common/receive';
 import { useSelector } from '@velto-common/redux-utils';
 import {
+  createNativeStackNavigator,
   type ReceiveStackParamList,
   ReceiveStackRoutes,
   stackNavigationOptionsConfig,

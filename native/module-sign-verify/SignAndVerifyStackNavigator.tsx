@@ -1,10 +1,13 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ContinueOnKorvelScreen } from '@velto-native/device';
 import {
   DeviceConnectionGuardScreen,
   useDeviceConnectionGuard,
 } from '@velto-native/device-authorization';
-import { SignAndVerifyStackRoutes, stackNavigationOptionsConfig } from '@velto-native/navigation';
+import {
+  createNativeStackNavigator,
+  SignAndVerifyStackRoutes,
+  stackNavigationOptionsConfig,
+} from '@velto-native/navigation';
 
 const Stack = createNativeStackNavigator();
 

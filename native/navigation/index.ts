@@ -7,6 +7,7 @@ export {
   navigationContainerRef,
 } from './activeRoute';
 export { ChoiceFooter } from './ChoiceFooter';
+export { createNativeStackNavigator } from './createStack';
 export { LoadingSuccessScreen } from './LoadingSuccessScreen';
 export { useInterceptNativeNavigation, useNavigationRemoveActionInterceptor } from './leaving';
 export {

@@ -1,7 +1,6 @@
 import { KorvelConnect } from '@korvel/connect';
 import { KORVEL_SUPPORT_RECOVERY_ISSUES_URL } from '@korvel/urls';
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { selectIsDeviceConnected } from '@velto-common/device';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -17,6 +16,7 @@ import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
 import {
   ChoiceFooter,
+  createNativeStackNavigator,
   DeviceSettingsStackRoutes,
   DeviceCheckBackupStackRoutes as Routes,
   Screen,

@@ -1,5 +1,4 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { selectKhpStep } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
@@ -19,6 +18,7 @@ import {
 } from '@velto-native/firmware';
 import { Translation } from '@velto-native/intl';
 import {
+  createNativeStackNavigator,
   DynamicScreenHeader,
   FirmwareUpdateStackRoutes as Routes,
   Screen,

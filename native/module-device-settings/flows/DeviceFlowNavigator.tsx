@@ -1,5 +1,4 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useAlert } from '@velto-native/alerts';
 import { type DeviceAnswer, useFlowDevice } from '@velto-native/device';
 import {
@@ -7,7 +6,7 @@ import {
   useDeviceConnectionGuard,
 } from '@velto-native/device-authorization';
 import { Translation } from '@velto-native/intl';
-import { stackNavigationOptionsConfig } from '@velto-native/navigation';
+import { createNativeStackNavigator, stackNavigationOptionsConfig } from '@velto-native/navigation';
 import { type ComponentType, useCallback, useRef } from 'react';
 import { DeviceQuestionScreen } from './DeviceQuestionScreen';
 

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { selectIsDeviceInBootloader } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { CardStepper, VStack } from '@velto-native/atoms';
@@ -10,6 +9,7 @@ import {
 } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
 import {
+  createNativeStackNavigator,
   DynamicScreenHeader,
   LoadingSuccessScreen,
   Screen,

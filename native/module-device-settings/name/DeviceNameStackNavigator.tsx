@@ -1,5 +1,4 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { selectSelectedDevice } from '@velto-common/device';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -12,6 +11,7 @@ import {
 import { Form, FormSubmitButton, TextInputField, useForm } from '@velto-native/forms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import {
+  createNativeStackNavigator,
   DeviceSettingsStackRoutes,
   DynamicScreenHeader,
   LoadingSuccessScreen,

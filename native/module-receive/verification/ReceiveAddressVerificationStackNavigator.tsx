@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RootState } from '@velto-common/redux-utils';
 import {
   DeviceConnectionGuardScreen,
   useDeviceConnectionGuard,
 } from '@velto-native/device-authorization';
 import {
+  createNativeStackNavigator,
   ReceiveAddressVerificationStackRoutes,
   type ReceiveStackParamList,
   type ReceiveStackRoutes,

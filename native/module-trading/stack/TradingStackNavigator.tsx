@@ -1,6 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { PostedPageHost } from '@velto-native/link';
 import {
+  createNativeStackNavigator,
   stackNavigationOptionsConfig,
   type TradingStackParamList,
   TradingStackRoutes,
