@@ -1,4 +1,5 @@
 export { ChartTooltip, type TooltipPlace } from './chart/ChartTooltip';
+export { getFractionDigits } from './chart/extremeLabels';
 export { GraphExtremesProvider } from './chart/extremes';
 export { LineChart } from './chart/LineChart';
 export { Graph } from './Graph';

@@ -6,76 +6,89 @@ import {
 import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
 import { selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice } from '@velto-common/firmware-authenticity';
 import { useSelector } from '@velto-common/redux-utils';
-import { Button, ButtonPair } from '@velto-native/atoms';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { Button, ButtonPair, useBottomSheetModal } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { ReceiveStackRoutes, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
+import { useState } from 'react';
+import { AccountsSheet } from './accountsSheet';
 import { useAssetRoute } from './useAssetRoute';
 
-function useSend() {
+type Way = 'send' | 'receive';
+
+/** With one account there is nothing to choose. */
+export function useAssetActions() {
   const navigation = useNavigation();
   const { tokenContract, assetKey } = useAssetRoute();
   const accounts = useSelector((state) => selectWalletAssetAccounts(state, assetKey));
   const isSpendable = useSelector((state) => selectWalletAssetHasSpendableBalance(state, assetKey));
   const isTracker = useSelector(selectIsPortfolioTrackerDevice);
-  const send = () => {
-    const [account] = accounts;
-    navigation.navigate(
-      RootStackRoutes.SendStack,
-      account && accounts.length === 1
-        ? {
-            screen: SendStackRoutes.SendOutputs,
-            params: { accountKey: account.key, tokenContract },
-          }
-        : { screen: SendStackRoutes.SendAccounts },
-    );
-  };
-  return { canSend: !isTracker && isSpendable, send };
-}
-
-function useReceive() {
-  const navigation = useNavigation();
-  const { tokenContract, assetKey } = useAssetRoute();
-  const accounts = useSelector((state) => selectWalletAssetAccounts(state, assetKey));
   const isCompromised = useSelector(selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice);
-  const receive = () => {
-    const [account] = accounts;
-    navigation.navigate(
-      RootStackRoutes.ReceiveStack,
-      account && accounts.length === 1
-        ? {
-            screen: ReceiveStackRoutes.ReceiveAddress,
-            params: { accountKey: account.key, tokenContract, closeActionType: 'back' },
-          }
-        : { screen: ReceiveStackRoutes.ReceiveAccounts },
-    );
-  };
-  return { canReceive: !isCompromised, receive };
-}
+  const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
+  const [wanted, setWanted] = useState<Way>('send');
 
-/** With one account there is nothing to choose. */
-export function useAssetActions() {
-  const { canSend, send } = useSend();
-  const { canReceive, receive } = useReceive();
-  if (!canSend && !canReceive) return undefined;
+  const go = (way: Way, accountKey: AccountKey) => {
+    const params = { accountKey, tokenContract };
+    if (way === 'send')
+      navigation.navigate(RootStackRoutes.SendStack, {
+        screen: SendStackRoutes.SendOutputs,
+        params,
+      });
+    else
+      navigation.navigate(RootStackRoutes.ReceiveStack, {
+        screen: ReceiveStackRoutes.ReceiveAddress,
+        params: { ...params, closeActionType: 'back' },
+      });
+  };
+  const start = (way: Way) => {
+    const [account] = accounts;
+    if (account && accounts.length === 1) go(way, account.key);
+    else if (account) {
+      setWanted(way);
+      openModal();
+    } else
+      navigation.navigate(RootStackRoutes.ReceiveStack, {
+        screen: ReceiveStackRoutes.ReceiveAccounts,
+      });
+  };
+
+  const canSend = !isTracker && isSpendable;
+  if (!canSend && isCompromised) return undefined;
   return (
-    <ButtonPair>
-      {canSend && (
-        <Button isFullWidth iconLeft="arrowLineUp" onPress={send} testID="@asset/send">
-          <Translation id="moduleHome.buttons.send" />
-        </Button>
-      )}
-      {canReceive && (
-        <Button
-          isFullWidth
-          intent="neutral"
-          priority="secondary"
-          iconLeft="arrowLineDown"
-          onPress={receive}
-          testID="@asset/receive"
-        >
-          <Translation id="moduleHome.buttons.receive" />
-        </Button>
-      )}
-    </ButtonPair>
+    <>
+      <ButtonPair>
+        {canSend && (
+          <Button
+            isFullWidth
+            iconLeft="arrowLineUp"
+            onPress={() => start('send')}
+            testID="@asset/send"
+          >
+            <Translation id="moduleHome.buttons.send" />
+          </Button>
+        )}
+        {!isCompromised && (
+          <Button
+            isFullWidth
+            intent="neutral"
+            priority="secondary"
+            iconLeft="arrowLineDown"
+            onPress={() => start('receive')}
+            testID="@asset/receive"
+          >
+            <Translation id="moduleHome.buttons.receive" />
+          </Button>
+        )}
+      </ButtonPair>
+      <AccountsSheet
+        ref={bottomSheetRef}
+        title={<Translation id="moduleAssets.assetDetailScreen.settings.chooseAccount" />}
+        accountKeys={accounts.map(({ key }) => key)}
+        onAccountPress={(accountKey) => {
+          closeModal();
+          go(wanted, accountKey);
+        }}
+      />
+    </>
   );
 }

@@ -9,6 +9,7 @@ import {
   EmptyAmountSkeleton,
   useFormatters,
 } from '@velto-native/formatters';
+import { getFractionDigits } from '@velto-native/graph';
 import { Translation } from '@velto-native/intl';
 import { AssetPriceChart } from '../chart/AssetPriceChart';
 import type { AssetReference } from '../price/assetTicker';
@@ -24,8 +25,14 @@ type AssetPriceChangeProps = {
 /** How a price has moved within a week. */
 export function AssetPriceChange({ valueChange, percentageChange }: AssetPriceChangeProps) {
   const { BaseCurrencyAmountFormatter } = useFormatters();
+  // Some coins are worth cents, and move by fractions of them.
+  const digits = valueChange ? getFractionDigits(valueChange.toNumber()) : 0;
   const change =
-    valueChange && BaseCurrencyAmountFormatter.format(valueChange, { signDisplay: 'exceptZero' });
+    valueChange &&
+    BaseCurrencyAmountFormatter.format(valueChange, {
+      signDisplay: 'exceptZero',
+      ...(digits > 2 && { maximumFractionDigits: digits }),
+    });
   return (
     <HStack alignItems="center" justifyContent="center" flexWrap="wrap" spacing="sp8">
       <PriceChangeBadge valuePercentageChange={percentageChange} />

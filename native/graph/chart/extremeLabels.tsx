@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { type GraphExtreme, type GraphExtremes, useGraphExtremes } from './extremes';
 
 /** Cents say nothing beside thousands, and everything beside fractions of them. */
-function getFractionDigits(value: number): number {
+export function getFractionDigits(value: number): number {
   const size = Math.abs(value);
   if (size >= 10_000) return 0;
   return size >= 1 || size === 0 ? 2 : Math.min(12, 2 - Math.floor(Math.log10(size)));
