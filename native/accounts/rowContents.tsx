@@ -20,7 +20,14 @@ type AccountRowProps = ComponentProps<typeof ListRow> & { onPress?: () => void }
 
 /** A row that leads somewhere, or only tells. */
 export function AccountRow({ onPress, testID, ...props }: AccountRowProps) {
-  const row = <ListRow padding="sp12" {...props} testID={onPress ? undefined : testID} />;
+  const row = (
+    <ListRow
+      paddingHorizontal="sp16"
+      paddingVertical="sp12"
+      {...props}
+      testID={onPress ? undefined : testID}
+    />
+  );
   if (!onPress) return row;
   return (
     <PressableOpacity accessibilityRole="button" onPress={onPress} testID={testID}>
@@ -29,11 +36,12 @@ export function AccountRow({ onPress, testID, ...props }: AccountRowProps) {
   );
 }
 
-export const VALUE = { variant: 'body-md-strong', numberOfLines: 1 } as const;
+/** On two lines rather than cut: a part of an amount is another amount. */
+export const VALUE = { variant: 'body-md-strong', textAlign: 'right' } as const;
 export const AMOUNT = {
   variant: 'body-sm',
   color: 'contentSecondary',
-  numberOfLines: 1,
+  textAlign: 'right',
 } as const;
 
 export function AccountAmounts({ account }: { account: Account }) {

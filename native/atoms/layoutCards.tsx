@@ -6,6 +6,7 @@ import { Box, HStack, VStack } from './Box';
 import type { UiIntent } from './buttonColors';
 import { Card, type CardProps } from './Card';
 import { intentToColorMap } from './intents';
+import { ListRow } from './ListRow';
 import { IconCircle, IconSquare } from './marks';
 import { PressableOpacity } from './PressableOpacity';
 import { Text } from './Text';
@@ -205,15 +206,11 @@ export function TimelineDetailsCard({
           {items.map((item, index) => {
             const Container = item.descriptionContainer ?? Fragment;
             return (
-              <HStack
+              <ListRow
                 key={item.id}
-                alignItems="center"
-                justifyContent="space-between"
-                spacing="sp8"
-                style={{ width: '100%' }}
-              >
-                <HStack alignItems="center" spacing="sp12" flex={1}>
-                  {item.icon ?? renderItemIcon?.({ item, index }) ?? (
+                icon={
+                  item.icon ??
+                  renderItemIcon?.({ item, index }) ?? (
                     <IconSquare
                       icon={index + 1}
                       iconSize="large"
@@ -221,24 +218,20 @@ export function TimelineDetailsCard({
                       backgroundColor="elementFillBrandSofter"
                       borderColor="elementBorderBrandSofter"
                     />
-                  )}
-                  <Text variant="body-sm-strong" style={{ flexShrink: 1 }}>
-                    {item.title}
-                  </Text>
-                </HStack>
-                {item.description !== undefined && (
-                  <Container>
-                    <Text
-                      variant="body-sm"
-                      color="contentSecondary"
-                      numberOfLines={1}
-                      style={{ flexShrink: 0 }}
-                    >
-                      {item.description}
-                    </Text>
-                  </Container>
-                )}
-              </HStack>
+                  )
+                }
+                trailing={
+                  item.description !== undefined && (
+                    <Container>
+                      <Text variant="body-sm" color="contentSecondary" textAlign="right">
+                        {item.description}
+                      </Text>
+                    </Container>
+                  )
+                }
+              >
+                <Text variant="body-sm-strong">{item.title}</Text>
+              </ListRow>
             );
           })}
         </VStack>

@@ -35,8 +35,9 @@ export const SectionHeader = ({ title, link, onPressLink, testID }: SectionHeade
   <HStack
     alignItems="center"
     justifyContent="space-between"
-    spacing="sp12"
+    flexWrap="wrap"
     paddingHorizontal="sp16"
+    style={{ columnGap: 12, rowGap: 4 }}
     testID={testID}
   >
     <Text role="heading" variant="body-sm" color="contentSecondary" style={{ flexShrink: 1 }}>

@@ -90,7 +90,7 @@ export function BaseTokenAmountFormatter({
           isMoneyLike: token?.decimals !== undefined && isMoneyLikeToken(token.decimals),
         })
       : writeDecimal(new BigNumber(amount).toFixed(), { locale });
-  const { variant, color } = props;
+  const { variant, color, maxFontSizeMultiplier } = props;
   return (
     <FormattedCryptoAmountText
       {...props}
@@ -104,6 +104,7 @@ export function BaseTokenAmountFormatter({
               contractAddress={contract}
               variant={variant}
               color={color}
+              maxFontSizeMultiplier={maxFontSizeMultiplier}
             />
           </>
         )

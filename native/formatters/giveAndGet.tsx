@@ -187,10 +187,12 @@ export const ShareBar = ({ shares }: { shares: readonly Share[] }) => {
               <View
                 style={{ width: 8, height: 8, borderRadius: 4, backgroundColor: colors[color] }}
               />
-              <Text variant="body-sm" color="contentSecondary" style={{ flexShrink: 1 }}>
-                {title}
-              </Text>
-              <DiscreetAmountText variant="body-sm-strong" value={value} />
+              <HStack flexWrap="wrap" style={{ flexShrink: 1, columnGap: 6 }}>
+                <Text variant="body-sm" color="contentSecondary">
+                  {title}
+                </Text>
+                <DiscreetAmountText variant="body-sm-strong" value={value} />
+              </HStack>
             </HStack>
           ))}
         </HStack>

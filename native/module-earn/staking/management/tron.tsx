@@ -10,7 +10,7 @@ import {
   type BottomSheetHandle,
   BottomSheetModal,
   Button,
-  HStack,
+  DetailRow,
   RowsCard,
   SectionHeader,
   Text,
@@ -68,24 +68,18 @@ export function TronStakingUnstakeRow({
   const days = Math.floor(remaining / DAY);
   const hours = Math.max(Math.floor((remaining % DAY) / HOUR), 1);
   return (
-    <HStack
-      alignItems="center"
-      justifyContent="space-between"
-      spacing="sp12"
-      padding="sp16"
-      testID={`@staking/tron-unstaking-card/row-${index}`}
-    >
-      <Text variant="body-sm" color="contentSecondary" style={{ flexShrink: 1 }}>
+    <DetailRow
+      label={
         <Translation
           id={`${texts}.unstakingCard.${days > 0 ? 'readyInDaysAndHours' : 'readyInHours'}`}
           values={{ days, hours }}
         />
-      </Text>
-      <VStack alignItems="flex-end" flexShrink={1}>
-        <ExactCryptoAmountFormatter variant="body-sm-strong" value={amount} symbol={symbol} />
-        <EarnApproximateFiatAmount amount={amount} symbol={symbol} />
-      </VStack>
-    </HStack>
+      }
+      testID={`@staking/tron-unstaking-card/row-${index}`}
+    >
+      <ExactCryptoAmountFormatter variant="body-sm-strong" value={amount} symbol={symbol} />
+      <EarnApproximateFiatAmount amount={amount} symbol={symbol} />
+    </DetailRow>
   );
 }
 
