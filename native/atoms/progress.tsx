@@ -1,3 +1,6 @@
+import { formatNumber } from '@korvel/utils';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectLocale } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
 import { View } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -25,11 +28,11 @@ export function ProgressBar({ value, max = 100 }: { value: number; max?: number 
   );
 }
 
-const percentFormat = new Intl.NumberFormat('en-US', {
+const THREE_FIGURES = {
   style: 'percent',
   minimumSignificantDigits: 3,
   maximumSignificantDigits: 3,
-});
+} as const;
 
 /** The change of a price; 0.05 is five per cent. */
 export function PriceChangeBadge({
@@ -37,6 +40,7 @@ export function PriceChangeBadge({
 }: {
   valuePercentageChange: number | null | undefined;
 }) {
+  const locale = useSelector(selectLocale);
   if (change === null || change === undefined) {
     return <BoxSkeleton width={70} height={24} borderRadius={12} />;
   }
@@ -45,7 +49,7 @@ export function PriceChangeBadge({
     <Badge
       icon={isRising ? 'caretUpFilled' : 'caretDownFilled'}
       intent={isRising ? 'brand' : 'critical'}
-      label={percentFormat.format(change)}
+      label={formatNumber(change, locale, THREE_FIGURES)}
       size="medium"
     />
   );
