@@ -23,10 +23,10 @@ export const ForeignText = ({ before, children, isWhole = false, testID }: Forei
     numberOfLines={isWhole ? undefined : 3}
     testID={testID}
   >
-    {before !== undefined && <>{before} </>}
     <Translation
-      id="generic.quoted"
+      id={before === undefined ? 'generic.quoted' : 'generic.introduced'}
       values={{
+        before,
         text: isWhole ? (
           spellUnseenSigns(children)
         ) : (

@@ -4,6 +4,7 @@ import { Icon } from '@velto-native/icons';
 import { useTranslate } from '@velto-native/intl';
 import type { AppTabsParamList, AppTabsRoutes } from '@velto-native/navigation';
 import { useNativeStyles } from '@velto-native/theme';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePart } from '../partsContext';
 import { rootTabsOptions, rootTabsOptionsWithoutEarn, tabLabels } from './tabs';
@@ -16,6 +17,24 @@ const BAR_HEIGHT = 60;
 
 // More would cut the longest label on the narrowest phone, and the icon says it too.
 const LABEL_GROWTH = 1.2;
+const LEAST_LABEL = 0.8;
+
+/** Of a letter, as a part of its size. The signs of East Asia are squares. */
+const widthOf = (sign: string) => (sign > '\u2e80' ? 1 : 0.56);
+
+/** Browsers can't shrink a text: a long label is written in smaller letters from the start. */
+function useLabelSize(tabs: number) {
+  const { width } = useWindowDimensions();
+  const { fontSize } = useNativeStyles().utils.typography['body-xs'];
+  return (label: string) => {
+    const letters = [...label].reduce((sum, sign) => sum + widthOf(sign), 0);
+    const fit = width / tabs / (letters * fontSize);
+    return {
+      maxFontSizeMultiplier: Math.min(Math.max(fit, 1), LABEL_GROWTH),
+      ...(fit < 1 && { fontSize: fontSize * Math.max(fit, LEAST_LABEL) }),
+    };
+  };
+}
 
 export function AppTabsNavigator() {
   const { colors } = useNativeStyles().utils;
@@ -23,6 +42,7 @@ export function AppTabsNavigator() {
   const { translate } = useTranslate();
   const components = usePart('tabs');
   const options = useIsEarnOffered() ? rootTabsOptions : rootTabsOptionsWithoutEarn;
+  const sizeOf = useLabelSize(Object.keys(options).length);
   return (
     <Tabs.Navigator
       screenOptions={{
@@ -43,21 +63,21 @@ export function AppTabsNavigator() {
           options={{
             title: translate(tabLabels[routeName]),
             tabBarButtonTestID: `@tabs/${routeName}`,
-            tabBarLabel: ({ focused, children }) => (
-              <Text
-                variant="body-xs"
-                color={focused ? 'contentBrand' : 'contentSecondary'}
-                numberOfLines={1}
-                // Phones can; a browser cuts what is too long.
-                adjustsFontSizeToFit
-                minimumFontScale={0.8}
-                maxFontSizeMultiplier={LABEL_GROWTH}
-                // The library pads what is narrow already.
-                style={{ maxWidth: '120%', marginHorizontal: -5 }}
-              >
-                {children}
-              </Text>
-            ),
+            tabBarLabel: ({ focused, children }) => {
+              const { maxFontSizeMultiplier, ...size } = sizeOf(children);
+              return (
+                <Text
+                  variant="body-xs"
+                  color={focused ? 'contentBrand' : 'contentSecondary'}
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={maxFontSizeMultiplier}
+                  // The library pads what is narrow already.
+                  style={{ maxWidth: '120%', marginHorizontal: -5, ...size }}
+                >
+                  {children}
+                </Text>
+              );
+            },
             tabBarIcon: ({ focused }) => (
               <Icon
                 name={focused ? focusedIconName : iconName}

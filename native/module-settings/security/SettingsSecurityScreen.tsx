@@ -22,7 +22,7 @@ function ToggleMevProtectionCard() {
         additionalInfo={
           <Translation id="moduleSettings.availableOn" values={{ supportedNetworks }} />
         }
-        accessibilityLabel={translate('moduleSettings.switchLabels.mevProtection')}
+        accessibilityLabel={translate('moduleSettings.security.mevProtection.title')}
         isChecked={useSelector(selectIsMevProtectionEnabled)}
         onChange={(isEnabled) => dispatch(setMevProtection(isEnabled))}
       />

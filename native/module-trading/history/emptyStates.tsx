@@ -1,5 +1,11 @@
 import type { TradeType } from '@velto-common/trading';
-import { Box, Button, Text, useIllustrationColors, VStack } from '@velto-native/atoms';
+import {
+  Button,
+  CenteredTitleHeader,
+  Text,
+  useIllustrationColors,
+  VStack,
+} from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import Svg, { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
 
@@ -35,22 +41,16 @@ export const TradingHistoryEmptyState = ({
   onBackToTradeForm: () => void;
 }) => (
   <VStack flex={1} justifyContent="space-between" spacing="sp24" padding="sp16">
-    <Box flex={1} alignItems="center" justifyContent="center">
+    <VStack flex={1} alignItems="center" justifyContent="center" spacing="sp16">
       <TradingHistoryEmptyStateSvg testID="@trading/history/empty-state/illustration" />
-    </Box>
-    <VStack spacing="sp24">
-      <VStack spacing="sp8">
-        <Text role="heading" variant="headline-md">
-          <Translation id={`${texts}.title`} />
-        </Text>
-        <Text color="contentSecondary">
-          <Translation id={`${texts}.description`} />
-        </Text>
-      </VStack>
-      <Button onPress={onBackToTradeForm} testID="@trading/history/empty-state/back-button">
-        <Translation id={`${texts}.button`} />
-      </Button>
+      <CenteredTitleHeader
+        title={<Translation id={`${texts}.title`} />}
+        subtitle={<Translation id={`${texts}.description`} />}
+      />
     </VStack>
+    <Button onPress={onBackToTradeForm} testID="@trading/history/empty-state/back-button">
+      <Translation id={`${texts}.button`} />
+    </Button>
   </VStack>
 );
 

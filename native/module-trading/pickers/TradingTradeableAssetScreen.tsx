@@ -9,7 +9,7 @@ import {
   tradingActions,
 } from '@velto-common/trading';
 import { getNetwork } from '@velto-common/wallet-config';
-import { useScreenHeaderSearch } from '@velto-native/accounts';
+import { AccountsListRowFrame, useScreenHeaderSearch } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, HStack, PressableOpacity, Text, VStack } from '@velto-native/atoms';
 import { Icon, TokenIcon } from '@velto-native/icons';
@@ -101,12 +101,19 @@ export function TradingTradeableAssetScreen() {
             </Text>
           </Box>
         }
-        renderItem={({ item }) => (
-          <AssetItem
-            asset={item}
-            isChosen={item.cryptoId === chosen}
-            onPress={() => choose(item)}
-          />
+        contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 16 }}
+        renderItem={({ item, index }) => (
+          <AccountsListRowFrame
+            isFirst={index === 0}
+            isLast={index === shown.length - 1}
+            hasBottomSpacing={false}
+          >
+            <AssetItem
+              asset={item}
+              isChosen={item.cryptoId === chosen}
+              onPress={() => choose(item)}
+            />
+          </AccountsListRowFrame>
         )}
       />
     </Screen>

@@ -1,7 +1,7 @@
 import { ListRow, PressableOpacity } from '@velto-native/atoms';
 import { prepareNativeStyle, useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 type Place = { isFirst: boolean; isLast: boolean };
 
@@ -44,6 +44,9 @@ export const valuesContainerStyle = prepareNativeStyle(({ spacings }) => ({
   paddingLeft: spacings.sp8,
 }));
 
+/** Here a name and an amount side by side would run into each other. */
+const NARROW = 360;
+
 type TransactionListItemContainerProps = Place & {
   icon: ReactNode;
   children: ReactNode;
@@ -62,6 +65,7 @@ export function TransactionListItemContainer({
 }: TransactionListItemContainerProps) {
   const { applyStyle } = useNativeStyles();
   const isTextLarge = useIsTextLarge();
+  const { width } = useWindowDimensions();
   return (
     <PressableOpacity
       accessibilityRole="button"
@@ -69,7 +73,7 @@ export function TransactionListItemContainer({
       testID={testID}
       style={applyStyle(transactionListItemContainerStyle, place)}
     >
-      {isTextLarge ? (
+      {isTextLarge || width < NARROW ? (
         <ListRow icon={icon} trailing={values}>
           {children}
         </ListRow>

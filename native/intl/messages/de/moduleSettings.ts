@@ -141,17 +141,9 @@ export default {
   },
   experimental: {
     slip24: {
-      title: 'Signierte Zahlungsanforderungen',
+      title: 'Signierte Zahlungs\u00adanforderungen',
       description: 'Ihr Korvel prüft, wer eine Zahlung verlangt, bevor Sie sie bestätigen.',
     },
-  },
-  switchLabels: {
-    deviceCheck: 'Echtheitsprüfung des Geräts',
-    firmwareCheck: 'Echtheitsprüfung der Firmware',
-    testnets: 'Testnetze',
-    mevProtection: 'Vor Handelsbots verbergen',
-    autoConnect: 'Ohne Rückfrage verbinden',
-    passphrase: 'Passphrase',
   },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Beschriftungen auf allen Ihren Telefonen' } },

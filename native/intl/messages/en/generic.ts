@@ -1,6 +1,7 @@
 export default {
   savedToClipboard: 'Copied',
   quoted: '“{text}”',
+  introduced: '{before} “{text}”',
   korvelVelto: 'Velto',
   buttons: {
     back: 'Back',

@@ -143,14 +143,6 @@ export default {
         'Korvel Anda memeriksa siapa yang meminta pembayaran sebelum Anda mengonfirmasinya.',
     },
   },
-  switchLabels: {
-    deviceCheck: 'pemeriksaan keaslian perangkat',
-    firmwareCheck: 'pemeriksaan keaslian firmware',
-    testnets: 'jaringan uji',
-    mevProtection: 'perlindungan dari bot perdagangan',
-    autoConnect: 'hubungkan tanpa bertanya',
-    passphrase: 'passphrase',
-  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Label di semua ponsel Anda' } },
     title: 'Perangkat dan jaringan',

@@ -4,6 +4,7 @@ import type english from '../en/generic';
 export default {
   savedToClipboard: 'コピーしました',
   quoted: '「{text}」',
+  introduced: '{before}「{text}」',
   korvelVelto: 'Velto',
   buttons: {
     back: '戻る',

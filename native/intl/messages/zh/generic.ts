@@ -4,6 +4,7 @@ import type english from '../en/generic';
 export default {
   savedToClipboard: '已复制',
   quoted: '“{text}”',
+  introduced: '{before}“{text}”',
   korvelVelto: 'Velto',
   buttons: {
     back: '返回',
