@@ -2,6 +2,7 @@ import { KorvelConnect, UI_RESPONSE } from '@korvel/connect';
 import { selectKhpLastCode, selectKhpPairingRequestId } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
+  Box,
   Button,
   CenteredTitleHeader,
   HStack,
@@ -82,7 +83,11 @@ export function KhpCodeEntryScreenContent({ onRetry }: { onRetry: () => void }) 
             <Translation id="khp.codeEntry.refused" />
           </InlineAlertText>
         )}
-        {isComplete && !isRefused && <Spinner loadingState="idle" />}
+        {isComplete && !isRefused && (
+          <Box alignItems="center">
+            <Spinner loadingState="idle" />
+          </Box>
+        )}
       </VStack>
       {isRefused && (
         <Button onPress={onRetry} testID="@khp/retry">
