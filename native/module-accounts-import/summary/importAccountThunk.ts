@@ -11,9 +11,11 @@ import {
 } from '@velto-common/device';
 import { selectSupportedNetworkSymbols } from '@velto-common/networks';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
-import type { AccountKey } from '@velto-common/wallet-types';
-import { createAccountKey } from '@velto-common/wallet-utils';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
+import { createAccountKey, isPositiveBalance } from '@velto-common/wallet-utils';
+import { events } from '@velto-native/analytics';
 import type { ImportedAccountInfo } from '@velto-native/navigation';
+import { isNetworkWithTokens } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { getImportedAccountType } from '../loading/readImportedKey';
 
@@ -37,12 +39,22 @@ export const selectWatchedAccount = (
     }),
   );
 
+/** Those that hold something. */
+function describeTokens({ symbol, tokens = [] }: Account) {
+  if (!isNetworkWithTokens(symbol)) return undefined;
+  const held = tokens.filter(({ balance }) => isPositiveBalance(balance));
+  return {
+    tokenSymbols: held.flatMap((token) => token.symbol ?? []),
+    tokenAddresses: held.map(({ contract }) => contract),
+  };
+}
+
 /** Answers the key of the account, which is watched from now on and shown. */
 export const importAccountThunk = createThunk(
   '@velto-native/module-accounts-import/importAccount',
   async (
     { accountInfo, networkSymbol, accountLabel }: Import,
-    { dispatch, getState },
+    { dispatch, getState, extra },
   ): Promise<AccountKey> => {
     const accountType = getImportedAccountType(accountInfo.descriptor, networkSymbol);
     const watched = selectAccountsByDeviceState(getState(), PORTFOLIO_TRACKER_DEVICE_STATE);
@@ -65,6 +77,10 @@ export const importAccountThunk = createThunk(
       ),
     );
     dispatch(accountsActions.updateAccount({ ...payload.account, accountLabel }));
+    extra.services.analytics.report({
+      type: events.assetsSyncEvent.name,
+      payload: { assetSymbol: networkSymbol, ...describeTokens(payload.account) },
+    });
     const tracker = selectDevices(getState()).find(({ id }) => id === PORTFOLIO_TRACKER_DEVICE_ID);
     if (tracker) await dispatch(selectDeviceThunk({ device: tracker }));
     return payload.account.key;
