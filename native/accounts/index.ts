@@ -8,6 +8,7 @@ export { AccountLabel, selectAccountLabel, useAccountName } from './accountLabel
 export { AccountLabelFieldHint, useAccountLabelForm } from './accountLabelForm';
 export { selectAccountFiatBalance, selectAccountListSections } from './accountSelectors';
 export { AccountTypeBadge, StakingBadge, ZeroApyBadge } from './badges';
+export { FailedAccountBanner } from './FailedAccountBanner';
 export { SearchForm, SearchNoResults, useScreenHeaderSearch } from './headerSearch';
 export {
   AccountsListFooter,

@@ -26,11 +26,15 @@ type AccountRoute = Partial<AccountPlace> & {
  */
 export function useResolvedAccountKey({
   accountKey,
-  networkSymbol,
-  accountType,
-  accountIndex,
   setParams,
+  ...route
 }: AccountRoute): AccountKey | undefined {
+  // A route that is just being opened takes no new parameters: they are kept here as well.
+  const [failedPlace, setFailedPlace] = useState<AccountPlace>();
+  const isPlaceGiven = route.networkSymbol !== undefined;
+  const { networkSymbol, accountType, accountIndex } = isPlaceGiven
+    ? route
+    : { ...route, ...failedPlace };
   const keyByPlace = useSelector((state) =>
     networkSymbol !== undefined && accountType !== undefined && accountIndex !== undefined
       ? selectDeviceAccountKeyForNetworkSymbolAndAccountTypeWithIndex(
@@ -51,9 +55,11 @@ export function useResolvedAccountKey({
   const resolvedKey = isKnown ? accountKey : (shownKey ?? keyByPlace ?? accountKey);
   const account = useSelector((state) => selectAccountByKey(state, resolvedKey));
   useEffect(() => {
-    if (networkSymbol || !account || !isAccountFailed(account)) return;
+    if (isPlaceGiven || !account || !isAccountFailed(account)) return;
     const { symbol, accountType, index } = account;
-    setParams({ networkSymbol: symbol, accountType, accountIndex: index });
-  }, [account, networkSymbol, setParams]);
+    const noted = { networkSymbol: symbol, accountType, accountIndex: index };
+    setFailedPlace(noted);
+    setParams(noted);
+  }, [account, isPlaceGiven, setParams]);
   return resolvedKey;
 }

@@ -9,7 +9,8 @@ import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
-import { useResolvedAccountKey } from '@velto-native/accounts';
+import { isAccountFailed } from '@velto-common/wallet-utils';
+import { FailedAccountBanner, useResolvedAccountKey } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, Loader, useScrollDivider } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
@@ -30,6 +31,13 @@ const AccountDetailLoadingScreen = () => (
     <Box flex={1} alignItems="center" justifyContent="center" testID="@account-detail/loading">
       <Loader title={<Translation id="moduleAccounts.accountDetail.loading" />} />
     </Box>
+  </Screen>
+);
+
+/** Nothing is known of it, not even the key by which a server could be asked. */
+const FailedAccountScreen = ({ account }: { account: Account }) => (
+  <Screen header={<AssetDetailScreenHeader account={account} />}>
+    <FailedAccountBanner />
   </Screen>
 );
 
@@ -93,9 +101,10 @@ export function AccountDetailScreen() {
     setParams,
   });
   const account = useSelector((state) => selectAccountByKey(state, key));
-  return account ? (
-    <AccountDetailContentScreen account={account} tokenContract={tokenContract} />
+  if (!account) return <AccountDetailLoadingScreen />;
+  return isAccountFailed(account) ? (
+    <FailedAccountScreen account={account} />
   ) : (
-    <AccountDetailLoadingScreen />
+    <AccountDetailContentScreen account={account} tokenContract={tokenContract} />
   );
 }

@@ -3,7 +3,6 @@ import { selectAccountByKey, selectAccountNetworkSymbol } from '@velto-common/ac
 import { PORTFOLIO_TRACKER_DEVICE_STATE } from '@velto-common/device';
 import { type RootState, useSelector, useServices } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
-import { isAccountFailed } from '@velto-common/wallet-utils';
 import { hasAccountOrTokenMobileSpendableBalance } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Button, ButtonPair } from '@velto-native/atoms';
@@ -40,10 +39,6 @@ export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetP
   const tokenSymbol = useSelector((state) =>
     selectAccountTokenSymbol(state, accountKey, tokenContract),
   );
-  const isFailed = useSelector((state) => {
-    const account = selectAccountByKey(state, accountKey);
-    return !account || isAccountFailed(account);
-  });
   const canSend = useSelector((state) =>
     selectHasAccountOrTokenSpendableBalance(state, accountKey, tokenContract),
   );
@@ -73,7 +68,7 @@ export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetP
         <Button
           isFullWidth
           iconLeft="arrowLineUp"
-          isDisabled={!canSend || isFailed}
+          isDisabled={!canSend}
           onPress={send}
           testID="@account-detail/send"
         >
@@ -85,7 +80,6 @@ export function AccountDetailActionButtons({ accountKey, tokenContract }: AssetP
         intent="neutral"
         priority="secondary"
         iconLeft="arrowLineDown"
-        isDisabled={isFailed}
         onPress={receive}
         testID="@account-detail/receive"
       >

@@ -2,8 +2,8 @@ import { BigNumber, writeDecimal } from '@korvel/utils';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import { isTestnet } from '@velto-common/wallet-config';
-import { asBaseCurrencyAmount, isAccountFailed } from '@velto-common/wallet-utils';
-import { BannerInline, HStack, Text, VStack } from '@velto-native/atoms';
+import { asBaseCurrencyAmount } from '@velto-common/wallet-utils';
+import { HStack, Text, VStack } from '@velto-native/atoms';
 import {
   AmountHeadline,
   BaseCurrencyAmountFormatter,
@@ -12,7 +12,7 @@ import {
   useFormatters,
 } from '@velto-native/formatters';
 import { accountDetailGraphAtoms, PriceChangeIndicator } from '@velto-native/graph';
-import { selectLocale, Translation } from '@velto-native/intl';
+import { selectLocale } from '@velto-native/intl';
 import {
   getTokenSymbolLabel,
   selectAccountTokenInfo,
@@ -85,14 +85,6 @@ export function YourPositionCard({ accountKey, tokenContract }: AssetProps) {
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const token = useSelector((state) => selectAccountTokenInfo(state, accountKey, tokenContract));
   if (!account) return null;
-  if (isAccountFailed(account))
-    return (
-      <BannerInline
-        intent="warning"
-        title={<Translation id="moduleAccounts.accountDetail.failed" />}
-        testID="@account-detail/failed"
-      />
-    );
   const balance = tokenContract ? (token?.balance ?? '0') : account.formattedBalance;
   return (
     <VStack alignItems="center" spacing="sp4" testID="@account-detail/balance">

@@ -10,8 +10,8 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
-import { AccountLabel, useResolvedAccountKey } from '@velto-native/accounts';
-import { Box, Loader, PictogramTitleHeader, Text, VStack } from '@velto-native/atoms';
+import { AccountLabel, FailedAccountBanner, useResolvedAccountKey } from '@velto-native/accounts';
+import { Box, Loader, Text, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
   type CloseActionType,
@@ -42,13 +42,7 @@ const ReceiveAddressLoader = ({ closeActionType }: AssetScreenProps) => (
 /** Its address is not known before another search has read it. */
 const AccountNotRead = ({ closeActionType }: AssetScreenProps) => (
   <Screen header={<ScreenHeader closeActionType={closeActionType} />}>
-    <Box flex={1} justifyContent="center" testID="@receive/account-not-read">
-      <PictogramTitleHeader
-        variant="warning"
-        title={<Translation id="moduleAccountImport.errors.unknownError.title" />}
-        subtitle={<Translation id="moduleAccountImport.errors.unknownError.description" />}
-      />
-    </Box>
+    <FailedAccountBanner />
   </Screen>
 );
 

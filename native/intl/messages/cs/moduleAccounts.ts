@@ -8,7 +8,7 @@ export default {
   },
   accountDetail: {
     loading: 'Hledá se účet …',
-    failed: 'Tento účet se nepodařilo načíst. Připojte svůj Korvel a vyhledejte účty znovu.',
+    failed: 'Tento účet se nepodařilo načíst.',
     settingsButton: 'Nastavení tohoto účtu',
     send: 'Poslat',
     receive: 'Přijmout',

@@ -8,8 +8,7 @@ export default {
   },
   accountDetail: {
     loading: 'Das Konto wird gesucht …',
-    failed:
-      'Dieses Konto konnte nicht geladen werden. Verbinden Sie Ihren Korvel und suchen Sie noch einmal nach Konten.',
+    failed: 'Dieses Konto konnte nicht geladen werden.',
     settingsButton: 'Einstellungen dieses Kontos',
     send: 'Senden',
     receive: 'Empfangen',

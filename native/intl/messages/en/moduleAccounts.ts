@@ -5,7 +5,7 @@ export default {
   },
   accountDetail: {
     loading: 'Looking for the account …',
-    failed: 'This account could not be loaded. Connect your Korvel and search for accounts again.',
+    failed: 'This account could not be loaded.',
     settingsButton: 'Settings of this account',
     send: 'Send',
     receive: 'Receive',

@@ -9,7 +9,7 @@ export default {
   },
   accountDetail: {
     loading: 'Buscando la cuenta…',
-    failed: 'No se ha podido cargar esta cuenta. Conecta tu Korvel y busca las cuentas de nuevo.',
+    failed: 'No se ha podido cargar esta cuenta.',
     settingsButton: 'Ajustes de esta cuenta',
     send: 'Enviar',
     receive: 'Recibir',

@@ -9,8 +9,7 @@ export default {
   },
   accountDetail: {
     loading: 'Recherche du compte…',
-    failed:
-      'Ce compte n’a pas pu être chargé. Connectez votre Korvel et relancez la recherche de comptes.',
+    failed: 'Ce compte n’a pas pu être chargé.',
     settingsButton: 'Réglages de ce compte',
     send: 'Envoyer',
     receive: 'Recevoir',

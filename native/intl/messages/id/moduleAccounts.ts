@@ -8,7 +8,7 @@ export default {
   },
   accountDetail: {
     loading: 'Mencari akun …',
-    failed: 'Akun ini tidak dapat dimuat. Hubungkan Korvel Anda dan cari akun lagi.',
+    failed: 'Akun ini tidak dapat dimuat.',
     settingsButton: 'Pengaturan akun ini',
     send: 'Kirim',
     receive: 'Terima',

@@ -9,7 +9,7 @@ export default {
   },
   accountDetail: {
     loading: '口座を探しています…',
-    failed: 'この口座を読み込めませんでした。Korvel を接続して、もう一度口座を探してください。',
+    failed: 'この口座を読み込めませんでした。',
     settingsButton: 'この口座の設定',
     send: '送る',
     receive: '受け取る',

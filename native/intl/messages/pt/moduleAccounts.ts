@@ -9,7 +9,7 @@ export default {
   },
   accountDetail: {
     loading: 'Procurando a conta …',
-    failed: 'Não foi possível carregar esta conta. Conecte seu Korvel e procure as contas de novo.',
+    failed: 'Não foi possível carregar esta conta.',
     settingsButton: 'Ajustes desta conta',
     send: 'Enviar',
     receive: 'Receber',

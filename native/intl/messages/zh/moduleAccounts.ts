@@ -8,7 +8,7 @@ export default {
   },
   accountDetail: {
     loading: '正在查找账户…',
-    failed: '无法加载此账户。请连接您的 Korvel，重新查找账户。',
+    failed: '无法加载此账户。',
     settingsButton: '此账户的设置',
     send: '发送',
     receive: '收款',
