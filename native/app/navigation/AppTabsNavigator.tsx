@@ -7,6 +7,7 @@ import { useNativeStyles } from '@velto-native/theme';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePart } from '../partsContext';
+import { TabLayout } from './TabLayout';
 import { rootTabsOptions, rootTabsOptionsWithoutEarn, tabLabels } from './tabs';
 import { useIsEarnOffered } from './useIsEarnOffered';
 
@@ -45,6 +46,7 @@ export function AppTabsNavigator() {
   const sizeOf = useLabelSize(Object.keys(options).length);
   return (
     <Tabs.Navigator
+      screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
       screenOptions={{
         headerShown: false,
         tabBarStyle: {
