@@ -48,20 +48,25 @@ loopback.mount('', {
 });
 
 const body = createProtocolMessage(framed, v1);
-const link = await measure(
-  '3 MB over HTTP, requests made by hand',
-  async () => (await fetch(`${loopback.url}/call/1`, { method: 'POST', body })).json(),
-  { duration: 3000 },
-);
 const transport = new BridgeTransport({ port: Number(new URL(loopback.url).port) });
-const ours = await measure(
-  '  the same image through the bridge transport',
-  () =>
-    unwrap(transport.call({ session: '1' as never, name: 'FirmwareUpload', data: { payload } })),
-  { duration: 3000 },
-);
 // A device on USB takes about a megabyte a second.
 const deviceTime = SIZE / 1e6;
-const added = 1 / ours - 1 / link;
-compareWithLimit('an upload', (deviceTime + added) / deviceTime, 1.05, 'x the time of a device');
+
+async function upload() {
+  const link = await measure(
+    '3 MB over HTTP, requests made by hand',
+    async () => (await fetch(`${loopback.url}/call/1`, { method: 'POST', body })).json(),
+    { duration: 3000 },
+  );
+  const ours = await measure(
+    '  the same image through the bridge transport',
+    () =>
+      unwrap(transport.call({ session: '1' as never, name: 'FirmwareUpload', data: { payload } })),
+    { duration: 3000 },
+  );
+  const added = 1 / ours - 1 / link;
+  return (deviceTime + added) / deviceTime;
+}
+
+await compareWithLimit('an upload', upload, 1.05, 'x the time of a device');
 await loopback.close();

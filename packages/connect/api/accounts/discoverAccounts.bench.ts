@@ -32,9 +32,11 @@ type Workload = {
   unavoidable: (deviceBusy: number) => number;
 };
 
-async function measure({ name, backendDelay, symbols, used, goal, unavoidable }: Workload) {
+/** How many times the unavoidable it took. */
+async function discover({ backendDelay, symbols, used, unavoidable }: Workload) {
   const chains = await startChains({ latency: backendDelay });
   const firmware = { version: [2, 12, 1] as [number, number, number], isBitcoinOnly: false };
+  let factor = 0;
   await withDevice(
     { firmware },
     async ({ connect }) => {
@@ -52,17 +54,21 @@ async function measure({ name, backendDelay, symbols, used, goal, unavoidable }:
       const time = performance.now() - start;
       if (!answer.success || answer.payload.nonempty !== used.length || answer.payload.failed)
         throw new Error(`Not all accounts were found: ${JSON.stringify(answer)}`);
-      compareWithLimit(
-        name,
-        time / unavoidable(SlowTransport.busy),
-        goal,
-        'x the unavoidable time',
-      );
+      factor = time / unavoidable(SlowTransport.busy);
     },
     SlowTransport,
   );
   await chains.close();
+  return factor;
 }
+
+const measure = (workload: Workload) =>
+  compareWithLimit(
+    workload.name,
+    () => discover(workload),
+    workload.goal,
+    'x the unavoidable time',
+  );
 
 await measure({
   name: '22 kinds of accounts, a slow device',

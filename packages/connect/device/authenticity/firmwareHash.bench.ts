@@ -14,12 +14,15 @@ await measure(
 );
 await measure('  in one piece, bytes', () => blake2s(fw, { dkLen: 32, key }), { units: SIZE });
 
-let last = performance.now();
-let longest = 0;
-const timer = setInterval(() => {
-  longest = Math.max(longest, performance.now() - last);
-  last = performance.now();
-}, 1);
-await calculateFirmwareHash({ internal_model: 'QF30', fw, key });
-clearInterval(timer);
-compareWithLimit('longest time that nothing else could run', longest, 16, ' ms');
+async function findLongestHold() {
+  let last = performance.now();
+  let longest = 0;
+  const timer = setInterval(() => {
+    longest = Math.max(longest, performance.now() - last);
+    last = performance.now();
+  }, 1);
+  await calculateFirmwareHash({ internal_model: 'QF30', fw, key });
+  clearInterval(timer);
+  return longest;
+}
+await compareWithLimit('longest time that nothing else could run', findLongestHold, 16, ' ms');
