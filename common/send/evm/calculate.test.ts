@@ -104,4 +104,6 @@ it('outbids a waiting payment', () => {
   const raised = getEthereumRbfFeeInfo(legacy, waiting({ gasPrice: '4' }));
   expect(raised.minFee).toBe(5);
   expect(raised.levels.map(({ feePerUnit }) => feePerUnit)).toEqual(['5', '5']);
+  // Nodes want a tenth more, however small the step.
+  expect(getEthereumRbfFeeInfo(legacy, waiting({ gasPrice: '20' })).minFee).toBe(22);
 });

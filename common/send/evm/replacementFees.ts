@@ -6,13 +6,14 @@ import { isEip1559 } from '@velto-common/wallet-utils';
 type EthereumRbfParams = Extract<RbfParams, { type: 'ethereum' }>;
 
 const GWEI_DECIMALS = 9;
+/** Nodes refuse a replacement that offers less than a tenth more. */
+const LEAST_RAISE = '1.1';
 
-/** Nodes refuse a replacement that offers hardly more than what it replaces. */
+const raise = (price: BigNumber.Value, factor: string) =>
+  new BigNumber(price).times(factor).decimalPlaces(GWEI_DECIMALS, BigNumber.ROUND_UP);
+
 const outbid = (...offers: (string | undefined)[]): string =>
-  BigNumber.max(...offers.map((offer) => offer || 0))
-    .times(ETH_SPEED_UP_TX_MULTIPLIER)
-    .decimalPlaces(GWEI_DECIMALS, BigNumber.ROUND_UP)
-    .toFixed();
+  raise(BigNumber.max(...offers.map((offer) => offer || 0)), ETH_SPEED_UP_TX_MULTIPLIER).toFixed();
 
 /** The fees at which a pending transaction can be replaced. */
 export function getEthereumRbfFeeInfo(
@@ -25,7 +26,7 @@ export function getEthereumRbfFeeInfo(
 
   if (!isEip1559(rbfParams) || !isEip1559(first)) {
     const replaced = rbfParams.gasPrice || rbfParams.maxFeePerGas || '0';
-    const least = new BigNumber(replaced).plus(minFee);
+    const least = BigNumber.max(new BigNumber(replaced).plus(minFee), raise(replaced, LEAST_RAISE));
     const feePerUnit = BigNumber.max(first.feePerUnit, least).toFixed();
     return {
       ...feeInfo,
