@@ -5,6 +5,7 @@ import { getNetworkByEvmChainId } from '@velto-common/wallet-config';
 import type { FinalTransaction } from '@velto-common/wallet-types';
 import { getPrecomposedTxWithAccountToken } from '@velto-common/wallet-utils';
 import type { Network } from '@velto-networks/core';
+import { readSignedOrder, type TypedData as SignedData } from '@velto-networks/ethereum';
 import { CALL_SOURCE_WALLETCONNECT, type CallPayload } from '../state/callSource';
 import { selectConnectPopupCall } from '../state/selectors';
 import {
@@ -13,6 +14,7 @@ import {
   type SigningPath,
 } from './AbstractSignTransactionFlow';
 import { readTypedData, type TypedData } from './readTypedData';
+import { assertNoOrderInTheWay } from './sending';
 
 export const getNetworkOrPlaceholder = (chainId: number): Network | PlaceholderNetwork =>
   getNetworkByEvmChainId(chainId) ?? {
@@ -113,6 +115,14 @@ export class EthereumSignTransaction extends AbstractSignTransactionFlow {
 }
 
 export class EthereumSignTypedData extends AbstractSignTransactionFlow {
+  override async preCall(info: MethodInfo): Promise<CallPayload> {
+    const payload = await super.preCall(info);
+    const signed = readSignedOrder(this.payload.data as SignedData);
+    if (this.signingAccount && signed?.kind === 'order')
+      await this.wait(assertNoOrderInTheWay(this.dispatch, this.signingAccount));
+    return payload;
+  }
+
   protected async prepareSigning(): Promise<void> {
     const path = this.payload.path as SigningPath;
     const data = (this.payload.data ?? {}) as TypedData;

@@ -1,7 +1,14 @@
 import { KorvelError, TypedError } from '@korvel/connect';
 import type { AppDispatch } from '@velto-common/redux-utils';
 import { checkEarlierPaymentsThunk, pushSendFormTransactionThunk } from '@velto-common/send';
-import type { Account, FinalTransaction, SendFormError } from '@velto-common/wallet-types';
+import { checkEarlierOrdersThunk } from '@velto-common/trading';
+import type {
+  Account,
+  FinalTransaction,
+  FormState,
+  SendFormError,
+} from '@velto-common/wallet-types';
+import { getCryptoId } from '@velto-common/wallet-utils';
 
 /** How the other app hears of a payment that failed, or whose fate nobody knows. */
 export function toPaymentError(failure: SendFormError | undefined): Error {
@@ -13,14 +20,30 @@ export function toPaymentError(failure: SendFormError | undefined): Error {
   );
 }
 
+/** A signed order may still be filled beside what takes the same coins. Without a coin it may be any of them. */
+export async function assertNoOrderInTheWay(
+  dispatch: AppDispatch,
+  { key: accountKey }: Account,
+  coin?: string,
+): Promise<void> {
+  const next = { accountKey, coin, isOrder: coin === undefined };
+  if (!(await dispatch(checkEarlierOrdersThunk(next)).unwrap())) throw TypedError('Method_Cancel');
+}
+
 /** An earlier payment may still come true: the user decides whether there is to be another. */
 export async function assertNothingInTheWay(
   dispatch: AppDispatch,
   account: Account,
   transaction: FinalTransaction,
+  { transactionData }: Partial<FormState> = {},
 ): Promise<void> {
   const isFree = await dispatch(checkEarlierPaymentsThunk({ account, transaction })).unwrap();
   if (!isFree) throw TypedError('Method_Cancel');
+  const { token } = transaction;
+  // What the call of a contract takes, nobody can tell beforehand.
+  const isCall = !!transactionData && !token;
+  const coin = isCall ? undefined : getCryptoId(account.symbol, token?.contract);
+  await assertNoOrderInTheWay(dispatch, account, coin);
 }
 
 /** Sends what was signed last for another app, once, and answers its id. */

@@ -22,6 +22,10 @@ type SavedTrade = {
   isMevProtected?: boolean;
   /** The user's own payment: a trade that has one is never paid again. */
   txid?: string;
+  /** Ids under which that payment left the phone, answered or not: a raised fee gives it another. */
+  attempts?: string[];
+  /** Payments to the user themselves that are to take its place. */
+  recalls?: string[];
   /** A signed order that the exchange may have, though its answer got lost: it can be filled until it ends. */
   isUnsettled?: boolean;
   /** The payment to the user, once the service tells it. */

@@ -1,9 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { deviceActions, selectDeviceStaticSessionId } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import { sendFormActions } from '@velto-common/send';
 import type { AccountKey, StaticSessionId } from '@velto-common/wallet-types';
 import type { TradingTrade } from '../records/trades';
 import type { TradeUpdate } from '../service/tradeApi';
+import { noteAttempt } from './ownPayment';
 import { isFinalStatus } from './status';
 
 export type TradingTradesState = {
@@ -27,9 +29,11 @@ const slice = createSlice({
       );
       if (place < 0) trades.push(payload);
       else {
-        const { txid, names, isUnsettled } = trades[place] as TradingTrade;
+        const { txid, names, isUnsettled, attempts, recalls } = trades[place] as TradingTrade;
         trades[place] = {
           ...payload,
+          attempts,
+          recalls,
           txid: payload.txid ?? txid,
           names: payload.names ?? names,
           isUnsettled: payload.isUnsettled ?? isUnsettled,
@@ -38,7 +42,8 @@ const slice = createSlice({
     },
     /**
      * What the service says of a trade. Answers may overtake each other, so the end stays the end; and the
-     * first address stands fast: it is the one that is composed, shown and paid.
+     * first address stands fast: it is the one that is composed, shown and paid. The tag that tells whose the
+     * coins are may come after it, as long as they haven't left.
      */
     updateTrade({ trades }, { payload }: PayloadAction<TradeChange>) {
       const { key, tradeType, changes } = payload;
@@ -47,8 +52,11 @@ const slice = createSlice({
       const { payoutTxid, destinationAddress, destinationTag, ...news } = changes;
       Object.assign(trade.data, news);
       if (payoutTxid) trade.payoutTxid = payoutTxid;
-      if (trade.tradeType === 'buy' || trade.data.destinationAddress || !destinationAddress) return;
-      Object.assign(trade.data, { destinationAddress, destinationTag });
+      if (trade.tradeType === 'buy' || trade.txid) return;
+      const { data } = trade;
+      data.destinationAddress ||= destinationAddress;
+      const isSame = !destinationAddress || destinationAddress === data.destinationAddress;
+      if (isSame) data.destinationTag ||= destinationTag;
     },
     /** From now on the trade is never composed or signed again. */
     tradePaid(
@@ -58,7 +66,7 @@ const slice = createSlice({
       const trade = trades.find(({ data }) => data.orderId === payload.orderId);
       if (!trade) return;
       trade.txid = payload.txid;
-      trade.isMevProtected = payload.isMevProtected;
+      trade.isMevProtected = payload.isMevProtected ?? trade.isMevProtected;
     },
     /** Unsettled from before its signature leaves the phone until its fate is known. */
     orderHandedIn(
@@ -76,6 +84,9 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) => {
+    builder.addCase(sendFormActions.signingHandedOver, ({ trades }, { payload }) =>
+      noteAttempt(trades, payload),
+    );
     // Of a forgotten wallet no trace may stay.
     builder.addCase(deviceActions.forgetDevice, (state, { payload }) => {
       const forgotten = payload.device.state?.staticSessionId;

@@ -112,6 +112,7 @@ export function useVaultReview(flowKey: string) {
         feeLevel,
         formState,
         details: { flow: 'vault', purpose: flowKey, vaultName: vault?.metadata.name, rewards },
+        takenContract: review.step === 'deposit' ? vault?.token.address : undefined,
       }),
     );
     if (signTransactionNativeThunk.fulfilled.match(signed)) return true;

@@ -28,7 +28,11 @@ import {
   TradingHistoryDetailAssetRow,
   tradingHistoryAssetsToTokenMetadataSources,
 } from './assetRows';
-import { TradingHistoryDetailBuyPaymentBanner, TradingHistoryDetailSupportBanner } from './banners';
+import {
+  NothingSentBanner,
+  TradingHistoryDetailBuyPaymentBanner,
+  TradingHistoryDetailSupportBanner,
+} from './banners';
 import {
   TradingHistoryDetailMevProtectionRow,
   TradingHistoryDetailMinimumReceivedRow,
@@ -200,6 +204,7 @@ export function TradingHistoryDetail({ orderId }: { orderId: string }) {
           <BackToProviderLink trade={trade} />
         </VStack>
       )}
+      <NothingSentBanner trade={trade} />
       <TradeSteps trade={trade} />
       <Assets trade={trade} />
       <Facts trade={trade} />

@@ -1,8 +1,10 @@
 import { useSelector } from '@velto-common/redux-utils';
 import {
+  selectIsNothingSent,
   selectTradingProviderByNameAndTradeType,
   type TradeType,
   type TradingBuyTrade,
+  type TradingTrade,
 } from '@velto-common/trading';
 import { BannerFull, BannerInline } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
@@ -21,6 +23,18 @@ export const TradingHistoryDetailBuyPaymentBanner = ({ trade }: { trade: Trading
       testID="@trading-history/detail/payment-interruption-banner"
     />
   ) : null;
+
+/** "Under way" and "failed" both leave open whether coins have left: here they haven't. */
+export function NothingSentBanner({ trade }: { trade: TradingTrade }) {
+  const isNothingSent = useSelector((state) => selectIsNothingSent(state, trade));
+  return isNothingSent ? (
+    <BannerInline
+      intent="info"
+      title={<Translation id={`${texts}.nothingSent`} />}
+      testID="@trading-history/detail/nothing-sent"
+    />
+  ) : null;
+}
 
 type SupportBannerProps = { providerName?: string; tradeType: TradeType };
 

@@ -39,21 +39,25 @@ export function useSellBankAccountVerificationOnMount({
 type ComposeRule = {
   orderId?: string;
   status?: string;
+  /** Whose the coins are, at the provider's. */
+  destinationTag?: string;
   composeTradingTransaction: () => unknown;
 };
 
-/** Providers repeat that they want the coins until they have seen them. */
+/** Providers repeat that they want the coins until they have seen them, and may tell the tag last. */
 export function useComposeSellTransactionWhenRequired({
   orderId = '',
   status,
+  destinationTag = '',
   composeTradingTransaction,
 }: ComposeRule): void {
   const composed = useRef('');
   useEffect(() => {
-    if (status !== 'SEND_CRYPTO' || orderId === composed.current) return;
-    composed.current = orderId;
+    const payment = `${orderId} ${destinationTag}`;
+    if (status !== 'SEND_CRYPTO' || payment === composed.current) return;
+    composed.current = payment;
     composeTradingTransaction();
-  }, [orderId, status, composeTradingTransaction]);
+  }, [orderId, status, destinationTag, composeTradingTransaction]);
 }
 
 /** From the preview's "sell" to the payment that the provider waits for. */
@@ -150,6 +154,7 @@ export function useSellCompletion() {
   useComposeSellTransactionWhenRequired({
     orderId,
     status: trade?.txid ? undefined : trade?.data.status,
+    destinationTag: trade?.tradeType === 'sell' ? trade.data.destinationTag : undefined,
     composeTradingTransaction,
   });
   useComposeAfterReview({

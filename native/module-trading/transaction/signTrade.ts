@@ -74,6 +74,12 @@ export const signTradingTransactionThunk = createThunk<void, TradeSigning, Failu
   },
 );
 
+function isTagAsOrdered(state: RootState, orderId: string, form: FormState): boolean {
+  const order = selectTradingTradeByOrderId(state, orderId);
+  const tag = order && order.tradeType !== 'buy' && order.data.destinationTag;
+  return !tag || tag === form.destinationTag;
+}
+
 const getPurpose = (state: RootState) => selectSigning(state)?.purpose;
 
 type Push = { selectedAccount: Account; waitForPushApprovalPromise: () => Promise<boolean> };
@@ -97,7 +103,10 @@ export const pushTradingTransactionThunk = createThunk<PushResult, Push, Failure
     const isOut = selectIsSigningHandedOver(state);
     // A phone that slept wakes up with the question still open: coins for an order that is over would lie with
     // the provider.
-    if (order && isExpired(order.data) && !isOut)
+    const { what } = signing;
+    const isAsOrdered =
+      what.kind !== 'transaction' || isAllowance || isTagAsOrdered(state, orderId, what.form);
+    if (order && (isExpired(order.data) || !isAsOrdered) && !isOut)
       return rejectWithValue({ type: 'sign-cancelled' });
     const isMevProtectionEnabled =
       selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state);
@@ -153,6 +162,9 @@ export const signAndPushTradingTransactionThunk = createThunk<PushResult, SignAn
       const isAlone = await dispatch(checkEarlierOrdersThunk(next)).unwrap();
       if (!isAlone || getPurpose(getState()) !== orderId)
         return rejectWithValue({ type: 'sign-cancelled' });
+      // Told since it was composed: without the tag nobody at the provider's knows whose the coins are.
+      if (!isTagAsOrdered(getState(), orderId, formState))
+        return rejectWithValue({ type: 'expired' });
     }
     const signed = await dispatch(
       signTradingTransactionThunk({

@@ -33,6 +33,8 @@ type Arguments = {
   /** By default the user's own payment. */
   place?: SigningPlace;
   details?: SigningDetails;
+  /** The token that leaves the account, where the call of a contract takes it. */
+  takenContract?: string;
 };
 
 const refuse = (message: string): SendFormError => ({ error: 'sign-transaction-failed', message });
@@ -45,7 +47,7 @@ export const signTransactionNativeThunk = createThunk<
 >(
   `${SEND_MODULE_PREFIX}/signTransactionNativeThunk`,
   async (
-    { accountKey, tokenContract, feeLevel, formState: given, place, details },
+    { accountKey, tokenContract, feeLevel, formState: given, place, details, takenContract },
     { dispatch, getState, rejectWithValue, signal },
   ) => {
     const account = selectAccountByKey(getState(), accountKey);
@@ -64,8 +66,8 @@ export const signTransactionNativeThunk = createThunk<
       }),
     ).unwrap();
     // A higher fee, a cancellation and other flows give away nothing that an order could be about.
-    const isPayment = !details && !transaction.prevTxid;
-    const coin = getCryptoId(account.symbol, transaction.token?.contract);
+    const isPayment = takenContract !== undefined || (!details && !transaction.prevTxid);
+    const coin = getCryptoId(account.symbol, takenContract ?? transaction.token?.contract);
     const isFree =
       (await dispatch(checkEarlierPaymentsThunk({ account, transaction })).unwrap()) &&
       (!isPayment || (await dispatch(checkEarlierOrdersThunk({ accountKey, coin })).unwrap()));

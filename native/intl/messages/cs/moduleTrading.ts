@@ -491,6 +491,7 @@ export default {
         description:
           'Poskytovatel čeká na vaši platbu. Pokud jste už zaplatili, chvilku to potrvá.',
       },
+      nothingSent: 'Z tohoto telefonu nebylo pro tuto objednávku nic odesláno.',
       supportBanner: { title: 'Je s touto objednávkou něco v nepořádku? Pomůže vám poskytovatel.' },
       actionButton: { contactProvider: 'Kontaktovat {providerName}' },
       feedback: {

@@ -514,6 +514,7 @@ export default {
         description:
           'Der Anbieter wartet auf Ihre Zahlung. Wenn Sie schon gezahlt haben, dauert es einen Moment.',
       },
+      nothingSent: 'Von diesem Telefon wurde für diesen Auftrag nichts gesendet.',
       supportBanner: { title: 'Stimmt etwas mit diesem Auftrag nicht? Der Anbieter kann helfen.' },
       actionButton: { contactProvider: '{providerName} fragen' },
       feedback: {

@@ -289,6 +289,7 @@ export default {
         title: 'Not paid yet',
         description: 'The provider waits for your payment. If you have paid, this takes a moment.',
       },
+      nothingSent: 'Nothing has been sent for this order from this phone.',
       supportBanner: { title: 'Something wrong with this order? The provider can help.' },
       actionButton: { contactProvider: 'Ask {providerName}' },
       feedback: {

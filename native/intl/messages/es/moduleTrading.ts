@@ -496,6 +496,7 @@ export default {
         title: 'Aún sin pagar',
         description: 'El proveedor espera tu pago. Si ya has pagado, tarda un momento.',
       },
+      nothingSent: 'Desde este teléfono no se ha enviado nada para esta orden.',
       supportBanner: { title: '¿Algo va mal con esta orden? El proveedor puede ayudarte.' },
       actionButton: { contactProvider: 'Preguntar a {providerName}' },
       feedback: {

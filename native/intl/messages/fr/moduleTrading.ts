@@ -505,6 +505,7 @@ export default {
         description:
           'Le prestataire attend votre paiement. Si vous avez payé, cela prend un instant.',
       },
+      nothingSent: 'Rien n’a été envoyé depuis ce téléphone pour cette commande.',
       supportBanner: { title: 'Un problème avec cette commande ? Le prestataire peut vous aider.' },
       actionButton: { contactProvider: 'Contacter {providerName}' },
       feedback: {

@@ -504,6 +504,7 @@ export default {
         title: 'Belum dibayar',
         description: 'Penyedia menunggu pembayaran Anda. Jika sudah membayar, tunggu sebentar.',
       },
+      nothingSent: 'Tidak ada yang dikirim dari ponsel ini untuk pesanan ini.',
       supportBanner: { title: 'Ada masalah dengan pesanan ini? Penyedia dapat membantu.' },
       actionButton: { contactProvider: 'Hubungi {providerName}' },
       feedback: {

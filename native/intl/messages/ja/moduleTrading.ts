@@ -487,6 +487,7 @@ export default {
         title: 'まだ支払われていません',
         description: '事業者が支払いを待っています。すでに支払った場合は、少しお待ちください。',
       },
+      nothingSent: 'この注文のために、このスマートフォンから送金されたものはありません。',
       supportBanner: { title: 'この注文でお困りですか。事業者がお手伝いします。' },
       actionButton: { contactProvider: '{providerName} に問い合わせる' },
       feedback: {

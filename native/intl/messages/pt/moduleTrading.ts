@@ -491,6 +491,7 @@ export default {
         title: 'Ainda não paga',
         description: 'O provedor espera seu pagamento. Se você já pagou, isto leva um momento.',
       },
+      nothingSent: 'Nada foi enviado deste telefone para esta ordem.',
       supportBanner: { title: 'Algo errado com esta ordem? O provedor pode ajudar.' },
       actionButton: { contactProvider: 'Falar com {providerName}' },
       feedback: {

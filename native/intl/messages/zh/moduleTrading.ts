@@ -430,6 +430,7 @@ export default {
         title: '尚未付款',
         description: '服务商正在等待您的付款。如果您已付款，请稍候片刻。',
       },
+      nothingSent: '此订单尚未从本手机发出任何款项。',
       supportBanner: { title: '此订单有问题？服务商可以提供帮助。' },
       actionButton: { contactProvider: '联系 {providerName}' },
       feedback: {

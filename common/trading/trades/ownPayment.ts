@@ -1,0 +1,79 @@
+// What the user has paid for an order. A raised fee gives a payment another id, another payment may take its place,
+// and the answer to it may get lost: which of them was made, the account's history tells.
+import { readApproval } from '@velto-common/allowances';
+import type { RootState } from '@velto-common/redux-utils';
+import { selectUnsettledSignings, type UnsettledSigning } from '@velto-common/send';
+import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
+import type { AccountTransaction } from '@velto-common/wallet-types';
+import { isPending } from '@velto-common/wallet-utils';
+import type { TradingTrade } from '../records/trades';
+import { isFinalStatus, UNPAID_ORDER_STATUSES } from './status';
+
+/** Keeps with a trade what leaves the phone for it, before any answer. */
+export function noteAttempt(trades: readonly TradingTrade[], signing: UnsettledSigning): void {
+  const { what, flow, purpose, accountKey, signed } = signing;
+  if (what.kind !== 'transaction') return;
+  const { prevTxid, rbfType } = what.transaction;
+  if (!prevTxid) {
+    const [output] = what.form.outputs;
+    const call = { to: output?.address, data: what.form.transactionData };
+    // An allowance comes before the order, and pays nothing.
+    const isPayment = flow === 'trade' && !readApproval(call);
+    const trade = isPayment && trades.find(({ data }) => data.orderId === purpose);
+    if (trade) trade.attempts = [...(trade.attempts ?? []), signed.txid];
+    return;
+  }
+  for (const trade of trades) {
+    if (trade.accountKey !== accountKey) continue;
+    const { attempts = [], recalls = [] } = trade;
+    const isRecall = rbfType === 'cancel' || recalls.includes(prevTxid);
+    if (![trade.txid, ...attempts, ...recalls].includes(prevTxid)) continue;
+    if (isRecall) trade.recalls = [...recalls, signed.txid];
+    else trade.attempts = [...attempts, signed.txid];
+  }
+}
+
+export type OwnPayment = { txid: string; outcome: 'waiting' | 'made' | 'failed' | 'takenBack' };
+
+/** Nothing as long as the history knows no payment for the order. */
+export function findOwnPayment(state: RootState, trade: TradingTrade): OwnPayment | undefined {
+  const { accountKey, txid, attempts = [], recalls = [] } = trade;
+  const find = (ids: readonly (string | undefined)[]): AccountTransaction[] =>
+    ids.flatMap((id) => selectTransactionByAccountKeyAndTxid(state, accountKey, id) ?? []);
+  const isMined = (one: AccountTransaction) => !isPending(one);
+  const known = find([...new Set([txid, ...attempts])]);
+  const made = known.find(isMined);
+  if (made) return { txid: made.txid, outcome: made.type === 'failed' ? 'failed' : 'made' };
+  const recall = find(recalls).find(isMined);
+  if (recall) return { txid: recall.txid, outcome: 'takenBack' };
+  // The app's own record of a payment tells nothing of whether a server has taken it.
+  const waiting = txid ? known.at(-1) : undefined;
+  return waiting && { txid: waiting.txid, outcome: 'waiting' };
+}
+
+/**
+ * Whether nothing that leaves the wallet was sent for the order from this phone: neither was an answer lost, nor may
+ * a signed order still be filled.
+ */
+export function selectIsNothingSent(state: RootState, trade: TradingTrade): boolean {
+  const { tradeType, accountKey, txid, attempts = [], isUnsettled, data } = trade;
+  if (findOwnPayment(state, trade)?.outcome === 'takenBack') return true;
+  if (tradeType === 'buy' || txid || isUnsettled !== undefined) return false;
+  const { status } = data;
+  const isOver = isFinalStatus(tradeType, status) && status !== 'SUCCESS';
+  if (status && !isOver && !UNPAID_ORDER_STATUSES[tradeType].includes(status)) return false;
+  const mayArrive = (id: string) =>
+    selectUnsettledSignings(state, accountKey).some(({ signed }) => signed.txid === id);
+  const isKnown = (id: string) =>
+    selectTransactionByAccountKeyAndTxid(state, accountKey, id) !== undefined;
+  // What a server refused is in neither place.
+  return !attempts.some((id) => mayArrive(id) || isKnown(id));
+}
+
+const DAY_MS = 86_400_000;
+
+/** Nobody pays for it any more: its offer has ended a day ago or, where that has no end, it is a week old. */
+export function selectIsAbandoned(state: RootState, trade: TradingTrade): boolean {
+  const end = trade.data.validUntil ?? new Date(trade.date).getTime() + 6 * DAY_MS;
+  return Date.now() > end + DAY_MS && selectIsNothingSent(state, trade);
+}
