@@ -13,5 +13,6 @@ export {
   setAppLocaleCode,
   setAreDebugTranslationKeysDisplayed,
 } from './localeSlice';
+export { useOpenList } from './openList';
 export { type Translate, Translation, useTranslate } from './Translation';
 export { getMessagesForLocale } from './translations';

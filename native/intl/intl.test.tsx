@@ -14,6 +14,8 @@ import {
   setAppLocaleCode,
   setAreDebugTranslationKeysDisplayed,
   Translation,
+  useIntl,
+  useOpenList,
 } from '.';
 import { findCatalogueFaults } from './catalogueFaults';
 import { getTranslation, placeholdersOf } from './getTranslation';
@@ -59,6 +61,8 @@ describe('English texts outside of screens', () => {
   });
 });
 
+const OpenList = () => useIntl().formatList(['BTC', 'ETH'], useOpenList());
+
 describe('the language', () => {
   const stateOf = (phone: string) => ({
     locale: localeReducer(undefined, setSystemLocaleCode(phone)),
@@ -89,6 +93,23 @@ describe('the language', () => {
     expect(container.textContent).toBe('5 tokenů');
     act(() => void store.dispatch(setAreDebugTranslationKeysDisplayed(true)));
     expect(container.textContent).toBe('accountList.numberOfTokens');
+  });
+
+  it.each([
+    ['en-US', 'BTC, ETH'],
+    ['zh-CN', 'BTC和ETH'],
+    ['ja-JP', 'BTC、ETH'],
+  ] as const)('parts the names of a list that goes on, in %s', (locale, text) => {
+    const store = configureStore({ reducer: { locale: localeReducer } });
+    store.dispatch(setAppLocaleCode(locale));
+    const { container } = render(
+      <Provider store={store}>
+        <IntlProvider>
+          <OpenList />
+        </IntlProvider>
+      </Provider>,
+    );
+    expect(container.textContent).toBe(text);
   });
 
   it('is loaded once', () => {

@@ -2,7 +2,7 @@ import { selectTokensWithoutPrice } from '@velto-common/assets';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { Text, type TextProps } from '@velto-native/atoms';
-import { Translation, useIntl } from '@velto-native/intl';
+import { Translation, useIntl, useOpenList } from '@velto-native/intl';
 import { TokenSymbol } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
 
@@ -19,6 +19,7 @@ type WithoutPriceProps = Pick<TextProps, 'textAlign'> & {
 /** Names what a sum leaves out, so that nobody misses it. */
 export function WithoutPrice({ coins = [], networkSymbol, textAlign }: WithoutPriceProps) {
   const { formatList } = useIntl();
+  const openList = useOpenList();
   const tokens = useSelector(selectTokensWithoutPrice).filter(
     ({ symbol }) => !networkSymbol || symbol === networkSymbol,
   );
@@ -41,9 +42,7 @@ export function WithoutPrice({ coins = [], networkSymbol, textAlign }: WithoutPr
       <Translation
         id={isCut ? 'moduleHome.withoutPriceOfMany' : 'moduleHome.withoutPrice'}
         values={{
-          coins: isCut
-            ? formatList(names.slice(0, MOST_NAMES), { type: 'unit' })
-            : formatList(names),
+          coins: isCut ? formatList(names.slice(0, MOST_NAMES), openList) : formatList(names),
           count: names.length - MOST_NAMES,
         }}
       />

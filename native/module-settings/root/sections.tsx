@@ -21,6 +21,7 @@ import {
   Translation,
   type TranslationKey,
   useIntl,
+  useOpenList,
 } from '@velto-native/intl';
 import { RootStackRoutes, SettingsStackRoutes } from '@velto-native/navigation';
 import { isDevUtilsEnabledAtom } from '@velto-native/storage';
@@ -61,6 +62,7 @@ const MOST_NAMES = 2;
 /** The first names, and how many there are besides. */
 function EnabledNetworkNames() {
   const { formatList } = useIntl();
+  const openList = useOpenList();
   const names = useSelector(selectEnabledNetworks).map((symbol) => getNetwork(symbol).name);
   if (!names.length) return <Translation id="moduleSettings.items.general.networks.none" />;
   if (names.length <= MOST_NAMES + 1) return formatList(names);
@@ -68,7 +70,7 @@ function EnabledNetworkNames() {
     <Translation
       id="moduleSettings.items.general.networks.more"
       values={{
-        networks: formatList(names.slice(0, MOST_NAMES), { type: 'unit' }),
+        networks: formatList(names.slice(0, MOST_NAMES), openList),
         count: names.length - MOST_NAMES,
       }}
     />

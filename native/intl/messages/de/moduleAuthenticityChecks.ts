@@ -14,9 +14,9 @@ export default {
       deviceAuthenticity:
         'Es konnte nicht beweisen, dass wir es hergestellt haben. Jemand könnte die Coins nehmen, die es schützt.',
       entropy:
-        'Es hat sein Wallet nicht allein aus dem Zufall gebildet. Jemand könnte die Wiederherstellungswörter schon kennen.',
+        'Sein Wallet ist nicht rein zufällig entstanden. Jemand könnte die Wiederherstellungswörter schon kennen.',
       entropyDiscovery:
-        'Sein Wallet wurde vielleicht nicht allein aus dem Zufall gebildet. Jemand könnte die Wiederherstellungswörter kennen.',
+        'Sein Wallet ist vielleicht nicht rein zufällig entstanden. Jemand könnte die Wiederherstellungswörter kennen.',
     },
     advice: {
       unplug: 'Ziehen Sie es ab.',

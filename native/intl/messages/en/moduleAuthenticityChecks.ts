@@ -9,9 +9,9 @@ export default {
       deviceAuthenticity:
         'It could not prove that we made it. Somebody could take the coins that it guards.',
       entropy:
-        'It did not make up its wallet by chance alone. Somebody may know the recovery words already.',
+        'Its wallet was not made by chance alone. Somebody may know the recovery words already.',
       entropyDiscovery:
-        'Its wallet may not have been made up by chance alone. Somebody may know the recovery words.',
+        'Its wallet may not have been made by chance alone. Somebody may know the recovery words.',
     },
     advice: {
       unplug: 'Unplug it.',
