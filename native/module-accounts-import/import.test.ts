@@ -5,6 +5,8 @@ import { getImportedAccountType, readImportedKey } from './loading/readImportedK
 // Of the words "abandon … about", as BIP-84 prints them.
 const ZPUB =
   'zpub6rFR7y4Q2AijBEqTUquhVz398htDFrtymD9xYYfG1m4wAcvPhXNfE3EfH1r1ADqtfSdVCToUG868RvUUkgDKf31mGDtKsAYz2oz2AGutZYs';
+const XPUB =
+  'xpub6BosfCnifzxcFwrSzQiqu2DBVTshkCXacvNsWGYJVVhhawA7d4R5WSWGFNbi8Aw6ZRc1brxMyWMzG3DSSSSoekkudhUd9yLb6qx39T9nMdj';
 const ADDRESS = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
 
 it('knows an account by its key, with or without the origin in front', () => {
@@ -12,6 +14,8 @@ it('knows an account by its key, with or without the origin in front', () => {
   expect(readImportedKey(ZPUB, 'btc')).toEqual(account);
   expect(readImportedKey(` [73c5da0a/84'/0'/0']${ZPUB}\n`, 'btc')).toEqual(account);
   expect(getImportedAccountType(ZPUB, 'btc')).toBe('normal');
+  expect(getImportedAccountType(XPUB, 'btc')).toBe('legacy');
+  expect(getImportedAccountType(XPUB, 'bch')).toBe('normal');
   expect(() => readImportedKey(ZPUB.replace('A', 'B'), 'btc')).toThrow('Invalid address');
 });
 

@@ -1,6 +1,6 @@
 import { getCoinInfoOrThrow } from '@korvel/connect';
 import { normalizeAccountDescriptor, readAccountDescriptor } from '@korvel/utxo';
-import { getNetworkType, NORMAL_ACCOUNT_TYPE } from '@velto-common/wallet-config';
+import { getNetwork, getNetworkType, NORMAL_ACCOUNT_TYPE } from '@velto-common/wallet-config';
 import { isEvmNetwork, toChecksumAddress } from '@velto-common/wallet-utils';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 
@@ -37,5 +37,7 @@ export function readImportedKey(
 export function getImportedAccountType(descriptor: string, symbol: NetworkSymbol): AccountType {
   if (getNetworkType(symbol) !== 'bitcoin') return NORMAL_ACCOUNT_TYPE;
   const key = readAccountDescriptor(descriptor, getNetworkOfKeys(symbol));
-  return key ? paymentTypeToAccountType[key.type] : NORMAL_ACCOUNT_TYPE;
+  const type = key && paymentTypeToAccountType[key.type];
+  // What is old in Bitcoin is all that other coins have, such as Dogecoin.
+  return type && type in getNetwork(symbol).accountTypes ? type : NORMAL_ACCOUNT_TYPE;
 }
