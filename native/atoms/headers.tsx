@@ -25,7 +25,8 @@ export const TitleHeader = ({
   titleSpacing = 'sp8',
   textAlign,
 }: TitleHeaderProps) => (
-  <VStack spacing={titleSpacing}>
+  // A browser would let a long word, as the address of a site, stick out of the screen.
+  <VStack spacing={titleSpacing} style={{ maxWidth: '100%' }}>
     {title !== undefined && (
       <Text role="heading" variant={titleVariant} textAlign={textAlign}>
         {title}

@@ -9,7 +9,7 @@ import {
   VStack,
 } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import type { TypographyVariant } from '@velto-native/theme';
+import { type TypographyVariant, useIsTextLarge } from '@velto-native/theme';
 import { memo } from 'react';
 import { ConnectionDot, DeviceConnectionStatus } from './DeviceConnectionStatus';
 import { DeviceItemIcon } from './DeviceItemIcon';
@@ -74,6 +74,7 @@ export const DeviceItemContent = memo(function DeviceItemContent({
 }: Props) {
   const selected = useSelector(selectSelectedDevice);
   const device = given ?? selected;
+  const isTextLarge = useIsTextLarge();
   if (!device) return null;
   return (
     <HStack
@@ -84,7 +85,9 @@ export const DeviceItemContent = memo(function DeviceItemContent({
         minHeight: DEVICE_SWITCHER_ITEM_CONTENT_HEIGHT * ACCESSIBILITY_FONTSIZE_MULTIPLIER,
       }}
     >
-      <DeviceItemIcon deviceId={device.id} deviceModel={device.features?.internal_model} />
+      {!isTextLarge && (
+        <DeviceItemIcon deviceId={device.id} deviceModel={device.features?.internal_model} />
+      )}
       <VStack flexShrink={1} spacing="sp2">
         <Text
           variant={headerTextVariant}

@@ -7,6 +7,7 @@ import {
 } from '@velto-common/transactions';
 import { useToast } from '@velto-native/alerts';
 import { Button, Card, Text, TouchableSwitchRow, VStack } from '@velto-native/atoms';
+import { useTypedAmounts } from '@velto-native/formatters';
 import {
   decimalTransformer,
   Form,
@@ -35,6 +36,7 @@ function ThresholdForm({ dustThreshold }: { dustThreshold: string }) {
   const dispatch = useDispatch();
   const { showToast } = useToast();
   const { translate } = useTranslate();
+  const { read, write } = useTypedAmounts();
   const form = useForm({ defaultValues: { dustThreshold }, validation: schema });
   const { isDirty } = useFormState({ control: form.control });
   const save = form.handleSubmit((values) => {
@@ -56,11 +58,12 @@ function ThresholdForm({ dustThreshold }: { dustThreshold: string }) {
             name="dustThreshold"
             label={translate('moduleSettings.security.dustPhishing.threshold')}
             inputMode="decimal"
+            writeValue={write}
             rightIcon={<Text color="contentSecondary">USD</Text>}
             onChangeText={(text) =>
               form.setValue(
                 'dustThreshold',
-                decimalTransformer(text, form.getValues('dustThreshold')),
+                read(decimalTransformer, text, form.getValues('dustThreshold')),
                 { shouldDirty: true, shouldValidate: form.formState.isSubmitted },
               )
             }

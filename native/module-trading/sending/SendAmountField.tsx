@@ -111,7 +111,12 @@ export function SendAmountField({ type, name, side, value, max, onChange }: Send
       />
       {!side && <NothingToGive />}
       {side && (
-        <HStack alignItems="center" justifyContent="space-between" spacing="sp12">
+        <HStack
+          alignItems="center"
+          justifyContent="space-between"
+          flexWrap="wrap"
+          style={{ columnGap: 12 }}
+        >
           <AccountLabel account={side.account} variant="body-sm" color="contentSecondary" />
           {max !== undefined && (
             <TextButton size="small" onPress={() => onChange(max)} testID="@trading/send-all">
