@@ -95,6 +95,7 @@ it('composes anew what a left review took with it, and ends with the provider’
   await orderSale(app);
   await press('@trading/sell-completion/continue');
   await app.seeOnDevice(/bc1/);
+  await id('@trading/transaction-review').waitFor();
   await page.goBack();
   await page.getByText('Cancel', { exact: true }).last().click();
   await expect.poll(() => device.screen.kind).toBe('home');
