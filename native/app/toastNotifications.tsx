@@ -26,7 +26,7 @@ const bad = (message: ToastOptions['message']): ToastOptions => ({
 /** What devices and the library say in English alone. */
 const KNOWN_CAUSES: [words: RegExp, id: TranslationKey][] = [
   [/cancell?ed/i, 'notifications.refusedOnDevice'],
-  [/^device disconnected$/i, 'moduleSend.review.deviceDisconnectedAlert.title'],
+  [/^device disconnected$/i, 'notifications.deviceDisconnected'],
 ];
 function describeCause(error = '') {
   const [, id] = KNOWN_CAUSES.find(([words]) => words.test(error)) ?? [];

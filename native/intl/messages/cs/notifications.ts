@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: 'Transakce nebyla podepsána. {error}',
   refusedOnDevice: 'Odmítli jste to na svém Korvelu.',
+  deviceDisconnected: 'Zařízení se odpojilo.',
   deviceNotReached: 'Zařízení neodpovědělo. {error}',
   deviceAuthentic: 'Vaše zařízení je pravé',
   tradingFailed: 'Obchod se neuskutečnil. {error}',

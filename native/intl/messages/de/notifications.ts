@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: 'Die Transaktion wurde nicht signiert. {error}',
   refusedOnDevice: 'Sie haben es auf Ihrem Korvel abgelehnt.',
+  deviceDisconnected: 'Das Gerät wurde getrennt.',
   deviceNotReached: 'Das Gerät war nicht zu erreichen. {error}',
   deviceAuthentic: 'Ihr Gerät ist echt',
   tradingFailed: 'Der Handel kam nicht zustande. {error}',

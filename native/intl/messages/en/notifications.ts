@@ -2,6 +2,7 @@
 export default {
   signTransactionFailed: 'The transaction was not signed. {error}',
   refusedOnDevice: 'You refused it on your Korvel.',
+  deviceDisconnected: 'The device was disconnected.',
   deviceNotReached: 'The device could not be reached. {error}',
   deviceAuthentic: 'Your device is genuine',
   tradingFailed: 'The trade did not go through. {error}',

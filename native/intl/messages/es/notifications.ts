@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: 'La transacción no se ha firmado. {error}',
   refusedOnDevice: 'La has rechazado en tu Korvel.',
+  deviceDisconnected: 'El dispositivo se ha desconectado.',
   deviceNotReached: 'No se ha podido contactar con el dispositivo. {error}',
   deviceAuthentic: 'Tu dispositivo es auténtico',
   tradingFailed: 'La operación no ha salido adelante. {error}',

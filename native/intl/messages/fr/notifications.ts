@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: 'La transaction n’a pas été signée. {error}',
   refusedOnDevice: 'Vous l’avez refusée sur votre Korvel.',
+  deviceDisconnected: 'L’appareil a été déconnecté.',
   deviceNotReached: 'L’appareil n’a pas pu être joint. {error}',
   deviceAuthentic: 'Votre appareil est authentique',
   tradingFailed: 'L’opération n’a pas abouti. {error}',

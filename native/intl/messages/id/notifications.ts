@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: 'Transaksi tidak ditandatangani. {error}',
   refusedOnDevice: 'Anda menolaknya di Korvel Anda.',
+  deviceDisconnected: 'Perangkat terputus.',
   deviceNotReached: 'Perangkat tidak dapat dihubungi. {error}',
   deviceAuthentic: 'Perangkat Anda asli',
   tradingFailed: 'Transaksi dagang tidak berhasil. {error}',

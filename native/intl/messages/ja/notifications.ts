@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: '取引は署名されませんでした。{error}',
   refusedOnDevice: 'Korvel で拒否されました。',
+  deviceDisconnected: 'デバイスの接続が切れました。',
   deviceNotReached: 'デバイスに接続できませんでした。{error}',
   deviceAuthentic: 'お使いのデバイスは正規品です',
   tradingFailed: '取引は成立しませんでした。{error}',

@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: 'A transação não foi assinada. {error}',
   refusedOnDevice: 'Você a recusou no seu Korvel.',
+  deviceDisconnected: 'O dispositivo foi desconectado.',
   deviceNotReached: 'Não foi possível falar com o dispositivo. {error}',
   deviceAuthentic: 'Seu dispositivo é autêntico',
   tradingFailed: 'A negociação não foi concluída. {error}',

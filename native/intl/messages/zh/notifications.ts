@@ -4,6 +4,7 @@ import type english from '../en/notifications';
 export default {
   signTransactionFailed: '交易未签名。{error}',
   refusedOnDevice: '您在 Korvel 上拒绝了它。',
+  deviceDisconnected: '设备已断开。',
   deviceNotReached: '无法连接到设备。{error}',
   deviceAuthentic: '您的设备是正品',
   tradingFailed: '交易没有成功。{error}',
