@@ -55,13 +55,26 @@ type TransactionNameProps = Props & {
   transfer?: TokenTransfer;
 };
 
-export const TransactionName = ({ transaction, transfer, ...props }: TransactionNameProps) => (
-  <Text {...props}>
-    <Translation
-      id={transfer ? getTransferNameId(transaction, transfer) : getTransactionNameId(transaction)}
-    />
-  </Text>
-);
+export function TransactionName({ transaction, transfer, ...props }: TransactionNameProps) {
+  // To begin to hold a token is a payment to nobody, and would be called one to oneself.
+  const { assetCode, isRemoval } = transaction.stellarSpecific?.changeTrust ?? {};
+  return (
+    <Text {...props}>
+      {assetCode ? (
+        <Translation
+          id={`transactions.detail.stellarTrustline${isRemoval ? 'Removed' : 'Added'}`}
+          values={{ assetCode }}
+        />
+      ) : (
+        <Translation
+          id={
+            transfer ? getTransferNameId(transaction, transfer) : getTransactionNameId(transaction)
+          }
+        />
+      )}
+    </Text>
+  );
+}
 
 type UnstakeTransactionDetailTitleProps = Props & {
   /** In the network's smallest unit. */
