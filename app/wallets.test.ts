@@ -4,6 +4,9 @@ import type { UiRequestMessage } from '@korvel/connect';
 import { resolveAfter } from '@korvel/utils';
 import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from '@velto-common/redux-utils';
+import { tradingTradesActions } from '@velto-common/trading';
+import { walletConnectActions } from '@velto-common/walletconnect';
+import { setAccountGraphTimeframe, setPortfolioGraphTimeframe } from '@velto-native/graph';
 import { createMemoryStorage } from '@velto-native/storage/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { createDevice, type DeviceOptions, type SimulatedDevice } from '@velto-simulators/device';
@@ -336,6 +339,53 @@ it('shows a payment as it comes, with or without the device, also after the back
   await until(isAtOwnServer);
   pay(40_000_000);
   await until(() => account()?.formattedBalance === '2.2');
+}, 60_000);
+
+it('stores nothing of a wallet that is not remembered, whether it is there or gone', async () => {
+  const storage = await start();
+  const device = plugIn({});
+  await until(() => selected()?.discovered);
+  const [wallet, id] = [selected(), selected()?.state?.staticSessionId];
+  const [account] = app.selectVisibleDeviceAccounts(app.getState());
+  if (!wallet || !id || !account) throw new Error('no wallet');
+  const readTraces = async () => {
+    await app.persistor.flush();
+    return [...storage.texts].flatMap(([name, text]) =>
+      text.includes(id) || text.includes(account.descriptor) ? name : [],
+    );
+  };
+  for (const use of [
+    setAccountGraphTimeframe({ accountKey: account.key, timeframeHours: 24 }),
+    tradingTradesActions.apiKeyMade({ deviceState: id, apiKey: 'key' }),
+    walletConnectActions.sessionBelongsTo({ topic: 'site', wallet: id }),
+    walletConnectActions.paymentWanted({
+      id: 1,
+      text: JSON.stringify(['site', account.descriptor]),
+      now: Date.now(),
+    }),
+  ])
+    app.dispatch(use);
+  const traces = await readTraces();
+  expect(traces).toEqual(
+    expect.arrayContaining(['root', 'devices', 'graph', 'tradingTrades', 'walletConnect']),
+  );
+
+  app.dispatch(app.deviceActions.setRememberDevice({ device: wallet, remember: false }));
+  expect(await readTraces()).toEqual([]);
+  device.unplug();
+  await until(
+    () => !app.selectDevices(app.getState()).some(({ state }) => state?.staticSessionId === id),
+  );
+  app.dispatch(setPortfolioGraphTimeframe({ timeframeHours: 24 }));
+  app.dispatch(tradingTradesActions.apiKeyMade({ deviceState: 'other@1' as never, apiKey: 'key' }));
+  expect(await readTraces()).toEqual([]);
+
+  // What it was used for is still known when it comes back, and stored once the user wants that.
+  plugIn(device);
+  await until(() => selected()?.discovered);
+  const back = selected();
+  if (back) app.dispatch(app.deviceActions.setRememberDevice({ device: back, remember: true }));
+  expect(await readTraces()).toEqual(traces);
 }, 60_000);
 
 it('leaves no PIN, passphrase or pairing key where others can read', async () => {

@@ -19,6 +19,7 @@ import type { QuotaManagerState, VeltoSyncState } from '@velto-common/velto-sync
 import { isNetworkSymbol } from '@velto-common/wallet-config';
 import type { Account, FiatRateKey, KorvelDevice } from '@velto-common/wallet-types';
 import { getFiatRateKey } from '@velto-common/wallet-utils';
+import { selectStoredWalletConnect } from '@velto-common/walletconnect';
 import { isLanguageCode } from '@velto-native/intl';
 import type { Transform } from '@velto-native/storage';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -167,6 +168,11 @@ export const tradingTradesPersistTransform: Transform = {
 export const unsettledPaymentsPersistTransform: Transform = {
   write: (unsettled: readonly UnsettledSigning[], _key, _send, root: RootState) =>
     selectStoredUnsettled(root, unsettled),
+};
+
+export const walletConnectPersistTransform: Transform = {
+  write: (_value, key, _walletConnect, root: RootState) =>
+    selectStoredWalletConnect(root)[key as 'wallets' | 'payments'],
 };
 
 export const veltoSyncPersistTransform: Transform = {

@@ -1,6 +1,6 @@
 import type { StaticSessionId } from '@korvel/connect';
 import type { DeviceModelInternal } from '@korvel/device-models';
-import { getFirmwareVersionArray, typedObjectValues } from '@korvel/utils';
+import { deepEqual, getFirmwareVersionArray, typedObjectValues } from '@korvel/utils';
 import {
   createWeakMapSelector,
   type RootState,
@@ -191,13 +191,19 @@ export const selectPhysicalDevicesGrouppedById = createSelector([selectDevices],
   return returnStableArrayIfEmpty(typedObjectValues(groups));
 });
 
-/** The wallets that must leave no trace in the storage. */
-export const selectDeviceStatesNotRemembered = createSelector([selectDevices], (devices) =>
-  returnStableArrayIfEmpty(
-    devices
-      .filter(({ remember }) => !remember)
-      .flatMap(({ state }) => state?.staticSessionId ?? []),
-  ),
+/** The wallets that must leave no trace in the storage: also those that were here and are gone. */
+export const selectDeviceStatesNotRemembered = createSelector(
+  [selectDevices, ({ device }) => device.walletsGone],
+  (devices, gone) => {
+    const notRemembered = new Set(gone);
+    for (const { remember, state } of devices) {
+      if (!state?.staticSessionId) continue;
+      if (remember) notRemembered.delete(state.staticSessionId);
+      else notRemembered.add(state.staticSessionId);
+    }
+    return returnStableArrayIfEmpty([...notRemembered]);
+  },
+  { memoizeOptions: { resultEqualityCheck: deepEqual } },
 );
 
 // Button requests and checks

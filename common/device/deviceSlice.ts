@@ -2,7 +2,7 @@
 // for each attached device that was not.
 import type { DeviceMessageObject, DeviceState, StaticSessionId } from '@korvel/connect';
 import { DEVICE, isSameWallet } from '@korvel/connect';
-import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { createAction, createReducer, isAnyOf, type Reducer } from '@reduxjs/toolkit';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { DEVICE_MODULE_PREFIX } from './constants';
 import { getNewInstanceNumber, getNewWalletNumber, sortByTimestamp } from './deviceNumbers';
@@ -25,6 +25,8 @@ export type DeviceSliceState = {
   links: Record<string, DeviceMessageObject>;
   /** The entry itself is looked up, so that it always shows its present fields. */
   selected?: SelectedEntry;
+  /** Whose entry is gone, while other slices may still know what the wallet was used for. */
+  walletsGone: StaticSessionId[];
   dismissedFirmwareChecks: string[];
   dismissedEntropyChecks: string[];
   /** Set by developers alone, in place of the device's answer. */
@@ -41,6 +43,7 @@ export const deviceInitialState: DeviceSliceState = {
   devices: [],
   buttonRequestsByPath: {},
   links: {},
+  walletsGone: [],
   dismissedFirmwareChecks: [],
   dismissedEntropyChecks: [],
 };
@@ -306,7 +309,7 @@ const isDeviceListChange = isAnyOf(
   deviceActions.forgetDevice,
 );
 
-export const deviceReducer = createReducer(deviceInitialState, (builder) => {
+const slice = createReducer(deviceInitialState, (builder) => {
   const onConnect = (state: DeviceSliceState, { payload }: { payload: ConnectPayload }) => {
     state.devices = connect(state.devices, payload);
     state.links[payload.device.path] = payload.device;
@@ -421,5 +424,20 @@ export const deviceReducer = createReducer(deviceInitialState, (builder) => {
       state.selected = entry && toSelectedEntry(entry);
     });
 });
+
+const getWallets = (devices: readonly KorvelDevice[]) =>
+  devices.flatMap(({ state }) => state?.staticSessionId ?? []);
+
+function noteWalletsGone(before: DeviceSliceState, after: DeviceSliceState): DeviceSliceState {
+  if (before.devices === after.devices) return after;
+  const left = new Set(getWallets(after.devices));
+  const gone = getWallets(before.devices).filter((wallet) => !left.has(wallet));
+  if (!gone.length) return after;
+  return { ...after, walletsGone: [...new Set([...after.walletsGone, ...gone])] };
+}
+
+/** Entries leave in many ways: which wallets are gone shows only beside the list as it was. */
+export const deviceReducer: Reducer<DeviceSliceState> = (before = deviceInitialState, action) =>
+  noteWalletsGone(before, slice(before, action));
 
 export const prepareDeviceReducer = () => deviceReducer;

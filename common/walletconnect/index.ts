@@ -23,5 +23,10 @@ export type {
   WalletConnectPendingProposal,
   WalletConnectSession,
 } from './state/records';
-export { selectPendingProposal, selectSessionByTopic, selectSessions } from './state/selectors';
+export {
+  selectPendingProposal,
+  selectSessionByTopic,
+  selectSessions,
+  selectStoredWalletConnect,
+} from './state/selectors';
 export { prepareWalletConnectReducer, walletConnectActions } from './state/slice';

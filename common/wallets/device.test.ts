@@ -146,7 +146,10 @@ it('keeps what is remembered when the device goes, and lets go of the rest with 
   await unplug(device);
   expect(names()).toEqual([standard]);
   expect(selectAccounts(state()).map(({ deviceState }) => deviceState)).toEqual([standard]);
-  expect(JSON.stringify(state())).not.toContain(ejected);
+  // Only that it was here, so that nothing else is stored of it.
+  const { device: list, ...rest } = state();
+  expect(list.walletsGone).toEqual([ejected]);
+  expect(JSON.stringify([{ ...list, walletsGone: [] }, rest])).not.toContain(ejected);
 
   const other = await plugIn({ mnemonic: 'all '.repeat(12).trim() });
   expect(selected()).toMatchObject({ id: other.state.deviceId, state: undefined });

@@ -33,7 +33,7 @@ export const walletConnectActions = {
 
 /** A payment for a site. It outlives the app: the site may ask for it again, and must get the same one. */
 export type RequestedPayment = {
-  /** What was asked, to tell a second press at the site from another payment. */
+  /** What was asked, the topic first, to tell a second press at the site from another payment. */
   text: string;
   askedAt: number;
   /** Handed to the network under this name. */
