@@ -2,7 +2,7 @@ import { SOL_BASE_FEE, SOL_MICROLAMPORTS_PER_LAMPORT } from '@korvel/solana/cons
 import { BigNumber } from '@korvel/utils';
 import { getNetworkType } from '@velto-common/wallet-config';
 import type { FinalTransaction, PrecomposedTransaction } from '@velto-common/wallet-types';
-import { Text } from '@velto-native/atoms';
+import { TEXT_MAX_FONT_MULTIPLIER, Text } from '@velto-native/atoms';
 import { CryptoToFiatAmountFormatter, ExactCryptoAmountFormatter } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -77,7 +77,13 @@ export function FeeAmount({
         variant={isStrong ? 'body-md-strong' : 'body-md'}
         color="contentPrimary"
       />
-      <ExactCryptoAmountFormatter {...shared} variant="body-sm" color="contentSecondary" />
+      <ExactCryptoAmountFormatter
+        {...shared}
+        variant="body-sm"
+        color="contentSecondary"
+        // Eight decimals beside a caret would stick out of their card.
+        maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
+      />
     </>
   );
 }
