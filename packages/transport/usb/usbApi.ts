@@ -510,7 +510,7 @@ export class UsbApi extends DeviceApi {
     const furtherPackets = Math.ceil(data.length / this.chunkSize) - 1;
     const watchdog = setTimeout(
       () => {
-        this.logger.error('usb: device.transfer out take suspiciously long. timing out.');
+        this.logger.debug('usb: device.transfer out take suspiciously long. timing out.');
         void onAbort();
       },
       WRITE_TIMEOUT + furtherPackets * FURTHER_PACKET,
