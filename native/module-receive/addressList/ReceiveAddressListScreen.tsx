@@ -117,12 +117,14 @@ export function ReceiveAddressListScreen() {
   const canAdd = useSelector((state) => selectCanAddReceiveAddress(state, accountKey));
   if (!symbol) return null;
 
-  const open = ({ path }: ReceiveAddress) => {
-    if (path === freshPath) return navigation.goBack(); // it stands on the screen before
+  // An address that was paid to since it was offered is new no more.
+  const isFresh = ({ path, transfers }: ReceiveAddress) => path === freshPath && transfers === 0;
+  const open = (address: ReceiveAddress) => {
+    if (isFresh(address)) return navigation.goBack(); // it stands on the screen before
     analytics.report({ type: events.receiveOpenNonFreshAddressEvent.name });
     navigation.navigate(RootStackRoutes.ReceiveStack, {
       screen: ReceiveStackRoutes.ReceiveAddressDetail,
-      params: { accountKey, addressPath: path },
+      params: { accountKey, addressPath: address.path },
     });
   };
   return (
@@ -161,7 +163,7 @@ export function ReceiveAddressListScreen() {
           <AddressRow
             item={item}
             accountKey={accountKey}
-            isFresh={item.path === freshPath}
+            isFresh={isFresh(item)}
             onOpen={open}
           />
         )}
