@@ -62,18 +62,25 @@ it('asks for the PIN of a device that is plugged in, until it is unlocked or gon
 });
 
 it('takes the PIN of a device without keys, and says when it was a wrong one', async () => {
-  const { device, id, text, isHome, finish } = await start({ model: 'QA10', pin: '1234' });
+  const { page, device, id, text, isHome, finish } = await start({ model: 'QA10', pin: '1234' });
   const enter = async (pin: string) => {
     await id('@device-authorization/pin-keypad').waitFor();
     for (const place of device.pinPositions(pin))
       await id(`@device-authorization/pin-key/${place}`).click();
     await id('@device-authorization/pin-submit').click();
   };
+  // The keys must not lie below the sheet that is open when the device comes.
+  await id('@tabs/Settings').click();
+  await id('@settings/SettingsPreferences').click();
+  await id('@settings/localization/currency-selector').click();
+  await page.getByRole('radio', { name: 'CZK' }).waitFor();
   device.plugIn();
   await enter('4321');
   await text('This is not your PIN').waitFor();
   await text('Try again').click();
   await enter('1234');
+  await page.getByLabel('Go back').click();
+  await id('@tabs/HomeStack').click();
   await isHome();
   await finish();
 });
