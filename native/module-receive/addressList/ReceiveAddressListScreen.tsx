@@ -160,12 +160,7 @@ export function ReceiveAddressListScreen() {
         keyExtractor={({ path }) => path}
         ItemSeparatorComponent={ReceiveAddressListSeparator}
         renderItem={({ item }) => (
-          <AddressRow
-            item={item}
-            accountKey={accountKey}
-            isFresh={isFresh(item)}
-            onOpen={open}
-          />
+          <AddressRow item={item} accountKey={accountKey} isFresh={isFresh(item)} onOpen={open} />
         )}
         ListFooterComponent={<Box style={{ height: 16 }} />}
       />
