@@ -34,7 +34,14 @@ export function AddressGrid({ address, variant = 'headline-sm', color, testID }:
   const width = Math.max(LEAST_WIDTH, ...groups.map(groupWidth));
   const gap = Math.max(LEAST_GAP, PITCH - width);
   return (
-    <VStack spacing="sp2" accessible accessibilityLabel={groups.join(' ')} testID={testID}>
+    <VStack
+      spacing="sp2"
+      // A browser would let wide columns stick out at both sides.
+      style={{ maxWidth: '100%' }}
+      accessible
+      accessibilityLabel={groups.join(' ')}
+      testID={testID}
+    >
       {lines.map((line, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of an address can be the same
         <HStack key={place}>

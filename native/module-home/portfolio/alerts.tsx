@@ -15,7 +15,7 @@ const selectFailedNetworks = createWeakMapSelector.withTypes<RootState>()(
   (accounts) => [...new Set(accounts.filter(isAccountFailed).map(({ symbol }) => symbol))],
 );
 
-const selectIsWalletEmpty = (state: RootState): boolean =>
+export const selectIsWalletEmpty = (state: RootState): boolean =>
   !selectHasRunningDiscovery(state) &&
   selectVisibleDeviceAccounts(state).every((account) => account.empty && !isAccountFailed(account));
 

@@ -2,7 +2,7 @@
 import { VELTO_REFERRAL } from '@korvel/urls';
 import { useNavigation } from '@react-navigation/native';
 import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
-import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
+import { selectIsPortfolioTrackerDevice, selectSelectedDevice } from '@velto-common/device';
 import { selectHasFirmwareAuthenticityCheckHardFailedForSelectedDevice } from '@velto-common/firmware-authenticity';
 import { type RootState, useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -10,6 +10,7 @@ import { Button, ButtonPair } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
 import { ReceiveStackRoutes, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
+import { selectIsWalletEmpty } from './alerts';
 
 export function useReceiveNavigation() {
   const navigation = useNavigation();
@@ -46,7 +47,12 @@ function useSendNavigation() {
 export const selectAreTransferButtonsVisible = (state: RootState): boolean =>
   selectVisibleDeviceAccounts(state).length > 0;
 
+const QUIET = { intent: 'neutral', priority: 'secondary' } as const;
+
+/** The likely one is filled. Nobody is led to pay into a wallet that a mistyped passphrase may have opened. */
 export function TransferButtons() {
+  const isEmpty = useSelector(selectIsWalletEmpty);
+  const isPassphraseWallet = useSelector(selectSelectedDevice)?.useEmptyPassphrase === false;
   const { isReceiveAvailable, navigateToReceive } = useReceiveNavigation();
   const { isSendAvailable, navigateToSend } = useSendNavigation();
   const areVisible = useSelector(selectAreTransferButtonsVisible);
@@ -54,15 +60,20 @@ export function TransferButtons() {
   return (
     <ButtonPair>
       {isSendAvailable && (
-        <Button isFullWidth iconLeft="arrowLineUp" onPress={navigateToSend} testID="@home/send">
+        <Button
+          isFullWidth
+          {...(isEmpty && QUIET)}
+          iconLeft="arrowLineUp"
+          onPress={navigateToSend}
+          testID="@home/send"
+        >
           <Translation id="moduleHome.buttons.send" />
         </Button>
       )}
       {isReceiveAvailable && (
         <Button
           isFullWidth
-          intent="neutral"
-          priority="secondary"
+          {...((!isEmpty || isPassphraseWallet) && QUIET)}
           iconLeft="arrowLineDown"
           onPress={navigateToReceive}
           testID="@home/receive"
