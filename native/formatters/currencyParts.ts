@@ -4,6 +4,7 @@ import { selectBaseCurrency, selectIsBaseCurrencyInSats } from '@velto-common/wa
 import { DISCREET_PLACEHOLDER, useShouldRedactNumbers } from '@velto-native/atoms';
 import { selectLocale } from '@velto-native/intl';
 import { useMemo } from 'react';
+import { getFractionDigits } from './baseCurrencyAmount';
 import { BigNumber } from './bigNumber';
 
 const SATS_PER_BITCOIN = 100_000_000;
@@ -42,12 +43,13 @@ export const getFormattedCurrencySymbol = ({
 }: SymbolOptions): string =>
   isSatsValue ? 'sat' : writeZero(locale, currency).replace(/[\s0]/g, '');
 
-function splitNumber({ value = '0', isSatsValue, isExact }: PartsOptions): [string, string] {
-  const text =
-    isExact && !isSatsValue
-      ? new BigNumber(value).toFixed()
-      : (Number(value) * (isSatsValue ? SATS_PER_BITCOIN : 1)).toFixed(HEADLINE_DECIMALS);
-  const [whole, fraction = ''] = text.split('.');
+function splitNumber(options: PartsOptions): [string, string] {
+  const { value = '0', currency, isSatsValue, isExact } = options;
+  const amount = new BigNumber(value).times(isSatsValue ? SATS_PER_BITCOIN : 1);
+  const digits = isSatsValue ? HEADLINE_DECIMALS : getFractionDigits(currency, amount);
+  const isWhole = isExact && !isSatsValue;
+  const shown = isWhole ? amount : amount.decimalPlaces(digits, BigNumber.ROUND_HALF_UP);
+  const [whole, fraction = ''] = shown.toFixed().split('.');
   return [whole || '0', fraction.padEnd(HEADLINE_DECIMALS, '0')];
 }
 

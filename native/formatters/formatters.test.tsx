@@ -104,6 +104,8 @@ describe('base-currency amounts', () => {
     ['-0.004', { signDisplay: 'exceptZero' }, {}, '$0.00'],
     ['1234.5', { currency: 'EUR' }, {}, '€1,234.50'],
     ['0.5', {}, { baseCurrency: 'btc' }, '0.50 BTC'],
+    ['0.0456789', {}, { baseCurrency: 'btc' }, '0.04568 BTC'],
+    ['0.00001234', {}, { baseCurrency: 'btc' }, '0.00001234 BTC'],
     ['0.00012345', {}, sats, '12,345 sat'],
     ['1', {}, sats, '100,000,000 sat'],
     ['0.00012345', {}, { ...sats, locale: 'de-DE' }, '12.345 sat'],
@@ -143,6 +145,7 @@ describe('headline parts', () => {
     ],
     [{ value: '5', locale: 'en-US', currency: 'usd', isExact: true }, ['$', '5', '.00', true]],
     [{ value: '1234.5', locale: 'de-DE', currency: 'eur' }, ['€', '1.234', ',50', false]],
+    [{ value: '0.0456789', locale: 'de-DE', currency: 'btc' }, ['BTC', '0', ',04568', false]],
     [
       { value: '0.00012345', locale: 'en-US', currency: 'btc', isSatsValue: true },
       ['sat', '12,345', '', false],

@@ -26,9 +26,13 @@ type HeadlineProps = {
 };
 type Size = { largest: 'headline-lg' | 'headline-md'; testID?: string };
 
+/** "$5" is in one piece, "CHF 5" in two. */
+const ENDS_WITH_LETTER = /\p{L}$/u;
+
 /** The whole number leads; what comes after the point is quieter, as it is on paper. */
 function HeadlineText({ largest, testID, ...parts }: HeaderParts & Size) {
-  const { currencySymbol, wholeNumber, decimalNumber, isCurrencySymbolFirst } = parts;
+  const { currencySymbol, wholeNumber, decimalNumber, isCryptoCurrency } = parts;
+  const isSymbolFirst = parts.isCurrencySymbolFirst && !isCryptoCurrency;
   const { length } = `${currencySymbol}${wholeNumber}${decimalNumber}`;
   return (
     <HStack alignItems="baseline" style={{ maxWidth: '100%' }} testID={testID}>
@@ -37,10 +41,11 @@ function HeadlineText({ largest, testID, ...parts }: HeaderParts & Size) {
         numberOfLines={1}
         style={{ flexShrink: 1, fontVariant: ['tabular-nums'] }}
       >
-        {isCurrencySymbolFirst && currencySymbol}
+        {isSymbolFirst && currencySymbol}
+        {isSymbolFirst && ENDS_WITH_LETTER.test(currencySymbol) && '\u00a0'}
         {wholeNumber}
         <Text color="contentSecondary">{decimalNumber}</Text>
-        {!isCurrencySymbolFirst && `\u00a0${currencySymbol}`}
+        {!isSymbolFirst && `\u00a0${currencySymbol}`}
       </Text>
     </HStack>
   );
