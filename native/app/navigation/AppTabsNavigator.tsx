@@ -20,20 +20,25 @@ const BAR_HEIGHT = 60;
 const LABEL_GROWTH = 1.2;
 const LEAST_LABEL = 0.8;
 
-/** Of a letter, as a part of its size. The signs of East Asia are squares. */
-const widthOf = (sign: string) => (sign > '\u2e80' ? 1 : 0.56);
+const GAP = 4;
 
-/** Browsers can't shrink a text: a long label is written in smaller letters from the start. */
-function useLabelSize(tabs: number) {
+/** Of a letter, as a part of its size. The signs of East Asia are squares. */
+function widthOf(sign: string): number {
+  if (sign > '\u2e80') return 1;
+  return /[fijlrt]/.test(sign) ? 0.3 : 0.58;
+}
+
+/** One size for all, in which the longest fits: a browser can't shrink a text that is too long. */
+function useLabelSize(labels: string[]) {
   const { width } = useWindowDimensions();
   const { fontSize } = useNativeStyles().utils.typography['body-xs'];
-  return (label: string) => {
-    const letters = [...label].reduce((sum, sign) => sum + widthOf(sign), 0);
-    const fit = width / tabs / (letters * fontSize);
-    return {
-      maxFontSizeMultiplier: Math.min(Math.max(fit, 1), LABEL_GROWTH),
-      ...(fit < 1 && { fontSize: fontSize * Math.max(fit, LEAST_LABEL) }),
-    };
+  const letters = Math.max(
+    ...labels.map((label) => [...label].reduce((sum, sign) => sum + widthOf(sign), 0)),
+  );
+  const fit = (width / labels.length - GAP) / (letters * fontSize);
+  return {
+    maxFontSizeMultiplier: Math.min(Math.max(fit, 1), LABEL_GROWTH),
+    size: fit < 1 && { fontSize: fontSize * Math.max(fit, LEAST_LABEL) },
   };
 }
 
@@ -43,7 +48,9 @@ export function AppTabsNavigator() {
   const { translate } = useTranslate();
   const components = usePart('tabs');
   const options = useIsEarnOffered() ? rootTabsOptions : rootTabsOptionsWithoutEarn;
-  const sizeOf = useLabelSize(Object.keys(options).length);
+  const { maxFontSizeMultiplier, size } = useLabelSize(
+    Object.keys(options).map((route) => translate(tabLabels[route as AppTabsRoutes])),
+  );
   return (
     <Tabs.Navigator
       screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
@@ -65,21 +72,18 @@ export function AppTabsNavigator() {
           options={{
             title: translate(tabLabels[routeName]),
             tabBarButtonTestID: `@tabs/${routeName}`,
-            tabBarLabel: ({ focused, children }) => {
-              const { maxFontSizeMultiplier, ...size } = sizeOf(children);
-              return (
-                <Text
-                  variant="body-xs"
-                  color={focused ? 'contentBrand' : 'contentSecondary'}
-                  numberOfLines={1}
-                  maxFontSizeMultiplier={maxFontSizeMultiplier}
-                  // The library pads what is narrow already.
-                  style={{ maxWidth: '120%', marginHorizontal: -5, ...size }}
-                >
-                  {children}
-                </Text>
-              );
-            },
+            tabBarLabel: ({ focused, children }) => (
+              <Text
+                variant="body-xs"
+                color={focused ? 'contentBrand' : 'contentSecondary'}
+                numberOfLines={1}
+                maxFontSizeMultiplier={maxFontSizeMultiplier}
+                // The library pads what is narrow already.
+                style={[{ maxWidth: '120%', marginHorizontal: -5 }, size]}
+              >
+                {children}
+              </Text>
+            ),
             tabBarIcon: ({ focused }) => (
               <Icon
                 name={focused ? focusedIconName : iconName}
