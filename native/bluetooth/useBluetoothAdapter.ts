@@ -3,11 +3,11 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { bluetoothManager, type ConnectionStatusChange } from './bluetoothManager';
-import { followManager } from './followManager';
 import { selectDeviceToReconnect, selectNewlyIdentifiedDevices } from './selectors';
 import { useBluetoothAlerts } from './useBluetoothAlerts';
 import { useBluetoothDevice } from './useBluetoothDevice';
 import { useBluetoothPermissions } from './useBluetoothPermissions';
+import { useFollowManager } from './useFollowManager';
 
 /** The user may change it in the phone's settings, while the app is not looking. */
 function useFollowPermission(): void {
@@ -57,8 +57,7 @@ function useExplainPairingErrors(): void {
 
 /** Keeps the store and the phone's Bluetooth together; runs once, whatever screen is shown. */
 export function useBluetoothAdapter(): void {
-  const dispatch = useDispatch();
-  useEffect(() => followManager(bluetoothManager, dispatch), [dispatch]);
+  useFollowManager(bluetoothManager);
   useFollowPermission();
   useReconnectKnownDevices();
   useIdentifyKnownDevices();
