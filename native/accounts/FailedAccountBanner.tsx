@@ -24,7 +24,7 @@ export function FailedAccountBanner() {
           id={isConnected ? 'generic.buttons.tryAgain' : 'moduleHome.actions.connectDevice'}
         />
       }
-      buttonProps={{ isLoading: isSearching }}
+      buttonProps={{ isLoading: isSearching, isDisabled: isSearching }}
       onButtonPress={isConnected ? search : onConnectDevicePress}
       testID="@accounts/failed"
     />

@@ -78,7 +78,13 @@ export function SelectAccountTypeScreen() {
         />
       }
       footer={
-        <Button isFullWidth isLoading={isAdding} onPress={add} testID="@add-account/add">
+        <Button
+          isFullWidth
+          isLoading={isAdding}
+          isDisabled={isAdding}
+          onPress={add}
+          testID="@add-account/add"
+        >
           <Translation id="moduleAddAccounts.selectType.add" />
         </Button>
       }

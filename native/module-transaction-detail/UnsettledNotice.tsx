@@ -50,7 +50,7 @@ export function UnsettledNotice({ account, transaction: { txid } }: Props) {
       }
       // Of a wallet that isn't remembered the bytes are gone with the app.
       buttonLabel={signing.signed.tx ? <Translation id={`${TEXTS}.again`} /> : undefined}
-      buttonProps={{ isLoading: isSending }}
+      buttonProps={{ isLoading: isSending, isDisabled: isSending }}
       onButtonPress={sendAgain}
       testID="@transaction-detail/unsettled"
     />

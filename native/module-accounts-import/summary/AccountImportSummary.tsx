@@ -80,6 +80,7 @@ export function AccountImportSummary() {
           <Button
             isFullWidth
             isLoading={isImporting}
+            isDisabled={isImporting}
             onPress={watch}
             testID="@accounts-import/watch"
           >
