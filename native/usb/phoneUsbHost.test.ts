@@ -4,6 +4,7 @@ import {
   TestUsbTransport,
   unwrap,
 } from '@korvel/transport/testing';
+import { resolveAfter } from '@korvel/utils';
 import { createDevice } from '@velto-simulators/device';
 import { expect, it, vi } from 'vitest';
 import { type Described, PhoneUsbHost, type WebUsbModule } from './phoneUsbHost';
@@ -74,6 +75,22 @@ it('carries whole messages to a device that is plugged in, also after it was awa
   await vi.waitFor(() => expect(transport.descriptors).toEqual([]));
   device.plugIn();
   expect(await ping()).toEqual({ message: 'x'.repeat(300) });
+  transport.stop();
+  device.unplug();
+});
+
+it('goes on with a device that its user allows a second time', async () => {
+  const { host, native } = createPhone();
+  const device = host.attach(createDevice({ model: 'QB20' }));
+  const transport = new TestUsbTransport({ usbInterface: new PhoneUsbHost(native) });
+  transport.handleDescriptorsChange(await unwrap(transport.enumerate()));
+  transport.listen();
+  const session = await acquireFirst(transport);
+  // The phone reports each permission as it reports a device that was plugged in.
+  for (const handle of host.handles.values()) host.onconnect?.({ device: handle });
+  await resolveAfter(10);
+  const answer = await transport.call({ session, name: 'Ping', data: { message: 'x' } });
+  expect(answer).toMatchObject({ success: true });
   transport.stop();
   device.unplug();
 });

@@ -120,9 +120,11 @@ export class PhoneUsbHost implements UsbInterface {
   private readonly handles = new Map<number, AttachedDevice>();
 
   constructor(private readonly native: WebUsbModule) {
-    native.addListener('onConnect', (described) =>
-      this.onconnect?.({ device: this.getHandle(described) }),
-    );
+    native.addListener('onConnect', (described) => {
+      const device = this.getHandle(described);
+      // One that is in use was never away: its user has only allowed it once more.
+      if (!device.opened) this.onconnect?.({ device });
+    });
     native.addListener('onDisconnect', ({ id }) => {
       const device = this.handles.get(id);
       if (!device) return;

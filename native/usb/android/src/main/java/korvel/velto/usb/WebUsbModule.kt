@@ -30,6 +30,8 @@ class Gone : CodedException("The device was disconnected.")
  */
 class WebUsbModule : Module() {
   private val connections = ConcurrentHashMap<Int, Connection>()
+  /** Devices whose question lies before the user: another one would lie on top of it. */
+  private val asked = ConcurrentHashMap.newKeySet<Int>()
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
   private val manager: UsbManager
@@ -90,6 +92,7 @@ class WebUsbModule : Module() {
   }
 
   private fun askPermission(device: UsbDevice) {
+    if (!asked.add(device.deviceId)) return
     val intent = Intent(PERMISSION).setPackage(context.packageName)
     // The system writes its answer into the intent.
     val flags = if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) PendingIntent.FLAG_MUTABLE else 0
@@ -101,6 +104,7 @@ class WebUsbModule : Module() {
       @Suppress("DEPRECATION")
       val device = intent.getParcelableExtra<UsbDevice>(UsbManager.EXTRA_DEVICE) ?: return
       if (!isOurs(device)) return
+      if (intent.action != UsbManager.ACTION_USB_DEVICE_ATTACHED) asked.remove(device.deviceId)
       if (intent.action == UsbManager.ACTION_USB_DEVICE_DETACHED) {
         connections.remove(device.deviceId)?.close()
         sendEvent("onDisconnect", mapOf("id" to device.deviceId))
