@@ -20,10 +20,14 @@ export function useFetchMissingTransactionFiatRates({ accountKeys, isEnabled = t
   useFocusEffect(
     useCallback(() => {
       if (!isEnabled) return;
-      accountKeys.forEach((accountKey, place) => {
-        if (histories[place]?.length)
-          dispatch(updateMissingTxFiatRatesThunk({ localCurrency, accountKey }));
-      });
+      // By itself: the new rows are not to wait until 50,000 payments have been looked through.
+      const timer = setTimeout(() =>
+        accountKeys.forEach((accountKey, place) => {
+          if (histories[place]?.length)
+            dispatch(updateMissingTxFiatRatesThunk({ localCurrency, accountKey }));
+        }),
+      );
+      return () => clearTimeout(timer);
     }, [accountKeys, histories, localCurrency, isEnabled, dispatch]),
   );
 }
