@@ -24,7 +24,7 @@ import { useAtom, useSetAtom } from 'jotai';
 import type { ReactElement } from 'react';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { updateOnboardingAnalyticsAtom } from '../analyticsRecord';
-import { backupTypeAtom, selectOfferedBackupTypes } from '../wallet/backupTypes';
+import { backupTypeAtom, getBackupType, selectOfferedBackupTypes } from '../wallet/backupTypes';
 import { ProtectWalletBackupSvg, RecoveryCardSvg } from './illustrations';
 import { BackupRiskCardsAnimation } from './risks';
 import { getBackupTitle, WalletBackupSheet } from './WalletBackupSheet';
@@ -137,7 +137,7 @@ const WalletBackupTutorialStep4 = (props: StepProps) => (
 function WalletBackupTutorialStep5(props: StepProps) {
   const [chosen, setChosen] = useAtom(backupTypeAtom);
   const types = useSelector(selectOfferedBackupTypes);
-  const selected = chosen ?? types[0] ?? '12-words';
+  const selected = getBackupType(chosen, types);
   const { bottomSheetRef, openModal, closeModal } = useBottomSheetModal();
   return (
     <WalletBackupTutorialStep {...props} {...text(5)}>
@@ -172,7 +172,7 @@ function WalletBackupTutorialStep6(props: StepProps) {
   const types = useSelector(selectOfferedBackupTypes);
   const updateRecord = useSetAtom(updateOnboardingAnalyticsAtom);
   const create = () => {
-    updateRecord({ seedType: chosen ?? types[0] });
+    updateRecord({ seedType: getBackupType(chosen, types) });
     navigation.navigate(RootStackRoutes.DeviceOnboardingStack, {
       screen: DeviceOnboardingStackRoutes.WalletCreation,
     });

@@ -16,7 +16,12 @@ import {
 import { useAtomValue } from 'jotai';
 import { useStore } from 'react-redux';
 import { DeviceOnboardingScreenWithExitButton } from '../frames/screens';
-import { backupTypeAtom, selectOfferedBackupTypes, walletParams } from './backupTypes';
+import {
+  backupTypeAtom,
+  getBackupType,
+  selectOfferedBackupTypes,
+  walletParams,
+} from './backupTypes';
 
 /** The device makes the wallet and shows its words; this phone never learns any of them. */
 export function WalletCreationScreen() {
@@ -27,7 +32,7 @@ export function WalletCreationScreen() {
   const { showAlert } = useAlert();
   const chosen = useAtomValue(backupTypeAtom);
   useDeviceStep(async (isWanted) => {
-    const type = chosen ?? selectOfferedBackupTypes(getState())[0] ?? '12-words';
+    const type = getBackupType(chosen, selectOfferedBackupTypes(getState()));
     const outcome = await dispatch(createAndBackupWalletThunk({ params: walletParams[type] }));
     if (!isWanted()) return;
     if (createAndBackupWalletThunk.fulfilled.match(outcome)) {

@@ -26,3 +26,9 @@ export const selectOfferedBackupTypes = createWeakMapSelector.withTypes<RootStat
     return selectBackupTypes.filter((type) => hasShamir || !isShamir(type));
   },
 );
+
+/** What was chosen for another device counts as long as this one knows it. */
+export const getBackupType = (
+  chosen: WalletBackupType | undefined,
+  offered: readonly WalletBackupType[],
+): WalletBackupType => offered.find((type) => type === chosen) ?? offered[0] ?? '12-words';
