@@ -1,6 +1,6 @@
 import { Icon, type IconColor, type IconName, type IconSize } from '@velto-native/icons';
 import { prepareNativeStyle, type TypographyVariant, useNativeStyles } from '@velto-native/theme';
-import { type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useContext, useState } from 'react';
 import {
   ActivityIndicator,
   type PressableProps,
@@ -58,20 +58,25 @@ export const ButtonAccessoryView = ({
   iconSize = 'medium',
 }: ButtonAccessoryViewProps) => <ButtonIcon iconName={element} color={iconColor} size={iconSize} />;
 
-const buttonStyle = prepareNativeStyle<{ size: ButtonSize; isFullWidth: boolean }>(
-  ({ spacings, borders }, { size, isFullWidth }) => ({
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacings.sp8,
-    minHeight: heights[size],
-    // As wide as its place it has room enough, but for a word that would break in a narrow one.
-    paddingHorizontal: spacings[isFullWidth ? 'sp8' : paddings[size]],
-    paddingVertical: spacings.sp6,
-    borderRadius: size === 'small' ? borders.radii.r8 : borders.radii.r12,
-    extend: { condition: isFullWidth, style: { width: '100%' } },
-  }),
-);
+/** Set where two stand side by side on a small phone: every point counts for a word beside its icon. */
+export const IsButtonTightContext = createContext(false);
+
+const buttonStyle = prepareNativeStyle<{
+  size: ButtonSize;
+  isFullWidth: boolean;
+  isTight: boolean;
+}>(({ spacings, borders }, { size, isFullWidth, isTight }) => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: spacings[isTight ? 'sp4' : 'sp8'],
+  minHeight: heights[size],
+  // As wide as its place it has room enough, but for a word that would break in a narrow one.
+  paddingHorizontal: spacings[isTight ? 'sp4' : isFullWidth ? 'sp8' : paddings[size]],
+  paddingVertical: spacings.sp6,
+  borderRadius: size === 'small' ? borders.radii.r8 : borders.radii.r12,
+  extend: { condition: isFullWidth, style: { width: '100%' } },
+}));
 
 type SharedProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> & {
   intent?: UiIntent;
@@ -136,6 +141,7 @@ export function Button(props: ButtonProps) {
   } = props;
   const { applyStyle, utils } = useNativeStyles();
   const { animatedStyle, contentColor, pressHandlers } = useButton(props);
+  const isTight = useContext(IsButtonTightContext);
 
   return (
     <AnimatedPressable
@@ -146,7 +152,7 @@ export function Button(props: ButtonProps) {
       disabled={isDisabled}
       accessibilityState={{ disabled: isDisabled, busy: isLoading, ...accessibilityState }}
       style={[
-        applyStyle(buttonStyle, { size, isFullWidth }),
+        applyStyle(buttonStyle, { size, isFullWidth, isTight }),
         flex !== undefined && { flex },
         animatedStyle,
         style,

@@ -34,17 +34,20 @@ type Values = yup.InferType<typeof schema>;
 /** More at once would make a list that nobody reads. */
 const ADDRESSES_AT_ONCE = 30;
 
+/** As the device shows them; in one piece they would break anywhere. */
+const inGroups = (address: string) => address.match(/.{1,4}/g)?.join(' ') ?? address;
+
 /** Used ones first: it is these that people have to prove something about. */
 export function getAddresses(account: Account) {
   const { addresses, path, descriptor, networkType } = account;
   if (!addresses) return [{ value: path, label: descriptor }];
   const items = [...[...addresses.used].reverse(), ...addresses.unused].map((one) => ({
     value: one.path,
-    label: clearAddressPrefix(one.address),
+    label: inGroups(clearAddressPrefix(one.address)),
   }));
   // On Cardano the staking address proves who owns all of them.
   const staking = networkType === 'cardano' ? account.misc.staking.address : undefined;
-  return staking ? [{ value: getStakingPath(account), label: staking }, ...items] : items;
+  return staking ? [{ value: getStakingPath(account), label: inGroups(staking) }, ...items] : items;
 }
 
 type Signed = MessageSignature & { message: string };
