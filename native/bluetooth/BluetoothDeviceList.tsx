@@ -1,7 +1,8 @@
 import { DeviceModelInternal, models, normalizeDeviceColorVariant } from '@korvel/device-models';
 import type { BluetoothDevice, ConnectionStatus } from '@velto-common/bluetooth';
-import { Button, Card, HStack, Text, TitleHeader, VStack } from '@velto-native/atoms';
+import { Button, Card, Text, TitleHeader, VStack } from '@velto-native/atoms';
 import { Translation, type TranslationKey } from '@velto-native/intl';
+import { useIsTextLarge } from '@velto-native/theme';
 import { DeviceColorImage } from './DeviceColorImage';
 
 type Variant = 'connect' | 'remove';
@@ -29,14 +30,15 @@ const { name: modelName, colors } = models[DeviceModelInternal.QF30];
 function BluetoothDeviceCard({ variant, device, onDeviceButtonPress }: CardProps) {
   const { connectionStatus, manufacturerData, name } = device;
   const { type } = connectionStatus;
+  const isTextLarge = useIsTextLarge();
   const progress = variant === 'connect' ? PROGRESS[type] : undefined;
   const remark = variant === 'connect' ? REMARKS[type] : undefined;
   const color = colors[normalizeDeviceColorVariant(manufacturerData.deviceColor)];
   return (
     <Card testID={`@bluetooth/device/${device.id}`}>
-      <HStack spacing="sp16" alignItems="center">
+      <VStack spacing="sp16" alignItems="center" flexDirection={isTextLarge ? 'column' : 'row'}>
         <DeviceColorImage color={manufacturerData.deviceColor} />
-        <VStack flex={1} spacing="sp12">
+        <VStack spacing="sp12" style={isTextLarge ? { width: '100%' } : { flex: 1 }}>
           <VStack spacing="sp2">
             <Text variant="body-md-strong">{name || modelName}</Text>
             {color && (
@@ -66,7 +68,7 @@ function BluetoothDeviceCard({ variant, device, onDeviceButtonPress }: CardProps
             <Translation id={progress ?? `bluetooth.deviceList.${variant}.button`} />
           </Button>
         </VStack>
-      </HStack>
+      </VStack>
     </Card>
   );
 }
