@@ -19,6 +19,7 @@ it('shows a payment while it is on its way, and once it is confirmed, without be
   await expect.poll(() => rows.count()).toBe(2);
 
   const bitcoin = stage.chains.bitcoin('btc');
+  await expect.poll(() => stage.kestrix.chain('btc').isWatched(ADDRESS)).toBe(true);
   bitcoin.fund(ADDRESS, 123_000);
   await expect.poll(() => rows.count()).toBe(3);
   const incoming = rows.filter({ hasText: '0.00123 BTC' });

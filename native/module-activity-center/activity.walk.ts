@@ -24,6 +24,7 @@ it('tells of new payments first, and of no suspicious ones', async () => {
   device.plugIn();
   await page.getByTestId('@home/asset/btc').waitFor();
 
+  await expect.poll(() => stage.kestrix.chain('btc').isWatched(ADDRESS)).toBe(true);
   pay(100_000);
   await activity('Activity, with news').click();
   await expect.poll(lines).toEqual(['0.001 BTC']);

@@ -25,6 +25,7 @@ it('shows a payment at once, settles it with its block, takes it back, and marks
   const chain = stage.chains.bitcoin('btc');
   chain.mine();
   await see('0.04625');
+  await expect.poll(() => stage.kestrix.chain('btc').isWatched(ADDRESS)).toBe(true);
   const txid = chain.fund(ADDRESS, 1_000_000);
   await see('0.05625');
   await seeIn(txid, 'Receiving');

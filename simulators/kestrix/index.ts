@@ -43,6 +43,8 @@ function serve(index: Index, { latency = 0, getPrice = () => 1 }: Options) {
     socket.on('close', () => sessions.delete(session));
   });
   return Object.assign(server, {
+    /** Whether anybody wants to hear of payments to this address: earlier ones are found with the next block. */
+    isWatched: (address: string) => [...sessions].some((session) => session.watches(address)),
     /** Tells those who subscribed what the coin is worth now. */
     tellRates: () => {
       for (const session of sessions) session.tellRates();

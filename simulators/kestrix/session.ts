@@ -57,10 +57,14 @@ export class Session {
     if (subscription) this.say(subscription.id, block);
   };
 
+  watches(address: string): boolean {
+    const { addresses } = this.subscriptions.get('notification')?.params ?? {};
+    return ((addresses ?? []) as string[]).includes(address);
+  }
+
   private onTransaction = ({ address, tx }: IndexEvents['transaction']): void => {
-    const watched = this.subscriptions.get('notification');
-    if ((watched?.params.addresses as string[] | undefined)?.includes(address))
-      this.say(watched!.id, { address, tx });
+    if (this.watches(address))
+      this.say(this.subscriptions.get('notification')!.id, { address, tx });
     const mempool = this.subscriptions.get('mempool');
     if (mempool) this.say(mempool.id, tx);
   };

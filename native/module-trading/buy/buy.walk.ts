@@ -121,6 +121,8 @@ it('buys: the coins come to the address that the preview named, from one order',
   expect(app.stage.trading.orders.size).toBe(1);
   await left.getByRole('button', { name: 'End on another' }).click();
   await app.id('@trading-history/detail/status-stepper').waitFor();
+  // The form asks for fresh offers as soon as it is back, and each of them would be an order of its own.
+  app.stage.trading.will('buy/quotes', 'stall');
   await app.page.getByLabel('Go back').filter({ visible: true }).last().click();
   expect(await app.value('@trading/fiat-amount')).toBe('100');
 
