@@ -26,15 +26,11 @@ type AccountRoute = Partial<AccountPlace> & {
  */
 export function useResolvedAccountKey({
   accountKey,
+  networkSymbol,
+  accountType,
+  accountIndex,
   setParams,
-  ...route
 }: AccountRoute): AccountKey | undefined {
-  // A route that is just being opened takes no new parameters: they are kept here as well.
-  const [failedPlace, setFailedPlace] = useState<AccountPlace>();
-  const isPlaceGiven = route.networkSymbol !== undefined;
-  const { networkSymbol, accountType, accountIndex } = isPlaceGiven
-    ? route
-    : { ...route, ...failedPlace };
   const keyByPlace = useSelector((state) =>
     networkSymbol !== undefined && accountType !== undefined && accountIndex !== undefined
       ? selectDeviceAccountKeyForNetworkSymbolAndAccountTypeWithIndex(
@@ -55,11 +51,9 @@ export function useResolvedAccountKey({
   const resolvedKey = isKnown ? accountKey : (shownKey ?? keyByPlace ?? accountKey);
   const account = useSelector((state) => selectAccountByKey(state, resolvedKey));
   useEffect(() => {
-    if (isPlaceGiven || !account || !isAccountFailed(account)) return;
+    if (networkSymbol || !account || !isAccountFailed(account)) return;
     const { symbol, accountType, index } = account;
-    const noted = { networkSymbol: symbol, accountType, accountIndex: index };
-    setFailedPlace(noted);
-    setParams(noted);
-  }, [account, isPlaceGiven, setParams]);
+    setParams({ networkSymbol: symbol, accountType, accountIndex: index });
+  }, [account, networkSymbol, setParams]);
   return resolvedKey;
 }

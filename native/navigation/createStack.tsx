@@ -16,10 +16,12 @@ function AfterNavigator({ children }: { children: ReactNode }) {
 export const createNativeStackNavigator = (<Params extends ParamListBase>() => {
   const Stack = createStack<Params>();
   // biome-ignore lint/correctness/noComponentHookFactories: once for each stack, when its module is loaded
-  const Navigator = (props: ComponentProps<typeof Stack.Navigator>) => (
+  const Navigator = ({ screenLayout, ...props }: ComponentProps<typeof Stack.Navigator>) => (
     <Stack.Navigator
-      screenLayout={({ children }) => <AfterNavigator>{children}</AfterNavigator>}
       {...props}
+      screenLayout={(layout) => (
+        <AfterNavigator>{screenLayout ? screenLayout(layout) : layout.children}</AfterNavigator>
+      )}
     />
   );
   return { ...Stack, Navigator };
