@@ -56,12 +56,15 @@ export function CreateOrRecoverCrossroadsScreen() {
       }
     >
       <VStack flexGrow={1} spacing="sp24" paddingTop="sp8">
-        <CenteredTitleHeader
-          titleVariant="headline-md"
-          title={<Translation id="moduleDeviceOnboarding.createOrRecoverScreen.title" />}
-          subtitle={<Translation id="moduleDeviceOnboarding.createOrRecoverScreen.subtitle" />}
-        />
-        <Box flex={1} alignItems="center" justifyContent="center">
+        {/* Over the picture's halo, which reaches up here on a small phone. */}
+        <Box style={{ zIndex: 1 }}>
+          <CenteredTitleHeader
+            titleVariant="headline-md"
+            title={<Translation id="moduleDeviceOnboarding.createOrRecoverScreen.title" />}
+            subtitle={<Translation id="moduleDeviceOnboarding.createOrRecoverScreen.subtitle" />}
+          />
+        </Box>
+        <Box flexGrow={1} alignItems="center" justifyContent="center">
           <Halo size={340} />
           <DeviceImage
             deviceModel={deviceModel}
