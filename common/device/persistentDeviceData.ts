@@ -1,7 +1,7 @@
 // What the app keeps about a physical device, whether or not its wallets are remembered.
 import type { DeviceMessageObject, KhpCredentials } from '@korvel/connect';
 import { type Brand, err, ok, type Result } from '@korvel/utils';
-import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 import {
   createThunk,
   createWeakMapSelector,
@@ -52,6 +52,8 @@ export type PersistentDeviceDataState = {
   devices: PersistentDeviceDataRecord[];
   /** All of this run, with their keys: devices tell by name which of them are their own. */
   credentials?: KhpCredentials[];
+  /** Ids of devices that the user had forgotten while they were there: until they are gone they go on talking. */
+  forgotten?: string[];
 };
 
 /** The shape of every report on a security check. */
@@ -117,6 +119,7 @@ const without = (
  */
 function recordIdentity(state: PersistentDeviceDataState, device: DeviceMessageObject) {
   if (device.type !== 'acquired' || !device.id || device.features.bootloader_mode) return;
+  if (state.forgotten?.includes(device.id)) return;
   const record = recordOf(state, device.id);
   record.internal_model ??= device.features.internal_model;
   record.unit_color ??= device.features.unit_color;
@@ -125,13 +128,24 @@ function recordIdentity(state: PersistentDeviceDataState, device: DeviceMessageO
   if (own) record.khp = { credentials: without(state.credentials, (name) => !own.includes(name)) };
 }
 
+const withoutRecord = ({ devices }: PersistentDeviceDataState, deviceId: string) =>
+  devices.filter(({ device_id }) => device_id !== deviceId);
+
 export const persistentDeviceDataReducer = createReducer(
   persistentDeviceDataInitialState,
   (builder) => {
     const actions = persistentDeviceDataActions;
     builder
       .addCase(actions.forgetDevicePersistentData, (state, { payload }) => {
-        state.devices = state.devices.filter(({ device_id }) => device_id !== payload.deviceId);
+        state.devices = withoutRecord(state, payload.deviceId);
+        state.forgotten = [...(state.forgotten ?? []), payload.deviceId];
+      })
+      .addCase(deviceActions.deviceDisconnect, (state, { payload: { id } }) => {
+        if (id && state.forgotten?.includes(id)) state.devices = withoutRecord(state, id);
+      })
+      .addCase(deviceActions.connectDevice, (state, { payload: { device } }) => {
+        state.forgotten = state.forgotten?.filter((id) => id !== device.id);
+        recordIdentity(state, device);
       })
       .addCase(actions.clearDevicePersistentData, () => persistentDeviceDataInitialState)
       .addCase(actions.setEntropyCheckResult, (state, { payload }) => {
@@ -176,11 +190,7 @@ export const persistentDeviceDataReducer = createReducer(
         const others = without(state.credentials, (credential) => credential === added.credential);
         state.credentials = [...others, added];
       })
-      .addMatcher(
-        isAnyOf(deviceActions.connectDevice, deviceActions.deviceChanged),
-        (state, { payload }) =>
-          recordIdentity(state, 'device' in payload ? payload.device : payload),
-      );
+      .addCase(deviceActions.deviceChanged, (state, { payload }) => recordIdentity(state, payload));
   },
 );
 
