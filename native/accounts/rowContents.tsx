@@ -13,17 +13,23 @@ import {
 import { Translation } from '@velto-native/intl';
 import { TokenIcon, TokenName } from '@velto-native/tokens';
 import type { ComponentProps, ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { AccountLabel } from './accountLabel';
 import { AccountTypeBadge } from './badges';
+
+/** Here every point counts for amounts to stand beside the names. */
+const SMALL_PHONE = 360;
 
 type AccountRowProps = ComponentProps<typeof ListRow> & { onPress?: () => void };
 
 /** A row that leads somewhere, or only tells. */
 export function AccountRow({ onPress, testID, ...props }: AccountRowProps) {
+  const isNarrow = useWindowDimensions().width < SMALL_PHONE;
   const row = (
     <ListRow
-      paddingHorizontal="sp16"
+      paddingHorizontal={isNarrow ? 'sp12' : 'sp16'}
       paddingVertical="sp12"
+      spacing={isNarrow ? 'sp8' : 'sp12'}
       {...props}
       testID={onPress ? undefined : testID}
     />
