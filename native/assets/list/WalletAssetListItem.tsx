@@ -19,6 +19,7 @@ import {
   CompactTokenAmountFormatter,
   useFormatters,
 } from '@velto-native/formatters';
+import { getFractionDigits } from '@velto-native/graph';
 import { TokenIcon, TokenName } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { memo } from 'react';
@@ -52,7 +53,11 @@ function AssetUnitPrice({ networkSymbol, tokenContract, isNetworkNamed }: UnitPr
   const rate = useSelector((state) => selectCurrentFiatRateByKey(state, key)?.rate);
   const price =
     rate && !isTestnet(networkSymbol)
-      ? BaseCurrencyAmountFormatter.format(rate, { maximumFractionDigits: rate < 1 ? 4 : 2 })
+      ? BaseCurrencyAmountFormatter.format(
+          rate,
+          // Some coins are worth less than a hundredth of a cent.
+          rate < 1 ? { maximumFractionDigits: Math.max(4, getFractionDigits(rate)) } : {},
+        )
       : undefined;
   const parts = [price, isNetworkNamed && getNetwork(networkSymbol).name].filter(Boolean);
   return parts.length ? (
