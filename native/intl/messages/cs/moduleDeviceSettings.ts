@@ -34,7 +34,10 @@ export default {
         again: 'Kdykoli ho znovu připojíte, vše se opět najde.',
       },
     },
-    finish: { title: 'Tento telefon váš Korvel zapomněl', subtitle: 'Teď zařízení odpojte.' },
+    finish: {
+      title: 'Tento telefon váš Korvel zapomněl',
+      subtitle: 'Teď zařízení odpojte, do té doby zůstanou jeho peněženky vidět.',
+    },
   },
   backupAndPassphrase: {
     title: 'Záloha a passphrase',

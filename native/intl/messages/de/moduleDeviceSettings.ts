@@ -45,7 +45,7 @@ export default {
     },
     finish: {
       title: 'Dieses Telefon hat Ihren Korvel vergessen',
-      subtitle: 'Trennen Sie das Gerät jetzt.',
+      subtitle: 'Trennen Sie das Gerät jetzt: Bis dahin bleiben seine Wallets sichtbar.',
     },
   },
   backupAndPassphrase: {

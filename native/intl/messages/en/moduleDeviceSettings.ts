@@ -37,7 +37,7 @@ export default {
     },
     finish: {
       title: 'This phone has forgotten your Korvel',
-      subtitle: 'Disconnect the device now.',
+      subtitle: 'Disconnect the device now: its wallets stay in sight until then.',
     },
   },
   backupAndPassphrase: {

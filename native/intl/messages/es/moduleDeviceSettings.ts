@@ -40,7 +40,7 @@ export default {
     },
     finish: {
       title: 'Este teléfono ha olvidado tu Korvel',
-      subtitle: 'Desconecta ahora el dispositivo.',
+      subtitle: 'Desconecta ahora el dispositivo: hasta entonces, sus monederos siguen a la vista.',
     },
   },
   backupAndPassphrase: {

@@ -41,7 +41,7 @@ export default {
     },
     finish: {
       title: 'Ce téléphone a oublié votre Korvel',
-      subtitle: 'Déconnectez maintenant l’appareil.',
+      subtitle: 'Déconnectez maintenant l’appareil : d’ici là, ses portefeuilles restent visibles.',
     },
   },
   backupAndPassphrase: {

@@ -37,7 +37,7 @@ export default {
     },
     finish: {
       title: 'Ponsel ini telah melupakan Korvel Anda',
-      subtitle: 'Putuskan perangkat sekarang.',
+      subtitle: 'Putuskan perangkat sekarang: sampai saat itu, dompetnya masih terlihat.',
     },
   },
   backupAndPassphrase: {

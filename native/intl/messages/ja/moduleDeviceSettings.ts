@@ -36,7 +36,10 @@ export default {
         again: 'いつでも接続し直せば、すべてまた見つかります。',
       },
     },
-    finish: { title: 'Korvel の登録を解除しました', subtitle: 'デバイスの接続を外してください。' },
+    finish: {
+      title: 'Korvel の登録を解除しました',
+      subtitle: 'デバイスの接続を外してください。それまでウォレットは表示されたままです。',
+    },
   },
   backupAndPassphrase: {
     title: 'バックアップとパスフレーズ',

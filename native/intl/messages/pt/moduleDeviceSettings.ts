@@ -37,7 +37,7 @@ export default {
     },
     finish: {
       title: 'Este celular esqueceu seu Korvel',
-      subtitle: 'Desconecte o dispositivo agora.',
+      subtitle: 'Desconecte o dispositivo agora: até lá, as carteiras dele continuam à vista.',
     },
   },
   backupAndPassphrase: {

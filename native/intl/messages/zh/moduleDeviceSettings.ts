@@ -31,7 +31,10 @@ export default {
         again: '随时可以重新连接，一切都会重新找到。',
       },
     },
-    finish: { title: '这部手机已忘记您的 Korvel', subtitle: '现在请断开设备。' },
+    finish: {
+      title: '这部手机已忘记您的 Korvel',
+      subtitle: '现在请断开设备：在此之前，其钱包仍会显示。',
+    },
   },
   backupAndPassphrase: { title: '备份与密语', description: '检查单词，打开隐藏的钱包' },
   checkBackup: { title: '检查您的备份', subtitle: '在设备上输入单词，看看您是否抄写正确。' },
