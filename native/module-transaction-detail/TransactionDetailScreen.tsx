@@ -43,6 +43,7 @@ import {
   TransactionIcon,
   TransactionName,
   transactionsToTokenMetadataSources,
+  useFetchMissingTransactionFiatRates,
 } from '@velto-native/transactions';
 import { useEffect, useMemo } from 'react';
 import { CancelTransactionButton } from './cancel/CancelTransactionButton';
@@ -290,6 +291,9 @@ export function TransactionDetailScreen() {
   );
   const transaction = useWithTransferFirst(stored, transferPlace);
   useReportOpening(transaction, tokenContract);
+  // Not everybody comes from the history, which asks for them.
+  const accountKeys = useMemo(() => [accountKey], [accountKey]);
+  useFetchMissingTransactionFiatRates({ accountKeys });
   const sources = useMemo(
     () => transactionsToTokenMetadataSources(transaction ? [transaction] : []),
     [transaction],
