@@ -18,7 +18,13 @@ export const AccountRow = ({ account, isChosen, onChoose }: AccountRowProps) => 
           symbol={account.symbol}
         />
       </VStack>
-      <Radio value={account.key} isChecked={isChosen} onPress={onChoose} />
+      <Radio
+        value={account.key}
+        isChecked={isChosen}
+        onPress={onChoose}
+        aria-hidden
+        tabIndex={-1}
+      />
     </HStack>
   </PressableOpacity>
 );

@@ -1,3 +1,4 @@
+import { BigNumber } from '@korvel/utils';
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetworkType } from '@velto-common/wallet-config';
@@ -42,6 +43,12 @@ export const FeeOptionErrorMessage = ({
 /** Their price is one for a unit of work, and says nothing of what a payment takes. */
 const WITHOUT_TELLING_RATE: readonly NetworkType[] = ['solana', 'tron'];
 
+/** Networks tell nine decimals, and nobody compares by the third. */
+function roundRate(rate: string): string {
+  const exact = new BigNumber(rate);
+  return (exact.gte(1) ? exact.decimalPlaces(2) : exact.precision(2)).toFixed();
+}
+
 /** How long a payment of this level waits, as far as the network's blocks tell. */
 export function useFeeLevelFacts(symbol: NetworkSymbol, label: FeeLevelLabel) {
   const { locale } = useFormattersConfig();
@@ -55,7 +62,7 @@ export function useFeeLevelFacts(symbol: NetworkSymbol, label: FeeLevelLabel) {
     feePerUnit,
     rate:
       feePerUnit && !WITHOUT_TELLING_RATE.includes(getNetworkType(symbol))
-        ? formatFeeRate(feePerUnit, symbol, locale)
+        ? formatFeeRate(roundRate(feePerUnit), symbol, locale)
         : undefined,
   };
 }
