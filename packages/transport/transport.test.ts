@@ -65,6 +65,28 @@ describe('a device on USB', () => {
     expect(next).toMatchObject({ payload: { type: 'Nonce' } });
   });
 
+  it('ends an aborted call although the device never falls silent', async () => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const { device, host, transport } = plugIn({ model: 'QB20' });
+    const session = await acquireFirst(transport);
+    device.willWait();
+    const data = { message: 'late', button_protection: true };
+    await transport.call({ session, name: 'Ping', data });
+    const controller = new AbortController();
+    const { signal } = controller;
+    const aborted = transport.call({ session, name: 'ButtonAck', data: {}, signal });
+    await settle();
+    const [handle] = host.handles.values();
+    vi.spyOn(handle!, 'transferIn').mockImplementation(async () => {
+      vi.setSystemTime(Date.now() + 10);
+      await settle();
+      return { status: 'ok', data: new DataView(new ArrayBuffer(64)) };
+    });
+    controller.abort();
+    expect(await aborted).toMatchObject({ error: { code: TRANSPORT_ERROR.ABORTED_BY_SIGNAL } });
+    vi.useRealTimers();
+  });
+
   it('is free for the next one after an aborted or failed opening', async () => {
     const { host, transport } = plugIn({ model: 'QB20' });
     const [handle] = await host.getDevices();

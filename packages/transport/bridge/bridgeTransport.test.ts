@@ -8,7 +8,7 @@ import {
   type Simulator,
   startLoopback,
 } from '@velto-simulators/loopback';
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { BridgeTransport, KhpState, TRANSPORT, TRANSPORT_ERROR, v2 } from '..';
 import type { PathPublic } from '../descriptors';
 import { acquireFirst, createKhpDriver, unwrap } from '../testing';
@@ -64,20 +64,18 @@ describe('a device behind the daemon', () => {
     });
     transport.listen();
     expect(transport.listen()).toMatchObject({ success: false });
-    await settle();
+    const untilSeen = (...events: string[]) => vi.waitFor(() => expect(seen).toEqual(events));
+    const events = ['connected 1'];
+    await untilSeen(...events);
     const session = await acquireFirst(transport);
+    await untilSeen(...events, TRANSPORT.DEVICE_SESSION_CHANGED);
     await acquireFirst(connect());
-    await settle();
+    events.push(TRANSPORT.DEVICE_SESSION_CHANGED, TRANSPORT.DEVICE_SESSION_CHANGED);
+    await untilSeen(...events);
     const call = await transport.call({ session, name: 'GetFeatures', data: {} });
     expect(call).toMatchObject({ error: { code: 'session not found' } });
     device.unplug();
-    await settle();
-    expect(seen).toEqual([
-      'connected 1',
-      TRANSPORT.DEVICE_SESSION_CHANGED,
-      TRANSPORT.DEVICE_SESSION_CHANGED,
-      TRANSPORT.DEVICE_DISCONNECTED,
-    ]);
+    await untilSeen(...events, TRANSPORT.DEVICE_DISCONNECTED);
   });
 
   it('is given back by who no longer wants it', async () => {
