@@ -105,6 +105,8 @@ const createAlerts = (getWays: () => WaysOut) => ({
     pictogramVariant: 'critical',
     appendix: <UnacquiredDeviceModalAppendix />,
     primaryButtonTitle: <Translation id="moduleDevice.unacquiredDeviceModal.button" />,
+    // The user may want to leave the device to the other app.
+    isClosableByOutsidePress: true,
     onPressPrimaryButton: () => getWays().acquire(),
     testID: '@device/errors/alert/unacquired-device',
   } satisfies Alert,
@@ -126,6 +128,8 @@ const createAlerts = (getWays: () => WaysOut) => ({
     pictogramVariant: 'success',
     primaryButtonTitle: <Translation id="moduleDevice.noSeedWithFWModal.primaryButton" />,
     primaryButtonIconLeft: 'arrowLineUpRight',
+    // Watching accounts here takes no browser.
+    isClosableByOutsidePress: true,
     onPressPrimaryButton: () => getWays().setUpElsewhere('noSeedWithFirmware'),
     testID: '@device/errors/alert/no-seed/firmware',
   } satisfies Alert,
