@@ -73,11 +73,15 @@ describe('two wallets of one device', () => {
   });
 });
 
-it.each(['QB20', 'QF30'] as const)(
-  'finds a wallet on its own device, after a %s was asked for it in vain',
-  async (model) => {
+it.each([
+  ['a QB20', 'QB20', false],
+  ['a QB20 that nobody could read before', 'QB20', true],
+  ['a QF30', 'QF30', false],
+] as const)(
+  'finds a wallet on its own device, after %s was asked for it in vain',
+  async (_, model, isUnread) => {
     const khp = { pairingMethods: ['CodeEntry' as const], appName: 'Velto', knownCredentials: [] };
-    const { answers, attach, connect, messages, next } = await startConnect({ khp });
+    const { answers, attach, connect, messages, next, transport } = await startConnect({ khp });
     answers.pairs = true;
     const mine = createDevice();
     const other = createDevice({ model });
@@ -86,6 +90,10 @@ it.each(['QB20', 'QF30'] as const)(
     const ask = () => connect.getAddress({ device: { state }, path });
     const address = payloadOf(await ask());
     mine.unplug();
+    if (isUnread)
+      transport.willChange('Features', () => {
+        throw new Error('Nothing was read');
+      });
     const { path: place } = await attach(other);
     expect(await ask()).toMatchObject({ error: { code: 'Device_InvalidState' } });
 

@@ -442,7 +442,8 @@ export class Device extends DeviceRecord {
     });
     this._updateFeatures(message);
     await this._updateCurrentRelease(message);
-    this.setState({ ...state, deriveCardano: derive_cardano });
+    // Not what was wanted of it: that wallet may have turned out to be another device's.
+    this.setState({ ...this.getState(), deriveCardano: derive_cardano });
   }
 
   /** The host that knows new firmware may be slow: whoever only looks at a device doesn't wait for it. */
