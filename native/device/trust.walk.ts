@@ -40,6 +40,14 @@ it('says what to do with a device that it cannot work with', async () => {
   await app.shot('no-seed');
   device.unplug();
   await alert.waitFor({ state: 'detached' });
+
+  device.plugIn();
+  await alert.waitFor();
+  await app.page.mouse.click(195, 40);
+  await alert.waitFor({ state: 'detached' });
+  const browser = app.context.waitForEvent('page');
+  await app.page.getByTestId('@home/next-step').click();
+  await browser;
   expect(uncaught(app)).toEqual([]);
   await app.close();
 });
