@@ -62,8 +62,7 @@ export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }
     if (!step) return `${provider} · ${moment}`;
     // The provider has to see a payment first, and may never say that an order has ended.
     const isOwnTurn = step === 'waiting' && tradeType !== 'buy';
-    if (isOwnTurn && isNothingSent && isExpired(data))
-      return translate('moduleTrading.tradeHistory.detail.nothingSent');
+    if (isOwnTurn && isNothingSent && isExpired(data)) return translate(`${texts}.nothingSent`);
     const shown = isOwnTurn && !isNothingSent ? 'sending' : step;
     return translate(`${texts}.steps.${shown}`, { provider });
   };

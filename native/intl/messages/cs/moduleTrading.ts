@@ -375,6 +375,7 @@ export default {
       ongoing: { buy: 'Kupuje se', sell: 'Prodává se', exchange: 'Směňuje se' },
       done: { buy: 'Koupeno', sell: 'Prodáno', exchange: 'Směněno' },
       failed: { buy: 'Nekoupeno', sell: 'Neprodáno', exchange: 'Nesměněno' },
+      nothingSent: 'Nic nebylo odesláno',
       steps: {
         waiting: 'Čeká na vás',
         sending: 'Vaše platba je na cestě',

@@ -398,6 +398,7 @@ export default {
       ongoing: { buy: 'Kauf läuft', sell: 'Verkauf läuft', exchange: 'Tausch läuft' },
       done: { buy: 'Gekauft', sell: 'Verkauft', exchange: 'Getauscht' },
       failed: { buy: 'Nicht gekauft', sell: 'Nicht verkauft', exchange: 'Nicht getauscht' },
+      nothingSent: 'Nichts gesendet',
       steps: {
         waiting: 'Wartet auf Sie',
         sending: 'Ihre Zahlung ist unterwegs',

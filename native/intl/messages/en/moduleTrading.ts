@@ -178,6 +178,7 @@ export default {
       ongoing: { buy: 'Buying', sell: 'Selling', exchange: 'Swapping' },
       done: { buy: 'Bought', sell: 'Sold', exchange: 'Swapped' },
       failed: { buy: 'Not bought', sell: 'Not sold', exchange: 'Not swapped' },
+      nothingSent: 'Nothing was sent',
       steps: {
         waiting: 'Waits for you',
         sending: 'Your payment is on its way',

@@ -381,6 +381,7 @@ export default {
       ongoing: { buy: 'Comprando', sell: 'Vendiendo', exchange: 'Intercambiando' },
       done: { buy: 'Comprado', sell: 'Vendido', exchange: 'Intercambiado' },
       failed: { buy: 'No comprado', sell: 'No vendido', exchange: 'No intercambiado' },
+      nothingSent: 'No se ha enviado nada',
       steps: {
         waiting: 'Pendiente de ti',
         sending: 'Tu pago está en camino',

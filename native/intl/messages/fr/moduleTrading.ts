@@ -390,6 +390,7 @@ export default {
       ongoing: { buy: 'Achat en cours', sell: 'Vente en cours', exchange: 'Échange en cours' },
       done: { buy: 'Acheté', sell: 'Vendu', exchange: 'Échangé' },
       failed: { buy: 'Achat échoué', sell: 'Vente échouée', exchange: 'Échange échoué' },
+      nothingSent: 'Rien n’a été envoyé',
       steps: {
         waiting: 'À vous de continuer',
         sending: 'Votre paiement est en route',

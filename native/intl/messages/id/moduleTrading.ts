@@ -385,6 +385,7 @@ export default {
       ongoing: { buy: 'Membeli', sell: 'Menjual', exchange: 'Menukar' },
       done: { buy: 'Dibeli', sell: 'Terjual', exchange: 'Ditukar' },
       failed: { buy: 'Tidak dibeli', sell: 'Tidak terjual', exchange: 'Tidak ditukar' },
+      nothingSent: 'Tidak ada yang dikirim',
       steps: {
         waiting: 'Menunggu Anda',
         sending: 'Pembayaran sedang dikirim',

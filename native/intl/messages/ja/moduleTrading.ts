@@ -377,6 +377,7 @@ export default {
       ongoing: { buy: '購入中', sell: '売却中', exchange: '交換中' },
       done: { buy: '購入しました', sell: '売却しました', exchange: '交換しました' },
       failed: { buy: '購入に失敗', sell: '売却に失敗', exchange: '交換に失敗' },
+      nothingSent: '送金されていません',
       steps: {
         waiting: '操作が必要です',
         sending: '支払いを送っています',

@@ -374,6 +374,7 @@ export default {
       ongoing: { buy: 'Comprando', sell: 'Vendendo', exchange: 'Trocando' },
       done: { buy: 'Comprado', sell: 'Vendido', exchange: 'Trocado' },
       failed: { buy: 'Não comprado', sell: 'Não vendido', exchange: 'Não trocado' },
+      nothingSent: 'Nada foi enviado',
       steps: {
         waiting: 'Espera por você',
         sending: 'Seu pagamento está a caminho',

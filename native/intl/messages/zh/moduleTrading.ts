@@ -332,6 +332,7 @@ export default {
       ongoing: { buy: '正在买入', sell: '正在卖出', exchange: '正在兑换' },
       done: { buy: '已买入', sell: '已卖出', exchange: '已兑换' },
       failed: { buy: '未买入', sell: '未卖出', exchange: '未兑换' },
+      nothingSent: '未发出任何款项',
       steps: {
         waiting: '等待您操作',
         sending: '您的付款正在路上',
