@@ -38,19 +38,21 @@ function Price(request: PriceRequest) {
       <ListRow
         icon={<TokenIcon networkSymbol={request.symbol} contractAddress={request.tokenContract} />}
         trailing={
-          (isLoading || valuePercentageChange !== null) && (
-            <PriceChangeBadge valuePercentageChange={valuePercentageChange} />
-          )
+          <>
+            <BaseCurrencyAmountFormatter
+              value={currentValue}
+              isLoading={isLoading}
+              variant="body-md-strong"
+            />
+            {(isLoading || valuePercentageChange !== null) && (
+              <PriceChangeBadge valuePercentageChange={valuePercentageChange} />
+            )}
+          </>
         }
       >
         <Text variant="body-sm" color="contentSecondary">
           <Translation id="moduleAccounts.accountDetail.price" />
         </Text>
-        <BaseCurrencyAmountFormatter
-          value={currentValue}
-          isLoading={isLoading}
-          variant="body-md-strong"
-        />
       </ListRow>
     </Card>
   );

@@ -38,7 +38,13 @@ function AssetItem({ asset, isChosen, onPress }: AssetItemProps) {
       onPress={onPress}
       testID={`@trading/asset/${cryptoId}`}
     >
-      <HStack alignItems="center" spacing="sp12" paddingHorizontal="sp16" style={{ minHeight: 64 }}>
+      <HStack
+        alignItems="center"
+        spacing="sp12"
+        paddingHorizontal="sp16"
+        paddingVertical="sp8"
+        style={{ minHeight: 64 }}
+      >
         <TokenIcon
           networkSymbol={networkId as NetworkSymbol}
           contractAddress={contractAddress}
