@@ -91,6 +91,7 @@ describe('the language', () => {
     expect(container.textContent).toBe('5 tokens');
     act(() => void store.dispatch(setAppLocaleCode('cs-CZ')));
     expect(container.textContent).toBe('5 tokenů');
+    expect(document.documentElement.lang).toBe('cs-CZ');
     act(() => void store.dispatch(setAreDebugTranslationKeysDisplayed(true)));
     expect(container.textContent).toBe('accountList.numberOfTokens');
   });
