@@ -258,6 +258,15 @@ it('fails what a server doesn’t answer or answers with nonsense, and comes bac
   }));
   await expect(read(link)).rejects.toThrow('names a wrong address');
   blockfrost.willBehave();
+  const used = Array.from({ length: 30 }, (_, index) => ({ ...own(ME), path: `m/0/${index}` }));
+  blockfrost.will('GET_ACCOUNT_INFO', ({ history, page, ...rest }: Record<string, object>) => ({
+    ...rest,
+    addresses: { used, unused: [], change: [] },
+    history: { ...history, transactions: [] },
+    page: { ...page, total: 1e9 },
+  }));
+  await expect(read(link)).rejects.toThrow('names a wrong address');
+  blockfrost.willBehave();
   blockfrost.restart();
   await vi.waitFor(async () => expect(await read(link)).toMatchObject({ descriptor: ACCOUNT }));
 });

@@ -60,7 +60,9 @@ async function isPaid(api: BlockfrostAPI, descriptor: string, address: string): 
   for (let index = 1, total = 1; index <= total; index += 1) {
     const request = { descriptor, details: 'txs', page: index, pageSize: 100 } as const;
     const { history, page } = transformAccountInfo(await api.getAccountInfo(request));
-    if (history.transactions?.some((one) => isNamedBy(address, one))) return true;
+    // Whatever number of pages a server names, behind an empty one there is nothing.
+    if (!history.transactions?.length) return false;
+    if (history.transactions.some((one) => isNamedBy(address, one))) return true;
     total = page?.total ?? 1;
   }
   return false;

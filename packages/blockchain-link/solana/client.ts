@@ -1,6 +1,9 @@
 import { type SolanaConnection, selectSolanaConnection } from '@korvel/solana';
 import { Poller } from '../poller';
 
+/** As many as nodes tell of in one answer. */
+export const ACCOUNTS_AT_ONCE = 100;
+
 export class SolanaClient extends Poller {
   readonly connection: SolanaConnection;
 
