@@ -3,7 +3,7 @@ import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useTranslate } from '@velto-native/intl';
 import { type TypographyVariant, useNativeStyles } from '@velto-native/theme';
-import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useMemo } from 'react';
 import { Pressable } from 'react-native';
 import { Blur, type BlurProps } from './Blur';
 import { discreetModeActions, selectIsDiscreteModeActive } from './discreetModeSlice';
@@ -40,6 +40,15 @@ export function useDiscreetMode() {
       },
     }),
     [isDiscreetMode, dispatch],
+  );
+}
+
+/** For balances within a sentence, while the user wants no amounts to be seen. What is signed is never hidden. */
+export function useHideFigures(): (text: string) => string {
+  const isDiscreetMode = useSelector(selectIsDiscreteModeActive);
+  return useCallback(
+    (text) => (isDiscreetMode ? redactNumericalSubstring(text) : text),
+    [isDiscreetMode],
   );
 }
 

@@ -44,6 +44,7 @@ export {
   DiscreetTextTrigger,
   redactNumericalSubstring,
   useDiscreetMode,
+  useHideFigures,
   useShouldRedactNumbers,
 } from './discreet';
 export { discreetModeActions, discreetModeReducer } from './discreetModeSlice';

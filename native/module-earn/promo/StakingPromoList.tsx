@@ -3,7 +3,7 @@ import { selectVisibleDeviceAccountsByNetworkSymbol } from '@velto-common/accoun
 import { type RootState, useSelector, useServices } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { HStack, RowsCard, Text, VStack } from '@velto-native/atoms';
+import { HStack, RowsCard, Text, useHideFigures, VStack } from '@velto-native/atoms';
 import { getMobileStakingSupport } from '@velto-native/earn';
 import { getStakingRateLabelType, useStakingRate } from '@velto-native/earn-rates';
 import { useFormatters } from '@velto-native/formatters';
@@ -11,7 +11,6 @@ import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
 import { TokenIcon } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { useHideFigures } from '../components/useHideFigures';
 import { useMessageSystemEarnDashboard } from '../dashboard/useMessageSystemEarnDashboard';
 import { EarnPromoDisabledBanner, PromoListHeader, PromoRow } from './parts';
 import {

@@ -12,7 +12,7 @@ import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useSelector } from '@velto-common/redux-utils';
 import { calculateRewards } from '@velto-common/staking';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
-import { CheckRow, HStack, Text } from '@velto-native/atoms';
+import { CheckRow, HStack, Text, useHideFigures } from '@velto-native/atoms';
 import { getVaultApy } from '@velto-native/earn-rates';
 import { Translation } from '@velto-native/intl';
 import {
@@ -21,7 +21,6 @@ import {
   YieldStackRoutes,
 } from '@velto-native/navigation';
 import { useState } from 'react';
-import { useHideFigures } from '../components/useHideFigures';
 import { roundReserve, useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { EarnNoBalanceCard } from './EarnNoBalanceCard';
 import { FeeReserveBanner } from './feeBanners';

@@ -8,7 +8,7 @@ import {
   yieldActions,
 } from '@velto-common/earn';
 import { useDispatch } from '@velto-common/redux-utils';
-import { BannerInline, Button } from '@velto-native/atoms';
+import { BannerInline, Button, useHideFigures } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
   RootStackRoutes,
@@ -16,7 +16,6 @@ import {
   YieldStackRoutes,
 } from '@velto-native/navigation';
 import { useState } from 'react';
-import { useHideFigures } from '../components/useHideFigures';
 import { useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { NetworkFeeWarning } from './feeBanners';
 import { useVaultFlow } from './useVaultFlow';

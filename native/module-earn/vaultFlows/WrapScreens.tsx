@@ -6,6 +6,7 @@ import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
+import { useHideFigures } from '@velto-native/atoms';
 import { Form } from '@velto-native/forms';
 import { Translation } from '@velto-native/intl';
 import {
@@ -15,7 +16,6 @@ import {
 } from '@velto-native/navigation';
 import { getWrappedNativeToken } from '@velto-networks/ethereum';
 import { useState } from 'react';
-import { useHideFigures } from '../components/useHideFigures';
 import { WalletGone } from '../components/WalletGone';
 import { roundReserve, useAmountForm, useWriteAmount, VaultAmount } from './amounts';
 import { useVaultFlow } from './useVaultFlow';

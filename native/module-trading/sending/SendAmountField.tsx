@@ -5,15 +5,7 @@ import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { useSelector } from '@velto-common/redux-utils';
 import { selectTradingCoinSymbolByCryptoId, selectTradingCoins } from '@velto-common/trading';
 import { AccountLabel } from '@velto-native/accounts';
-import {
-  BannerInline,
-  Box,
-  HStack,
-  redactNumericalSubstring,
-  TextButton,
-  useDiscreetMode,
-  VStack,
-} from '@velto-native/atoms';
+import { BannerInline, Box, HStack, TextButton, useHideFigures, VStack } from '@velto-native/atoms';
 import { TokenIcon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
@@ -63,10 +55,10 @@ export function SendAmountField({ type, name, side, value, max, onChange }: Send
   const navigation = useNavigation();
   const { translate } = useTranslate();
   const { writeCoins } = useTradeAmounts();
-  const { isDiscreetMode } = useDiscreetMode();
+  const hide = useHideFigures();
   const symbol = useSelector((state) => selectTradingCoinSymbolByCryptoId(state, side?.cryptoId));
   const balance = side && max !== undefined ? writeCoins(side.cryptoId, max) : '';
-  const written = isDiscreetMode ? redactNumericalSubstring(balance) : balance;
+  const written = hide(balance);
   const isTooMuch = isMoreThan(value, max);
   const pick = () =>
     navigation.navigate(RootStackRoutes.TradingStack, {

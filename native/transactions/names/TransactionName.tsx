@@ -12,12 +12,7 @@ import {
   isUnstakeTx,
 } from '@velto-common/wallet-utils';
 import { selectIsLabellingAllowed, selectVeltoSyncOutputLabel } from '@velto-native/accounts';
-import {
-  redactNumericalSubstring,
-  Text,
-  type TextProps,
-  useDiscreetMode,
-} from '@velto-native/atoms';
+import { Text, type TextProps, useHideFigures } from '@velto-native/atoms';
 import { useFormatters } from '@velto-native/formatters';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -88,7 +83,7 @@ export function UnstakeTransactionDetailTitle({
   ...props
 }: UnstakeTransactionDetailTitleProps) {
   const { CryptoAmountFormatter } = useFormatters();
-  const { isDiscreetMode } = useDiscreetMode();
+  const hide = useHideFigures();
   const text =
     CryptoAmountFormatter.format(unstakeAmount, {
       symbol,
@@ -97,10 +92,7 @@ export function UnstakeTransactionDetailTitle({
     }) ?? '';
   return (
     <Text {...props}>
-      <Translation
-        id="transactions.detail.unstakeHeader"
-        values={{ amount: isDiscreetMode ? redactNumericalSubstring(text) : text }}
-      />
+      <Translation id="transactions.detail.unstakeHeader" values={{ amount: hide(text) }} />
     </Text>
   );
 }

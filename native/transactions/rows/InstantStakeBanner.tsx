@@ -2,7 +2,7 @@ import { BigNumber } from '@korvel/utils';
 import { getInstantStakeType, getTxStakeType } from '@velto-common/staking';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { formatNetworkAmount, isPending } from '@velto-common/wallet-utils';
-import { redactNumericalSubstring, Text, useDiscreetMode } from '@velto-native/atoms';
+import { Text, useHideFigures } from '@velto-native/atoms';
 import { BASE_CRYPTO_MAX_DISPLAYED_DECIMALS, useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
 
@@ -21,7 +21,7 @@ export function getInstantStake(
 
 export function InstantStakeBanner({ transaction }: { transaction: AccountTransaction }) {
   const { CryptoAmountFormatter } = useFormatters();
-  const { isDiscreetMode } = useDiscreetMode();
+  const hide = useHideFigures();
   const instant = getInstantStake(transaction);
   if (!instant) return null;
   const { symbol } = transaction;
@@ -36,7 +36,7 @@ export function InstantStakeBanner({ transaction }: { transaction: AccountTransa
     <Text variant="body-sm" color="contentBrand" testID="@transactions/instant-stake">
       <Translation
         id={`transactions.instantStake.${instant.type}`}
-        values={{ amount: isDiscreetMode ? redactNumericalSubstring(text) : text }}
+        values={{ amount: hide(text) }}
       />
     </Text>
   );

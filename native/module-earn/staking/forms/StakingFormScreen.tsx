@@ -13,7 +13,7 @@ import type { Account } from '@velto-common/wallet-types';
 import { formatNetworkAmount } from '@velto-common/wallet-utils';
 import { useAccountName } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Card, HStack, Text, VStack } from '@velto-native/atoms';
+import { Card, HStack, Text, useHideFigures, VStack } from '@velto-native/atoms';
 import { useFormattedEarnRate, useStakingRate } from '@velto-native/earn-rates';
 import {
   AmountText,
@@ -29,7 +29,6 @@ import {
 } from '@velto-native/navigation';
 import { useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { useHideFigures } from '../../components/useHideFigures';
 import { WalletGone } from '../../components/WalletGone';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';
 import { useAmountText } from '../useAmountText';

@@ -8,14 +8,13 @@ import {
 } from '@velto-common/earn';
 import { useSelector } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
-import { BannerInline, DetailRow, RowsCard, VStack } from '@velto-native/atoms';
+import { BannerInline, DetailRow, RowsCard, useHideFigures, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import type {
   RootStackParamList,
   RootStackRoutes,
   StakingPendingTransaction,
 } from '@velto-native/navigation';
-import { useHideFigures } from '../../components/useHideFigures';
 import { WalletGone } from '../../components/WalletGone';
 import { useUnstakingPeriodInDays } from '../periods';
 import { StakingPendingSheet, useSentTransaction } from '../StakingPendingSheet';

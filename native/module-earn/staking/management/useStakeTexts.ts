@@ -1,9 +1,9 @@
 import { BigNumber } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
+import { useHideFigures } from '@velto-native/atoms';
 import { useCryptoFiatConverters, useFormatters } from '@velto-native/formatters';
 import { selectLocale } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { useHideFigures } from '../../components/useHideFigures';
 
 /** Whole coins and what they are worth, written for rows. */
 export function useStakeTexts(symbol: NetworkSymbol) {
