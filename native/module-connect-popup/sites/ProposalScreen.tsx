@@ -55,19 +55,6 @@ const toSource = ({
 const withStatus = (networks: readonly WalletConnectNetworkEntry[], wanted: string) =>
   networks.filter(({ status }) => status === wanted);
 
-/** Milliseconds: a press that was meant for the site before must not connect the one that took its place. */
-const PRESS_IS_LATE = 1000;
-
-function useIsSettled(eventId: number): boolean {
-  const first = useRef(eventId);
-  const [settled, setSettled] = useState(eventId);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(eventId), PRESS_IS_LATE);
-    return () => clearTimeout(timer);
-  }, [eventId]);
-  return eventId === first.current || settled === eventId;
-}
-
 /** The way out, with an answer for the site wherever the user goes. */
 function useAnswerSite({ eventId }: WalletConnectPendingProposal) {
   const dispatch = useDispatch();
@@ -115,7 +102,6 @@ function useAnswerSite({ eventId }: WalletConnectPendingProposal) {
 
 function Proposal({ proposal }: { proposal: WalletConnectPendingProposal }) {
   const { connect, refuse, isConnecting } = useAnswerSite(proposal);
-  const isSettled = useIsSettled(proposal.eventId);
   const source = toSource(proposal);
   const isThief = useIsThief(source) || proposal.isScam === true;
   const isFalse = proposal.validation === 'INVALID';
@@ -142,11 +128,13 @@ function Proposal({ proposal }: { proposal: WalletConnectPendingProposal }) {
       onClose={refuse}
       footer={
         <Answers
+          // A press that was meant for the site before must not connect the one that took its place.
+          key={proposal.eventId}
           yes={`${texts}.${isDanger ? 'connectAnyway' : 'connect'}`}
           onYes={() => account && connect(account)}
           onNo={refuse}
           isDanger={isDanger}
-          isDisabled={!isPossible || !isSettled || isConnecting}
+          isDisabled={!isPossible || isConnecting}
         />
       }
     >
