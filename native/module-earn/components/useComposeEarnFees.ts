@@ -47,11 +47,15 @@ function useOwnFeeLevels() {
   const shown = useSelector(selectFeeLevels);
   const own = useRef<PrecomposedLevels>(undefined);
   const wasFocused = useRef(true);
+  // Those of a payment that was left would stand here as the fee of a stake, until a slow node answers.
+  useEffect(() => {
+    dispatch(transactionManagementActions.clearFeeLevels());
+  }, [dispatch]);
   useEffect(() => {
     if (isFocused && !wasFocused.current && own.current)
       dispatch(transactionManagementActions.storeFeeLevels({ feeLevels: own.current }));
-    // The user's own level is added by the fee sheet.
-    else if (isFocused && own.current) own.current = shown;
+    // The user's own level is added by the fee sheet. A form that opens above this one takes all away.
+    else if (isFocused && own.current && Object.keys(shown).length) own.current = shown;
     wasFocused.current = isFocused;
   }, [dispatch, isFocused, shown]);
   return useCallback(
