@@ -88,11 +88,10 @@ export {
   findNearestLimit,
   getChange,
   groupExchangeQuotesByRateTypeProjection,
-  type NearestLimit,
   sortOffers,
   TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,
 } from './quotes/offers';
-export type { QuotesFailure, QuotesState } from './quotes/quotesState';
+export type { QuotesState } from './quotes/quotesState';
 export { getTypedAmount, useTradingRequestedSide, useTypedAmount } from './quotes/requestedSide';
 // records
 export type {

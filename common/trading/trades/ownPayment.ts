@@ -72,7 +72,7 @@ export function selectIsNothingSent(state: RootState, trade: TradingTrade): bool
 
 const DAY_MS = 86_400_000;
 
-/** Nobody pays for it any more: its offer has ended a day ago or, where that has no end, it is a week old. */
+/** An order is given up a day after its offer has ended or, where that has no end, after a week. */
 export function selectIsAbandoned(state: RootState, trade: TradingTrade): boolean {
   const end = trade.data.validUntil ?? new Date(trade.date).getTime() + 6 * DAY_MS;
   return Date.now() > end + DAY_MS && selectIsNothingSent(state, trade);
