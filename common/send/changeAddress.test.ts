@@ -34,7 +34,7 @@ beforeAll(async () => {
   wallet.ledgers.chain('ada').fund(MINE.ada, 50e6);
   for (const symbol of ['btc', 'ada']) wallet.ledgers.chain(symbol).mine();
   await wallet.findAccounts();
-}, 60_000);
+});
 afterAll(async () => {
   await wallet.close();
   await loopback.close();

@@ -10,6 +10,7 @@ import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { findToken } from '@velto-common/wallet-utils';
 import { createForm } from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { Refusal } from '@velto-simulators/loopback';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 import { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
@@ -78,7 +79,7 @@ beforeAll(async () => {
   for (const symbol of ['xrp', 'xlm', 'sol', 'ada', 'trx', 'eth', 'base'])
     ledgers.chain(symbol).mine();
   await wallet.findAccounts();
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 const compose = (symbol: NetworkSymbol, formState: FormState, feePerUnit: string) => {
@@ -371,6 +372,17 @@ describe('A contract', () => {
     const all = createForm([{ address: WETH, amount: '' }], { setMaxOutputId: 0 });
     await pay('eth', all, '5');
     expect(ledger.tokenBalanceOf(WETH, MINE.eth)).toBeGreaterThan(10n ** 17n);
+  });
+  it('that turns down only payments of nothing gets one, also when its node was silent', async () => {
+    const server = wallet.chains.chain('base');
+    server.will('estimateFee', (levels: object[]) => levels.map(() => ({ feePerUnit: '1' })), 1);
+    const refuse = () => {
+      throw new Refusal('execution reverted: ZERO_DEPOSIT');
+    };
+    server.will('rpcCall', refuse, 1);
+    const form = createForm([{ address: WETH, amount: '0.0001' }]);
+    expect(await compose('base', form, '1')).toMatchObject({ normal: { type: 'final' } });
+    server.willBehave();
   });
   it.each(['eth', 'base'] as const)('that turns a payment down on %s gets none', async (symbol) => {
     const chain = wallet.ledgers.evm(symbol);

@@ -21,7 +21,7 @@ beforeAll(async () => {
   for (const amount of [4_200_000, 350_000]) wallet.chains.chain('btc').fund(MINE, amount);
   wallet.chains.chain('btc').mine();
   await wallet.findAccounts();
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 const compose = (formState: FormState) => {

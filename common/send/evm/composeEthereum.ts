@@ -1,4 +1,3 @@
-import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { BigNumber } from '@korvel/utils';
 import { createThunk } from '@velto-common/redux-utils';
 import {
@@ -13,17 +12,14 @@ import type {
   PrecomposedLevels,
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
-import {
-  getEthereumEstimateFeeParams,
-  getExternalComposeOutput,
-  tryGetAccountIdentity,
-} from '@velto-common/wallet-utils';
+import { getEthereumEstimateFeeParams, getExternalComposeOutput } from '@velto-common/wallet-utils';
 import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { failLevel } from '../levels';
 import { calculate } from './calculate';
 import { readLayer1Fee } from './layer1Fee';
 import { withoutPendingPayments } from './spendable';
+import { tryEvmCall } from './tryCall';
 
 /** Of a payment between two people. Every network knows it, and it never takes more. */
 const PAYMENT_GAS = '21000';
@@ -62,28 +58,18 @@ async function estimateGasLimit(
   { outputs: [output], transactionData, setMaxOutputId }: FormState,
   token: AccountToken | undefined,
 ): Promise<GasLimit> {
-  const { symbol, descriptor: from } = account;
   const recipient = output?.resolvedAddress || output?.address;
   const amount =
     setMaxOutputId === undefined ? output?.amount || '0' : getAllInEstimate(account, token);
-  const call = getEthereumEstimateFeeParams(recipient || from, amount, token, transactionData);
-  const connect = getKorvelConnect();
-  const server = { coin: asCoinSymbol(symbol), identity: tryGetAccountIdentity(account) };
-  const answer = await connect.blockchainEstimateFee({
-    ...server,
-    request: { blocks: [2], specific: { from, ...call } },
-  });
-  const estimate = answer.success ? answer.payload.levels[0]?.feeLimit : undefined;
-  if (estimate && new BigNumber(estimate).gt(0))
-    return { gas: addMargin(estimate), isRefused: false };
-  if (transactionData) return { gas: ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT, isRefused: false };
-  // Servers give no estimate for what fails, and none either while their node is silent.
-  const trial =
-    recipient &&
-    (await connect.blockchainEvmRpcCall({ ...server, from, to: call.to, data: call.data || '0x' }));
+  const to = recipient || account.descriptor;
+  const { to: contract, data } = getEthereumEstimateFeeParams(to, amount, token, transactionData);
+  const call = { to: contract, data, value: token ? '0' : amount };
+  const { gas, wouldFail } = await tryEvmCall(account, call);
+  if (gas) return { gas: addMargin(gas), isRefused: false };
+  const isCall = token || transactionData;
   return {
-    gas: token ? ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT : ETH_TRANSFER_BACKUP_GAS_LIMIT,
-    isRefused: !!trial && !trial.success && /revert/i.test(trial.error.message),
+    gas: isCall ? ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT : ETH_TRANSFER_BACKUP_GAS_LIMIT,
+    isRefused: wouldFail && !!recipient && !transactionData,
   };
 }
 

@@ -2,15 +2,16 @@ import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import type { Account } from '@velto-common/wallet-types';
 import { getEthereumEstimateFeeParams, tryGetAccountIdentity } from '@velto-common/wallet-utils';
 
-type ContractCall = {
+type Call = {
   to: string;
+  /** Empty where coins alone are sent. */
   data: string;
   /** In whole coins. */
   value: string;
 };
 
 export type CallTrial = {
-  /** The contract turns it down: signed, it would cost its fee. */
+  /** The recipient turns it down: signed, it would cost its fee. */
   wouldFail: boolean;
   /** What it took. */
   gas?: string;
@@ -20,25 +21,29 @@ export type CallTrial = {
  * Has the network try a call before it is signed. Servers give no estimate for a call that fails, and none
  * either while their node is silent: then the call itself is asked for its result.
  */
-export async function tryEvmCall(
-  account: Account,
-  { to, data, value }: ContractCall,
-): Promise<CallTrial> {
+export async function tryEvmCall(account: Account, { to, data, value }: Call): Promise<CallTrial> {
   const { symbol, descriptor: from } = account;
   const server = { coin: asCoinSymbol(symbol), identity: tryGetAccountIdentity(account) };
-  const call = { from, ...getEthereumEstimateFeeParams(to, value, undefined, data) };
+  const specific = { from, ...getEthereumEstimateFeeParams(to, value, undefined, data) };
   const connect = getKorvelConnect();
-  const estimate = await connect.blockchainEstimateFee({
-    ...server,
-    request: { blocks: [2], specific: call },
-  });
-  const isRefused = (answer: typeof estimate | { success: true }) =>
+  const estimate = () =>
+    connect.blockchainEstimateFee({ ...server, request: { blocks: [2], specific } });
+  const isRefused = (answer: { success: true } | { success: false; error: { message: string } }) =>
     !answer.success && /revert/i.test(answer.error.message);
-  if (!estimate.success) return { wouldFail: isRefused(estimate) };
-  const gas = estimate.payload.levels[0]?.feeLimit;
+  const readGas = (answer: Awaited<ReturnType<typeof estimate>>) =>
+    answer.success && Number(answer.payload.levels[0]?.feeLimit) > 0
+      ? answer.payload.levels[0]?.feeLimit
+      : undefined;
+
+  const first = await estimate();
+  if (!first.success) return { wouldFail: isRefused(first) };
+  const gas = readGas(first);
   // That question takes no coins along: a call that needs them would seem to fail.
-  if (gas || Number(value) > 0) return { wouldFail: false, gas };
-  return {
-    wouldFail: isRefused(await connect.blockchainEvmRpcCall({ ...server, from, to, data })),
-  };
+  const hasCoins = Number(value) > 0;
+  if (gas || (hasCoins && data)) return { wouldFail: false, gas };
+  const trial = await connect.blockchainEvmRpcCall({ ...server, from, to, data: data || '0x' });
+  if (!isRefused(trial) || !hasCoins) return { wouldFail: isRefused(trial) };
+  // Some contracts only turn down payments of nothing. A node that was silent for a moment has an estimate now.
+  const second = readGas(await estimate());
+  return { wouldFail: !second, gas: second };
 }

@@ -43,7 +43,7 @@ beforeAll(async () => {
   await wallet.findAccounts();
   for (const networkSymbol of ['btc', 'eth'] as NetworkSymbol[])
     await wallet.dispatch(updateFeeInfoThunk({ networkSymbol })).unwrap();
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 const account = (coin: Coin) => wallet.account(coin as NetworkSymbol);
@@ -176,4 +176,4 @@ it('says that a block has to come first when too many payments wait in a row', a
     error: 'push-transaction-pending-conflict',
     errorCode: 'NEEDS_BLOCK',
   });
-}, 60_000);
+});
