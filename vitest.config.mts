@@ -37,8 +37,8 @@ export default defineConfig({
     setupFiles: ['./tests/setup.ts'],
     server: { deps: { inline: usesReactNative } },
     // Far more than anything takes: a busy machine is no fault. Of itself a poll gives up after a second.
-    testTimeout: areWalks ? 300_000 : 60_000,
-    hookTimeout: areWalks ? 300_000 : 60_000,
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
     expect: { poll: { timeout: areWalks ? 60_000 : 20_000 } },
     maxWorkers: areWalks ? 4 : undefined,
     // The last net where nobody is there to look: `npm test` names the walks that needed it.

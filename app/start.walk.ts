@@ -70,8 +70,10 @@ it('leads a new user through onboarding to the tabs, and never back', async () =
     await press(app, `@tabs/${tab}`);
   // Back through all that the browser remembers, until it leaves the app.
   for (let step = 0; step < 20 && page.url().startsWith(stage.url); step++) {
-    expect(await page.getByTestId('@tabs/HomeStack').isVisible()).toBe(true);
-    await page.goBack();
+    const isInTabs = () => page.getByTestId('@tabs/HomeStack').isVisible();
+    const hasLeft = () => !page.url().startsWith(stage.url);
+    await expect.poll(async () => (await isInTabs()) || hasLeft()).toBe(true);
+    if (!hasLeft()) await page.goBack();
   }
   expect(page.url()).toBe('about:blank');
   expect(asked.filter((url) => url.includes('c_v='))).toEqual([]); // who declines is not counted

@@ -32,7 +32,7 @@ beforeAll(async () => {
     import('./middlewares'),
     import('./nativeServices'),
   ]);
-}, 120_000);
+});
 afterEach(() => {
   for (const device of devices.splice(0)) device.unplug();
   app.KorvelConnect.dispose();
@@ -238,7 +238,7 @@ it('shows and uses the wallet that is selected, whatever comes, goes or starts a
     await select(name);
     expect(await inUse()).toBe(name);
   }
-}, 60_000);
+});
 
 it('takes no slip for the standard wallet where passphrases are typed on the device', async () => {
   await start();
@@ -254,7 +254,7 @@ it('takes no slip for the standard wallet where passphrases are typed on the dev
   await until(() => discovery()?.status === 'enter-passphrase' && device.asked.length === 2);
   device.pressYes('no slip');
   await until(() => discovery()?.status === 'passphrase-mismatch');
-}, 30_000);
+});
 
 it.each([
   ['a PIN', 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'],
@@ -339,7 +339,7 @@ it('shows a payment as it comes, with or without the device, also after the back
   await until(isAtOwnServer);
   pay(40_000_000);
   await until(() => account()?.formattedBalance === '2.2');
-}, 60_000);
+});
 
 it('stores nothing of a wallet that is not remembered, whether it is there or gone', async () => {
   const storage = await start();
@@ -386,7 +386,7 @@ it('stores nothing of a wallet that is not remembered, whether it is there or go
   const back = selected();
   if (back) app.dispatch(app.deviceActions.setRememberDevice({ device: back, remember: true }));
   expect(await readTraces()).toEqual(traces);
-}, 60_000);
+});
 
 it('leaves no PIN, passphrase or pairing key where others can read', async () => {
   const storage = await start();
@@ -428,4 +428,4 @@ it('leaves no PIN, passphrase or pairing key where others can read', async () =>
     expect(holding(key, Object.entries(app.getState()))).toEqual(['khp', 'persistentDeviceData']);
     expect(holding(key, storage.texts)).toEqual(['persistentDeviceData']);
   }
-}, 60_000);
+});

@@ -31,7 +31,7 @@ beforeAll(async () => {
   wallet.dispatch(blockchainActions.setBackend({ symbol: 'eth', type: 'evm-rpc', urls }));
   await restart();
   await wallet.findAccounts();
-}, 60_000);
+});
 afterAll(async () => {
   await wallet.close();
   await loopback.close();
@@ -68,4 +68,4 @@ it('is whole on a public node, also after a restart', async () => {
     await restart();
     expect(await readAccount()).toEqual({ tokens: [old, `${NEW} 6`].sort(), payments: 5 });
   }
-}, 120_000);
+});

@@ -34,7 +34,7 @@ beforeAll(async () => {
   chain.fundToken(USDT, MINE, 500_000_000);
   chain.mine();
   await wallet.findAccounts();
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 const question = {

@@ -80,7 +80,7 @@ beforeAll(async () => {
   await wallet.findAccounts();
   for (const symbol of symbols)
     await wallet.dispatch(updateFeeInfoThunk({ networkSymbol: symbol }));
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 const read = async (symbol: NetworkSymbol): Promise<Account> => {

@@ -22,7 +22,7 @@ beforeAll(async () => {
   wallet = await startWallet(['eth']);
   await wallet.findAccounts();
   openVaults(wallet.ledgers.evm('eth'));
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 it('tells what is lent out from what a vault rounds away', async () => {

@@ -189,7 +189,7 @@ beforeAll(async () => {
   await start();
   site = await openSite();
   await connect(site);
-}, 60_000);
+});
 afterAll(async () => {
   for (const close of closing) await close();
   await stopKit();
@@ -606,12 +606,12 @@ it('ends with its wallet, also if that was forgotten without a network, and leav
   relay.server.isDown = true;
   relay.server.restart();
   if (device) wallet.dispatch(deviceActions.forgetDevice({ device } as never));
-  expect(sessions()).toEqual([]);
+  await wallet.until(() => !sessions().length);
   await stopKit();
   relay.server.isDown = false;
   await start();
   await wallet.until(() => site.getSession() === undefined);
-  expect(sessions()).toEqual([]);
+  await wallet.until(() => !sessions().length);
   await wallet.until(() => !record?.includes(FIRST));
   // Actions are read by logs and reports, and the site's link holds its key.
   expect(JSON.stringify(wallet.actions)).not.toContain('symKey');

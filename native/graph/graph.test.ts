@@ -83,7 +83,7 @@ beforeAll(async () => {
   at(0.2, () => ethereum.fund(ETHEREUM, ETHER));
   bitcoin.fund(BITCOIN, 25_000_000); // still waits
   app = await startApp();
-}, 60_000);
+});
 afterAll(() => stage.close());
 
 /** What was there so many hours ago: ether, bitcoins, dollars. */

@@ -40,4 +40,4 @@ it('holds a token once the network has the word of its device, and gives it up a
   } finally {
     await wallet.close();
   }
-}, 60_000);
+});

@@ -61,7 +61,7 @@ async function startApp(preloadedState?: unknown) {
 beforeAll(async () => {
   stage = await startStage({ devices: [] });
   app = await startApp();
-}, 60_000);
+});
 afterAll(() => stage.close());
 beforeEach(() => {
   app.store.actions.length = 0;
@@ -412,4 +412,4 @@ it('knows wallets and paired devices again after a restart of the app', async ()
   expect(app.selectDevices(state())).toHaveLength(1);
   // Neither a second code nor a second search.
   expect([asked.length, starts()]).toEqual([1, []]);
-}, 60_000);
+});

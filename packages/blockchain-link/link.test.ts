@@ -389,23 +389,24 @@ describe('addresses', () => {
     const { link, heard } = connect();
     const change = (type: 'SUBSCRIBE' | 'UNSUBSCRIBE', payload: object) =>
       link.sendMessage({ type: MESSAGES[type], payload: payload as never });
-    const hear = async () => {
+    const expectToHearOf = async (paid: string[]) => {
+      const isAsExpected = () =>
+        expect(heard).toMatchObject(paid.map((descriptor) => ({ payload: { descriptor } })));
       heard.length = 0;
       chain.fund(first, 10_000);
       chain.fund(second, 10_000);
+      await vi.waitFor(isAsExpected);
       await resolveAfter(60);
-      return (heard as { payload: { descriptor: string } }[]).map(
-        ({ payload }) => payload.descriptor,
-      );
+      isAsExpected();
     };
     await change('SUBSCRIBE', { type: 'accounts', accounts: [account(first)] });
-    expect(await hear()).toEqual([first]);
+    await expectToHearOf([first]);
     await change('SUBSCRIBE', { type: 'addresses', addresses: [second] });
-    expect(await hear()).toEqual([first, second]);
+    await expectToHearOf([first, second]);
     await change('UNSUBSCRIBE', { type: 'accounts', accounts: [account(first)] });
-    expect(await hear()).toEqual([second]);
+    await expectToHearOf([second]);
     expect(await change('UNSUBSCRIBE', { type: 'addresses' })).toEqual({ subscribed: false });
-    expect(await hear()).toEqual([]);
+    await expectToHearOf([]);
     expect(await change('UNSUBSCRIBE', { type: 'block' })).toEqual({ subscribed: false });
   });
 });
@@ -416,6 +417,7 @@ it('rates follow the currency asked for last', async () => {
     await link.sendMessage({ type: MESSAGES.SUBSCRIBE, payload: { type: 'fiatRates', currency } });
   heard.length = 0;
   chain.tellRates();
+  await vi.waitFor(() => expect(heard).not.toEqual([]));
   await resolveAfter(60);
   expect(heard).toEqual([{ event: 'fiatRates', payload: { rates: { eur: 1 } } }]);
 });

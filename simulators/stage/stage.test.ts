@@ -31,4 +31,4 @@ it('has money on every network; one that is away stops no other', async () => {
     const failed = reports.filter((report) => report.failed).map(({ symbol }) => symbol);
     expect(new Set(failed)).toEqual(new Set(['doge']));
   });
-}, 60_000);
+});

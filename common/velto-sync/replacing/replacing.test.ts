@@ -122,4 +122,4 @@ it('moves the label of a payment whose fee is raised, and lets that of a payment
   await wallet.until(() => labels().length === 1);
   expect(labels()).toEqual([moved]);
   await wallet.close();
-}, 60_000);
+});

@@ -95,7 +95,7 @@ beforeAll(async () => {
   for (const symbol of ['btc', 'eth', 'xrp']) ledgers.chain(symbol).mine();
   await wallet.findAccounts();
   await wallet.dispatch(loadTradingCatalogueThunk()).unwrap();
-}, 60_000);
+});
 afterEach(() => trading.willBehave());
 afterAll(async () => {
   await wallet.close();

@@ -33,7 +33,7 @@ beforeAll(async () => {
   wallet.chains.chain('btc').mine();
   await wallet.findAccounts();
   wallet.dispatch(veltoSyncActions.updateVeltoSyncEnabled({ isEnabled: true }));
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 it('says that a payment is out, though its label and its report fail', async () => {

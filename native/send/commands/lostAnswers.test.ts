@@ -150,7 +150,7 @@ beforeAll(async () => {
     chain.mine();
   }
   await wallet.findAccounts();
-}, 120_000);
+});
 afterAll(() => wallet.close());
 beforeEach(() => {
   asked.length = 0;

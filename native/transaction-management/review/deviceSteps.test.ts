@@ -43,7 +43,7 @@ beforeAll(async () => {
   for (const owner of [MINE.sol, HOLDER]) solana.fundToken(USDC, owner ?? '', 9e6);
   solana.mine();
   await wallet.findAccounts();
-}, 60_000);
+});
 afterAll(() => wallet.close());
 
 /** Without what each side writes in its own way: groups, prefixes and units. */

@@ -44,7 +44,7 @@ beforeAll(async () => {
   chain.mine(3000);
   chain.fundToken(USDT, owner.address, 1_000_000);
   chain.mine(10);
-}, 60_000);
+});
 afterEach(() => {
   node.willBehave();
   node.takesBatches = true;

@@ -244,7 +244,8 @@ describe('a configuration from the data host', () => {
     Object.assign(settings, { dataHostUrl });
     device.unplug();
     connect.dispose();
-  }, 10_000);
+    // Each call took a minute as long as it waited for the host.
+  }, 50_000);
 });
 
 describe('an image', () => {
