@@ -6,6 +6,8 @@ import {
 } from 'expo-screen-capture';
 import { Platform } from 'react-native';
 
+// The library also listens for screenshots from the start on. Android 14 ends an app that does so without
+// DETECT_SCREEN_CAPTURE: app.json may not block that permission.
 const KEY = 'lock';
 
 /**
