@@ -1,4 +1,5 @@
 import {
+  getFormattedAccountTypeWithDefault,
   isCardanoStakedWithDiraVedividi,
   isSupportedAdaStakingNetworkSymbol,
   selectFirstCardanoAccountStakedWithDiraVedividi,
@@ -8,7 +9,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { Badge, CompoundRoundedIcon } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
-import type { NetworkSymbol } from '@velto-networks/core';
+import type { AccountType, NetworkSymbol, NetworkType } from '@velto-networks/core';
 import type { ComponentProps } from 'react';
 import { selectActiveAndDefiTokensCount } from './tokenGroups';
 
@@ -21,6 +22,16 @@ export function AccountTypeBadge({ accountKey, alignSelf }: AccountTypeBadgeProp
   const label = useSelector((state) => selectFormattedAccountType(state, accountKey));
   return label ? <Badge size="small" label={label} alignSelf={alignSelf} /> : null;
 }
+
+type AccountTypeNameProps = { networkType: NetworkType; accountType: AccountType };
+
+/** Kinds have names of their own; the usual one is called so in each language. */
+export const AccountTypeName = ({ networkType, accountType }: AccountTypeNameProps) =>
+  accountType === 'normal' && networkType !== 'bitcoin' ? (
+    <Translation id="accountList.defaultType" />
+  ) : (
+    (getFormattedAccountTypeWithDefault(networkType, accountType) ?? accountType)
+  );
 
 export function AccountListTokenBadge({ accountKey }: { accountKey: AccountKey }) {
   const numberOfTokens = useSelector((state) => selectActiveAndDefiTokensCount(state, accountKey));

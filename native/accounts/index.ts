@@ -7,7 +7,7 @@ export { AddressLabel } from './AddressLabel';
 export { AccountLabel, selectAccountLabel, useAccountName } from './accountLabel';
 export { AccountLabelFieldHint, useAccountLabelForm } from './accountLabelForm';
 export { selectAccountFiatBalance, selectAccountListSections } from './accountSelectors';
-export { AccountTypeBadge, StakingBadge, ZeroApyBadge } from './badges';
+export { AccountTypeBadge, AccountTypeName, StakingBadge, ZeroApyBadge } from './badges';
 export { FailedAccountBanner } from './FailedAccountBanner';
 export { SearchForm, SearchNoResults, useScreenHeaderSearch } from './headerSearch';
 export {

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { getFormattedAccountTypeWithDefault } from '@velto-common/accounts';
 import { getNetworkDisplaySymbolName, getNetworkType } from '@velto-common/wallet-config';
+import { AccountTypeName } from '@velto-native/accounts';
 import { Button, HStack, PressableOpacity, RowsCard, Text, VStack } from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
 import { isTranslationKey, Translation } from '@velto-native/intl';
@@ -34,7 +34,7 @@ function TypeRow({ type, networkType, isChosen, onChoose }: TypeRowProps) {
       <HStack alignItems="center" spacing="sp12" padding="sp16">
         <VStack flex={1} spacing="sp4">
           <Text variant="body-md-strong">
-            {getFormattedAccountTypeWithDefault(networkType, type) ?? type}
+            <AccountTypeName networkType={networkType} accountType={type} />
           </Text>
           {isTranslationKey(description) && (
             <Text variant="body-sm" color="contentSecondary">

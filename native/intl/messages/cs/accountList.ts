@@ -7,5 +7,6 @@ export default {
   unnamedAccount: '{coin} č. {number}',
   failedAccount: 'Nenačteno',
   staking: 'Ve stakingu',
+  defaultType: 'Výchozí',
   wholeBalanceStaked: 'Celý váš zůstatek je ve stakingu',
 } satisfies Translated<typeof english>;

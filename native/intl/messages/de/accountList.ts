@@ -6,5 +6,6 @@ export default {
   unnamedAccount: '{coin} #{number}',
   failedAccount: 'Nicht geladen',
   staking: 'Gestakt',
+  defaultType: 'Standard',
   wholeBalanceStaked: 'Ihr ganzes Guthaben ist gestakt',
 } satisfies Translated<typeof english>;

@@ -3,5 +3,6 @@ export default {
   unnamedAccount: '{coin} #{number}',
   failedAccount: 'Not loaded',
   staking: 'Staked',
+  defaultType: 'Default',
   wholeBalanceStaked: 'Your whole balance is staked',
 };

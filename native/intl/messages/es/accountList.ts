@@ -6,5 +6,6 @@ export default {
   unnamedAccount: '{coin} n.º {number}',
   failedAccount: 'Sin cargar',
   staking: 'En staking',
+  defaultType: 'Predeterminado',
   wholeBalanceStaked: 'Todo tu saldo está en staking',
 } satisfies Translated<typeof english>;

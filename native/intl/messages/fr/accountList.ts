@@ -6,5 +6,6 @@ export default {
   unnamedAccount: '{coin} nº {number}',
   failedAccount: 'Non chargé',
   staking: 'En staking',
+  defaultType: 'Par défaut',
   wholeBalanceStaked: 'Tout votre solde est en staking',
 } satisfies Translated<typeof english>;

@@ -6,5 +6,6 @@ export default {
   unnamedAccount: '{coin} #{number}',
   failedAccount: 'Belum dimuat',
   staking: 'Di-stake',
+  defaultType: 'Standar',
   wholeBalanceStaked: 'Seluruh saldo Anda sedang di-stake',
 } satisfies Translated<typeof english>;

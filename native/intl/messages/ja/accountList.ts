@@ -6,5 +6,6 @@ export default {
   unnamedAccount: '{coin} #{number}',
   failedAccount: '読み込めていません',
   staking: 'ステーキング中',
+  defaultType: '標準',
   wholeBalanceStaked: '残高のすべてがステーキング中です',
 } satisfies Translated<typeof english>;

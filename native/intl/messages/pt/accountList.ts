@@ -6,5 +6,6 @@ export default {
   unnamedAccount: '{coin} #{number}',
   failedAccount: 'Não carregada',
   staking: 'Em staking',
+  defaultType: 'Padrão',
   wholeBalanceStaked: 'Todo o seu saldo está em staking',
 } satisfies Translated<typeof english>;

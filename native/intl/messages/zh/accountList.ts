@@ -6,5 +6,6 @@ export default {
   unnamedAccount: '{coin} #{number}',
   failedAccount: '未加载',
   staking: '质押中',
+  defaultType: '默认',
   wholeBalanceStaked: '您的全部余额都在质押中',
 } satisfies Translated<typeof english>;
