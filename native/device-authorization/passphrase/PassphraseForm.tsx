@@ -7,7 +7,7 @@ import { Form, SecureTextInputField, useForm } from '@velto-native/forms';
 import { Translation } from '@velto-native/intl';
 import { selectPassphraseRequestId } from '../authorizationSlice';
 import { EnterPassphraseOnKorvelButton, NoPassphraseButton } from './otherAnswers';
-import { passphraseFormSchema } from './passphraseForm';
+import { passphraseFormSchema } from './passphraseSchema';
 
 type PassphraseFormProps = {
   inputLabel: string;

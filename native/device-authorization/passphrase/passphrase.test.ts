@@ -10,7 +10,7 @@ import {
   selectPassphraseDeviceNotEmpty,
   selectPassphraseDiscoveryCompleted,
 } from './discoveryOutcome';
-import { passphraseFormSchema } from './passphraseForm';
+import { passphraseFormSchema } from './passphraseSchema';
 
 it.each([
   ['', undefined, 'Enter your passphrase to continue.'],

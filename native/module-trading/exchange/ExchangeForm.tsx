@@ -44,7 +44,7 @@ import {
   useSendFees,
   useSendSide,
 } from '../sending';
-import { type ExchangeFormValues, useExchangeForm } from './exchangeForm';
+import { type ExchangeFormValues, useExchangeForm } from './useExchangeForm';
 
 const isSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
 
