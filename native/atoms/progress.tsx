@@ -1,6 +1,3 @@
-import { formatNumber } from '@korvel/utils';
-import { useSelector } from '@velto-common/redux-utils';
-import { selectLocale } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
 import { View } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -28,11 +25,12 @@ export function ProgressBar({ value, max = 100 }: { value: number; max?: number 
   );
 }
 
-const THREE_FIGURES = {
+/** One notation in all languages: three figures, side by side in lists, with the point that prices of coins are quoted with. */
+const percentFormat = new Intl.NumberFormat('en-US', {
   style: 'percent',
   minimumSignificantDigits: 3,
   maximumSignificantDigits: 3,
-} as const;
+});
 
 /** The change of a price; 0.05 is five per cent. */
 export function PriceChangeBadge({
@@ -40,7 +38,6 @@ export function PriceChangeBadge({
 }: {
   valuePercentageChange: number | null | undefined;
 }) {
-  const locale = useSelector(selectLocale);
   if (change === null || change === undefined) {
     return <BoxSkeleton width={70} height={24} borderRadius={12} />;
   }
@@ -49,7 +46,7 @@ export function PriceChangeBadge({
     <Badge
       icon={isRising ? 'caretUpFilled' : 'caretDownFilled'}
       intent={isRising ? 'brand' : 'critical'}
-      label={formatNumber(change, locale, THREE_FIGURES)}
+      label={percentFormat.format(change)}
       size="medium"
     />
   );
