@@ -29,7 +29,7 @@ function AutoConnectCard() {
     <Card>
       <TouchableSwitchRow
         icon="korvelZenta5"
-        accessibilityLabel={translate('moduleDeviceSettings.autoConnect.title')}
+        accessibilityLabel={translate('moduleSettings.switchLabels.autoConnect')}
         text={<Translation id="moduleDeviceSettings.autoConnect.title" />}
         description={<Translation id="moduleDeviceSettings.autoConnect.description" />}
         isChecked={isAutoConnectEnabled}
@@ -123,7 +123,7 @@ function PassphraseCard() {
     <Card>
       <TouchableSwitchRow
         icon="password"
-        accessibilityLabel={translate('moduleDeviceSettings.passphrase.title')}
+        accessibilityLabel={translate('moduleSettings.switchLabels.passphrase')}
         text={<Translation id="moduleDeviceSettings.passphrase.title" />}
         description={<Translation id="moduleDeviceSettings.passphrase.description" />}
         isChecked={useSelector(selectIsDeviceProtectedByPassphrase)}

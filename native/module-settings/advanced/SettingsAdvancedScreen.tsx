@@ -37,7 +37,7 @@ function ToggleDeviceAuthenticityCheckCard() {
         description={
           <Translation id="moduleSettings.advanced.authenticityChecks.device.subtitle" />
         }
-        accessibilityLabel={translate('moduleSettings.advanced.authenticityChecks.device.title')}
+        accessibilityLabel={translate('moduleSettings.switchLabels.deviceCheck')}
         isChecked={useSelector(selectIsDeviceAuthenticityCheckEnabled)}
         onChange={(isOn) =>
           isOn
@@ -62,7 +62,7 @@ function ToggleFirmwareAuthenticityCheckCard() {
         description={
           <Translation id="moduleSettings.advanced.authenticityChecks.firmware.subtitle" />
         }
-        accessibilityLabel={translate('moduleSettings.advanced.authenticityChecks.firmware.title')}
+        accessibilityLabel={translate('moduleSettings.switchLabels.firmwareCheck')}
         onLearnMorePress={() => openLink(HELP_CENTER_FIRMWARE_REVISION_CHECK_MOBILE)}
         isChecked={useSelector(selectIsFirmwareAuthenticityCheckEnabled)}
         onChange={(isOn) =>
@@ -109,7 +109,7 @@ function ToggleTestnetsCard() {
         icon="coinSlash"
         text={<Translation id="moduleSettings.advanced.testnets.title" />}
         description={<Translation id="moduleSettings.advanced.testnets.description" />}
-        accessibilityLabel={translate('moduleSettings.advanced.testnets.title')}
+        accessibilityLabel={translate('moduleSettings.switchLabels.testnets')}
         isChecked={useSelector(selectAreTestnetsEnabled)}
         onChange={toggle}
         testID="settings/testnets-touchable-row"

@@ -22,7 +22,7 @@ function ToggleMevProtectionCard() {
         additionalInfo={
           <Translation id="moduleSettings.availableOn" values={{ supportedNetworks }} />
         }
-        accessibilityLabel={translate('moduleSettings.security.mevProtection.title')}
+        accessibilityLabel={translate('moduleSettings.switchLabels.mevProtection')}
         isChecked={useSelector(selectIsMevProtectionEnabled)}
         onChange={(isEnabled) => dispatch(setMevProtection(isEnabled))}
       />

@@ -139,6 +139,14 @@ export default {
       description: 'Váš Korvel ověří, kdo o platbu žádá, než ji potvrdíte.',
     },
   },
+  switchLabels: {
+    deviceCheck: 'Kontrolovat, zda je zařízení pravé',
+    firmwareCheck: 'Kontrolovat firmware zařízení',
+    testnets: 'Testovací sítě',
+    mevProtection: 'Skrýt před obchodními boty',
+    autoConnect: 'Připojovat bez ptaní',
+    passphrase: 'Passphrase',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Popisky ve všech vašich telefonech' } },
     title: 'Zařízení a sítě',

@@ -145,6 +145,14 @@ export default {
       description: 'Ihr Korvel prüft, wer eine Zahlung verlangt, bevor Sie sie bestätigen.',
     },
   },
+  switchLabels: {
+    deviceCheck: 'Echtheitsprüfung des Geräts',
+    firmwareCheck: 'Echtheitsprüfung der Firmware',
+    testnets: 'Testnetze',
+    mevProtection: 'Vor Handelsbots verbergen',
+    autoConnect: 'Ohne Rückfrage verbinden',
+    passphrase: 'Passphrase',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Beschriftungen auf allen Ihren Telefonen' } },
     title: 'Gerät und Netzwerke',

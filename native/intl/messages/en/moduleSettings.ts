@@ -136,6 +136,14 @@ export default {
     },
   },
   /** Read aloud instead of what stands beside a switch. */
+  switchLabels: {
+    deviceCheck: 'device authenticity check',
+    firmwareCheck: 'firmware authenticity check',
+    testnets: 'Testnets toggle',
+    mevProtection: 'MEV protection',
+    autoConnect: 'auto-connect',
+    passphrase: 'passphrase',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Labels on all your phones' } },
     title: 'Device and networks',

@@ -144,6 +144,14 @@ export default {
       description: 'Tu Korvel comprueba quién pide un pago antes de que lo confirmes.',
     },
   },
+  switchLabels: {
+    deviceCheck: 'Comprobar que el dispositivo es auténtico',
+    firmwareCheck: 'Comprobar que el firmware es auténtico',
+    testnets: 'Redes de prueba',
+    mevProtection: 'Ocultar a los bots de trading',
+    autoConnect: 'Conectar sin preguntar',
+    passphrase: 'Passphrase',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Etiquetas en todos tus teléfonos' } },
     title: 'Dispositivo y redes',

@@ -145,6 +145,14 @@ export default {
       description: 'Votre Korvel vérifie qui demande un paiement avant que vous le confirmiez.',
     },
   },
+  switchLabels: {
+    deviceCheck: 'Vérifier que l’appareil est authentique',
+    firmwareCheck: 'Vérifier le firmware de l’appareil',
+    testnets: 'Réseaux de test',
+    mevProtection: 'Cacher aux robots de trading',
+    autoConnect: 'Se connecter sans demander',
+    passphrase: 'Portefeuilles à passphrase',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Libellés sur tous vos téléphones' } },
     title: 'Appareil et réseaux',

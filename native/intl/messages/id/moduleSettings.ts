@@ -143,6 +143,14 @@ export default {
         'Korvel Anda memeriksa siapa yang meminta pembayaran sebelum Anda mengonfirmasinya.',
     },
   },
+  switchLabels: {
+    deviceCheck: 'pemeriksaan keaslian perangkat',
+    firmwareCheck: 'pemeriksaan keaslian firmware',
+    testnets: 'jaringan uji',
+    mevProtection: 'perlindungan dari bot perdagangan',
+    autoConnect: 'hubungkan tanpa bertanya',
+    passphrase: 'passphrase',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Label di semua ponsel Anda' } },
     title: 'Perangkat dan jaringan',

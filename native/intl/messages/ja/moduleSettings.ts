@@ -140,6 +140,14 @@ export default {
       description: '確認の前に、誰が支払いを求めているかを Korvel が確かめます。',
     },
   },
+  switchLabels: {
+    deviceCheck: '正規品かどうかの確認',
+    firmwareCheck: 'ファームウェアの確認',
+    testnets: 'テストネットワーク',
+    mevProtection: '取引ボットから隠す',
+    autoConnect: '確認なしの接続',
+    passphrase: 'パスフレーズ',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'すべてのスマートフォンでラベルを使う' } },
     title: 'デバイスとネットワーク',

@@ -144,6 +144,14 @@ export default {
       description: 'Seu Korvel verifica quem pede um pagamento antes de você confirmar.',
     },
   },
+  switchLabels: {
+    deviceCheck: 'Verificar se o dispositivo é autêntico',
+    firmwareCheck: 'Verificar o firmware do dispositivo',
+    testnets: 'Redes de teste',
+    mevProtection: 'Esconder-se de robôs de negociação',
+    autoConnect: 'Conectar sem perguntar',
+    passphrase: 'Carteiras com passphrase',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: 'Etiquetas em todos os seus celulares' } },
     title: 'Dispositivo e redes',

@@ -132,6 +132,14 @@ export default {
       description: '在您确认付款之前，您的 Korvel 会核实是谁在请求。',
     },
   },
+  switchLabels: {
+    deviceCheck: '检查设备是否为正品',
+    firmwareCheck: '检查设备固件',
+    testnets: '测试网络',
+    mevProtection: '避开交易机器人',
+    autoConnect: '直接连接',
+    passphrase: '密语钱包',
+  },
   advanced: {
     experimentalFeatures: { veltoSync: { title: '在您的所有手机上使用标签' } },
     title: '设备与网络',
