@@ -7,6 +7,8 @@ import '@walletconnect/react-native-compat';
 import { provideAead } from '@korvel/messages/khp';
 import { getPhoneAead } from '@velto-native/cipher';
 import { completeAbortSignals } from './abortSignals';
+import { completeUrl } from './hosts';
 
 completeAbortSignals(AbortController, AbortSignal);
+globalThis.URL = completeUrl(URL);
 provideAead(getPhoneAead());
