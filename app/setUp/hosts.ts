@@ -1,4 +1,4 @@
-// biome-ignore lint/style/useNodejsImportProtocol: on a phone this is the package of that name
+// Node.js has a module of this name, too: phones take the package.
 import { toASCII } from 'punycode';
 
 type Url = typeof URL;
