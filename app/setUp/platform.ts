@@ -12,3 +12,11 @@ import { completeUrl } from './hosts';
 completeAbortSignals(AbortController, AbortSignal);
 globalThis.URL = completeUrl(URL);
 provideAead(getPhoneAead());
+
+// Phones show each server its cookies again, also between wallets. Browsers do so at an app's own host alone.
+const { fetch: ask } = globalThis;
+globalThis.fetch = (address, options) =>
+  ask(address, {
+    ...options,
+    credentials: options?.credentials === 'include' ? 'include' : 'omit',
+  });
