@@ -266,7 +266,7 @@ export default {
     aYear: '{amount} pro Jahr',
     steps: {
       wrap: '{amount} umwandeln',
-      revoke: 'Alte Erlaubnis zurücknehmen',
+      revoke: 'Alte Erlaubnis zurück\u00adnehmen',
       approve: '{amount} für den Vault erlauben',
       deposit: '{amount} einzahlen',
       withdraw: '{amount} auszahlen',
@@ -305,7 +305,7 @@ export default {
     },
     name: 'Name',
     pending:
-      'Sie können diesen Bildschirm verlassen: Er bleibt, wie er ist, bis das Netzwerk es bestätigt hat.',
+      'Sie können diesen Bildschirm verlassen. Ihr Stand bleibt erhalten, bis das Netzwerk bestätigt hat.',
     problems: {
       failed:
         'Es ist im Netzwerk gescheitert. Nur die Gebühr ist weg: Sie können es noch einmal versuchen.',
@@ -371,7 +371,7 @@ export default {
     title: 'Bevor Sie beginnen',
     subtitle: 'Vaults werden von Morpho betrieben, nicht von uns.',
     terms:
-      'Ich habe die <terms>Nutzungsbedingungen</terms> und <morpho>die Risikohinweise von Morpho</morpho> gelesen.',
+      'Ich habe die <terms>Nutzungs\u00adbedingungen</terms> und <morpho>die Risikohinweise von Morpho</morpho> gelesen.',
     risk: 'Ich weiß, dass ich verlieren kann, was ich einzahle.',
     continue: 'Betrag wählen',
   },

@@ -153,9 +153,9 @@ export default {
   failures: {
     title: 'Diese Anfrage lässt sich nicht beantworten',
     waiting: 'Verbinden Sie Ihr Gerät',
-    nobodyTold: 'Es wurde nichts getan, und niemand hat davon erfahren.',
+    nobodyTold: 'Es ist nichts passiert, und niemand wurde benachrichtigt.',
     invalid: {
-      title: 'Das tut Velto nicht für andere Apps',
+      title: 'Das macht Velto nicht für andere Apps',
       text: 'Die Anfrage verlangt etwas, das der App nicht zusteht, oder sie ist beschädigt.',
     },
     version: {
@@ -212,7 +212,7 @@ export default {
     callsItself: 'Nennt sich',
     getNothing: 'Sie bekommen nichts',
     nothingChanges: 'Es kommt und geht nichts',
-    mayTake: 'Könnte Ihnen nehmen: {asset}',
+    mayTake: 'Bekäme Zugriff auf {asset}',
     upTo: 'Bis zu {amount}, jederzeit',
     withoutLimit: 'Alles davon, jetzt und später',
     unavailable:
@@ -222,7 +222,7 @@ export default {
     risks: {
       theft: {
         title: 'Das stiehlt Coins',
-        description: 'Andere haben ihre dadurch schon verloren. Niemand kann sie zurückbringen.',
+        description: 'Andere haben so schon Coins verloren. Niemand kann sie zurückholen.',
       },
       suspicious: {
         title: 'Das sieht gefährlich aus',

@@ -13,7 +13,7 @@ export default {
     description: 'Seine Firmware hat noch keinen Schlüssel dafür. Ihre Coins bleiben, wo sie sind.',
     button: 'Update ansehen',
   },
-  buttons: { send: 'Senden', receive: 'Empfangen', referral: 'Korvel weiterempfehlen' },
+  buttons: { send: 'Senden', receive: 'Empfangen', referral: 'Korvel weiter\u00adempfehlen' },
   assets: {
     title: 'Ihre Coins',
     loadingBalances: 'Ihre Konten werden gesucht',

@@ -8,7 +8,7 @@ export default {
     all: 'Alles: {amount}',
     tooMuch: 'Abzüglich der Gebühr sind höchstens {amount} möglich.',
     moreThanThere: 'In diesem Konto sind {amount}.',
-    feeAtMost: 'Netzwerkgebühr, höchstens',
+    feeAtMost: 'Maximale Netzwerkgebühr',
     checkSale: 'Verkauf prüfen',
     checkSwap: 'Tausch prüfen',
     done: 'Fertig',
@@ -19,7 +19,7 @@ export default {
       'Zum Verkaufen oder Tauschen verbinden Sie Ihr Gerät oder wählen Sie eines seiner Wallets.',
   },
   faults: {
-    title: 'Das ist nicht, was Sie bestätigt haben',
+    title: 'Das haben Sie so nicht bestätigt',
     nothingSent: 'Es wurde nichts signiert und nichts gesendet.',
     order: '{companyName} hat mit einem anderen Auftrag geantwortet.',
     coin: '{companyName} will einen anderen Coin als vereinbart.',
@@ -147,7 +147,7 @@ export default {
     continue: 'Auf dem Gerät erlauben',
   },
   tradingExchangeRevokeScreen: {
-    title: 'Die alte Erlaubnis zurücknehmen?',
+    title: 'Die alte Erlaubnis zurück\u00adnehmen?',
     description:
       'Bei {coin} lässt sich eine Erlaubnis nicht ändern: Die alte muss zurückgenommen werden, bevor Sie eine neue geben können.',
     plainDescription: 'Danach kann die Börse Ihr {coin} nicht mehr nehmen.',
@@ -169,7 +169,7 @@ export default {
   approvalSteps: {
     approve: '{coin} für {companyName} erlauben',
     increase: 'Mehr {coin} für {companyName} erlauben',
-    revoke: 'Alte Erlaubnis zurücknehmen',
+    revoke: 'Alte Erlaubnis zurück\u00adnehmen',
     swap: 'Tauschen',
     onDevice: 'Sie bestätigen es auf dem Gerät',
     waiting: 'Signiert: Das Netzwerk nimmt es auf',
@@ -365,8 +365,8 @@ export default {
     },
   },
   preview: {
-    fixedRate: 'Kurs, fest',
-    floatingRate: 'Kurs, variabel',
+    fixedRate: 'Fester Kurs',
+    floatingRate: 'Variabler Kurs',
     buyMethod: 'Zahlungsart',
     sellMethod: 'Auszahlung',
   },

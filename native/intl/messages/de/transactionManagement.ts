@@ -132,7 +132,7 @@ export default {
         label: 'Insgesamt mit Gebühr',
         total: 'Insgesamt',
         fee: 'Gebühr',
-        maxFee: 'Gebühr, höchstens',
+        maxFee: 'Maximale Gebühr',
       },
     },
     signature: { data: 'Was Sie signieren, vollständig', message: 'Nachricht', all: 'Alle {unit}' },

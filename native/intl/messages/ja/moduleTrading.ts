@@ -9,8 +9,8 @@ export default {
     tooMuch: '手数料がかかるため、{amount} までにしてください。',
     moreThanThere: 'この口座にあるのは {amount} です。',
     feeAtMost: 'ネットワーク手数料（最大）',
-    checkSale: '売却を確かめる',
-    checkSwap: '交換を確かめる',
+    checkSale: '売却内容を確かめる',
+    checkSwap: '交換内容を確かめる',
     done: '完了',
     revoke: '取引所への許可を取り消す',
     sameCoin: '二つの異なるコインを選んでください。',
@@ -75,7 +75,7 @@ export default {
     sell: '売却する',
   },
   tradingExchangePreviewScreen: {
-    title: '交換を確かめる',
+    title: '交換内容を確かめる',
     fromAccount: '支払い',
     toAccount: '受け取り',
     atLeast: '最低受取額',
@@ -253,7 +253,7 @@ export default {
       unknownTitle: '先にお住まいの国を選んでください',
       unknownDescription: '規則により、取引できる国は限られています。',
     },
-    checkPurchase: '購入を確かめる',
+    checkPurchase: '購入内容を確かめる',
   },
   footer: {
     text: '見積もりは独立した会社が出しています。取引の相手は Velto ではなく、その会社です。',
@@ -317,7 +317,7 @@ export default {
   },
   paymentMethodSheet: { title: 'どの方法で支払いますか' },
   tradingBuyPreviewScreen: {
-    title: '購入を確かめる',
+    title: '購入内容を確かめる',
     youGet: '受け取り',
     youPay: '支払い',
     buyVia: '{companyName} で購入する',
@@ -351,7 +351,7 @@ export default {
     sellMethod: '受け取り方法',
   },
   tradingSellPreviewScreen: {
-    title: '売却を確かめる',
+    title: '売却内容を確かめる',
     youPay: '売却',
     youGet: '受け取り',
     sellVia: '{companyName} で売却する',
