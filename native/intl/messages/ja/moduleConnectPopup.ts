@@ -104,7 +104,7 @@ export default {
       message: 'このメッセージに署名しますか',
     },
     dangerTitle: '署名しないでください',
-    sign: 'デバイスで署名する',
+    sign: '署名する',
     signAnyway: 'それでも署名する',
     changes: '変わること',
     changesIn: '{account} で変わること',
