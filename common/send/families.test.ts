@@ -374,6 +374,11 @@ describe('A contract', () => {
     expect(ledger.tokenBalanceOf(WETH, MINE.eth)).toBeGreaterThan(10n ** 17n);
   });
   it('that turns down only payments of nothing gets one, also when its node was silent', async () => {
+    const chain = wallet.ledgers.evm('base');
+    chain.fund(MINE.eth, 10n ** 16n);
+    chain.mine();
+    const { key: accountKey } = wallet.account('base');
+    await wallet.dispatch(fetchAndUpdateAccountThunk({ accountKey })).unwrap();
     const server = wallet.chains.chain('base');
     server.will('estimateFee', (levels: object[]) => levels.map(() => ({ feePerUnit: '1' })), 1);
     const refuse = () => {
