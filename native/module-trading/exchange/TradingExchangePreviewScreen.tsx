@@ -200,7 +200,7 @@ function ExchangePreview({ quote, companyName }: { quote: ExchangeQuote; company
   return (
     <Screen
       testID="@trading/exchange-preview"
-      header={<ExchangePreviewScreenHeader />}
+      header={<ExchangePreviewScreenHeader hasFailed={!!failure || !!composeFailure} />}
       footer={
         openWaitingPage ? (
           <ProviderPageButton

@@ -16,6 +16,7 @@ import {
   IconListTextItem,
   Loader,
   RowsCard,
+  TEXT_MAX_FONT_MULTIPLIER,
   Text,
   VStack,
 } from '@velto-native/atoms';
@@ -31,18 +32,25 @@ import { useDexExchangeTxSimulation, useExchangeReceiveAmount } from './receiveA
 const TEXTS = 'moduleTrading.tradingExchangePreviewScreen';
 const SIMULATION = 'moduleTrading.transactionSimulation';
 
-export function ExchangePreviewScreenHeader() {
+/** Of an order that has failed nothing is tried out any more. */
+export function ExchangePreviewScreenHeader({ hasFailed }: { hasFailed: boolean }) {
   const quote = useSelector(selectTradingExchangeSelectedQuote);
   const { isEnabled, isLoading, error } = useDexExchangeTxSimulation();
   const title = <Translation id={`${TEXTS}.title`} />;
-  if (!quote?.isDex || error || isCrossChainTrade(quote.send, quote.receive))
+  if (hasFailed || !quote?.isDex || error || isCrossChainTrade(quote.send, quote.receive))
     return <ScreenHeader closeActionType="close" title={title} />;
   return (
     <ScreenHeader
       closeActionType="close"
       customContent={
         <VStack alignItems="center">
-          <Text variant="body-md-strong">{title}</Text>
+          <Text
+            variant="body-md-strong"
+            textAlign="center"
+            maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
+          >
+            {title}
+          </Text>
           {isLoading || !isEnabled ? (
             <HStack alignItems="center" spacing="sp4" testID="@trading/simulating">
               <Loader size="small" />
