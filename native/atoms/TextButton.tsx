@@ -4,7 +4,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { ButtonAccessoryView, hitSlopFor } from './Button';
 import type { ButtonPriority, TextButtonSize, UiIntent } from './buttonColors';
-import { Text } from './Text';
+import { Text, type TextProps } from './Text';
 
 const textColors: Record<UiIntent, [rest: ColorToken, pressed: ColorToken]> = {
   brand: ['contentBrand', 'contentBrandPressed'],
@@ -21,6 +21,8 @@ const textButtonStyle = prepareNativeStyle(({ spacings }) => ({
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'center',
+  // A browser would let a long text run out of the screen instead of into a second line.
+  maxWidth: '100%',
   gap: spacings.sp4,
 }));
 
@@ -36,6 +38,8 @@ export type TextButtonProps = Omit<PressableProps, 'children' | 'style' | 'disab
   isDisabled?: boolean;
   iconLeft?: IconName;
   iconRight?: IconName;
+  /** Of a label of several lines. */
+  textAlign?: TextProps['textAlign'];
   style?: StyleProp<ViewStyle>;
 };
 
@@ -49,6 +53,7 @@ export function TextButton({
   isDisabled = false,
   iconLeft,
   iconRight,
+  textAlign,
   style,
   ...props
 }: TextButtonProps) {
@@ -71,6 +76,7 @@ export function TextButton({
       <Text
         variant={priority === 'primary' ? `${base}-strong` : base}
         color={color}
+        textAlign={textAlign}
         style={[
           { flexShrink: 1 },
           (isUnderlined || isDotted) && { textDecorationLine: 'underline' },

@@ -125,6 +125,7 @@ export {
 export { BoxSkeleton, ListItemSkeleton } from './skeletons';
 export {
   ACCESSIBILITY_FONTSIZE_MULTIPLIER,
+  FIGURE_WIDTH,
   resetLetterSpacingOnAndroidStyle,
   TEXT_MAX_FONT_MULTIPLIER,
   Text,

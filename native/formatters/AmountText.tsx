@@ -1,5 +1,6 @@
 import {
   Discreet,
+  FIGURE_WIDTH,
   redactNumericalSubstring,
   resetLetterSpacingOnAndroidStyle,
   Text,
@@ -9,17 +10,43 @@ import {
 } from '@velto-native/atoms';
 import { useNativeStyles } from '@velto-native/theme';
 import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 
-export type AmountTextProps = Omit<TextProps, 'children'> & { value?: ReactNode };
+export type AmountTextProps = Omit<TextProps, 'children'> & {
+  value?: ReactNode;
+  /** How many letters the value has, where it isn't a plain text. */
+  length?: number;
+};
 
 /** Figures of one width, so that columns of amounts stand still. */
 const tabular = { fontVariant: ['tabular-nums' as const] };
 
-export function AmountText({ value, color = 'contentPrimary', style, ...props }: AmountTextProps) {
+/** Of a screen and a card. */
+const MARGINS = 64;
+
+/** A long amount grows less than other texts: cut or broken, it would be taken for another one. */
+function useMostGrowth(length: number, variant: TextProps['variant'] = 'body-md') {
+  const { width } = useWindowDimensions();
+  const { fontSize } = useNativeStyles().utils.typography[variant];
+  const isHeadline = variant.startsWith('headline');
+  return isHeadline || !length
+    ? undefined
+    : Math.max(1, (width - MARGINS) / (length * FIGURE_WIDTH * fontSize));
+}
+
+export function AmountText({
+  value,
+  length = typeof value === 'string' ? value.length : 0,
+  color = 'contentPrimary',
+  style,
+  ...props
+}: AmountTextProps) {
   const { applyStyle } = useNativeStyles();
+  const most = useMostGrowth(length, props.variant);
   return (
     <Text
       {...props}
+      maxFontSizeMultiplier={props.maxFontSizeMultiplier ?? most}
       color={color}
       style={[tabular, style, applyStyle(resetLetterSpacingOnAndroidStyle)]}
     >

@@ -46,17 +46,15 @@ function CryptoAmount({
   ...props
 }: CryptoAmountProps & { formatStyle?: 'compact-balance' }) {
   const { CryptoAmountFormatter } = useFormatters();
-  const formattedValue =
-    value === null || value === undefined ? null : (
-      <CryptoAmountFormatter
-        value={toText(value)}
-        isBalance={isBalance}
-        symbol={symbol}
-        isEllipsisAppended={false}
-        formatStyle={formatStyle}
-      />
-    );
-  return <FormattedCryptoAmountText {...props} formattedValue={formattedValue} />;
+  const options = { isBalance, symbol, isEllipsisAppended: false, formatStyle };
+  const text = value === null || value === undefined ? null : toText(value);
+  return (
+    <FormattedCryptoAmountText
+      length={text === null ? 0 : CryptoAmountFormatter.format(text, options)?.length}
+      {...props}
+      formattedValue={text === null ? null : <CryptoAmountFormatter value={text} {...options} />}
+    />
+  );
 }
 
 export const ExactCryptoAmountFormatter = (props: CryptoAmountProps) => <CryptoAmount {...props} />;

@@ -18,6 +18,7 @@ import {
 } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
+import { useIsTextLarge } from '@velto-native/theme';
 import { useState } from 'react';
 import { Origin } from '../asker/Asker';
 import { ConnectAppIcon } from '../asker/ConnectAppIcon';
@@ -30,6 +31,7 @@ const texts = 'moduleConnectPopup.apps';
 function PermissionDetailCard({ entry }: { entry: ConnectAppPermission }) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);
+  const isTextLarge = useIsTextLarge();
   const { origin, allowedPermissions, silentMode } = entry;
   return (
     <Card noPadding testID="@connect-popup/app">
@@ -39,7 +41,7 @@ function PermissionDetailCard({ entry }: { entry: ConnectAppPermission }) {
         onPress={() => setIsOpen(!isOpen)}
       >
         <HStack padding="sp16" spacing="sp12" alignItems="center">
-          <ConnectAppIcon />
+          {!isTextLarge && <ConnectAppIcon />}
           <VStack flex={1} spacing="sp4">
             <Origin origin={origin} />
             {!isOpen && <PermissionPreview permissions={allowedPermissions} />}

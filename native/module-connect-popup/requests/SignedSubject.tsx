@@ -14,6 +14,7 @@ import {
   RowsCard,
   SectionHeader,
   Text,
+  useFittingHeadline,
   VStack,
 } from '@velto-native/atoms';
 import {
@@ -83,6 +84,13 @@ function Allowance({ given, contract, account }: AllowanceProps) {
   );
 }
 
+/** Of the screen and the card. */
+const MARGINS = 64;
+
+const SignedAmount = ({ value }: { value: string | null }) => (
+  <AmountText {...useFittingHeadline(value?.length ?? 0, 'headline-sm', MARGINS)} value={value} />
+);
+
 /** Amounts, receivers and the fee, as the bytes say. */
 function Payment({ transaction, form, symbol, chainId, account, isFeeOpen }: PaymentProps) {
   const { CryptoAmountFormatter } = useFormatters();
@@ -127,7 +135,7 @@ function Payment({ transaction, form, symbol, chainId, account, isFeeOpen }: Pay
               {address && <AddressGrid variant="body-md-strong" address={address} />}
               {op_return_data && <Text variant="body-sm">{op_return_data}</Text>}
               {(!isCall || !new BigNumber(amount).isZero()) && !op_return_data && (
-                <AmountText variant="headline-sm" value={write(String(amount))} />
+                <SignedAmount value={write(String(amount))} />
               )}
             </VStack>
           ))}

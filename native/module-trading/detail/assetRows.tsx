@@ -80,7 +80,7 @@ export function TradingHistoryDetailAssetRow({ asset, side }: AssetRowProps) {
   const accountLabel = asset.type === 'crypto' ? asset.accountLabel : undefined;
   return (
     <VStack padding="sp16" spacing="sp12" testID={testID}>
-      <HStack justifyContent="space-between" spacing="sp12">
+      <HStack justifyContent="space-between" flexWrap="wrap" style={{ columnGap: 12 }}>
         <Text variant="body-sm" color="contentSecondary">
           <Translation id={side === 'pay' ? `${info}.youPayLabel` : `${info}.youGet`} />
         </Text>

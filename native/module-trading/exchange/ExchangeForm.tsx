@@ -206,7 +206,12 @@ function ExchangeFormContent() {
       {!isTyping && (
         <>
           {chosen && REVOCABLE.includes(getApprovalStatus(chosen) ?? '') && (
-            <TextButton size="small" onPress={() => open('revoke')} testID="@trading/revoke">
+            <TextButton
+              size="small"
+              textAlign="center"
+              onPress={() => open('revoke')}
+              testID="@trading/revoke"
+            >
               <Translation id="moduleTrading.sending.revoke" />
             </TextButton>
           )}

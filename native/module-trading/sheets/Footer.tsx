@@ -55,7 +55,12 @@ export function Footer() {
         <Text variant="body-sm" color="contentSecondary" textAlign="center">
           <Translation id={`${TEXTS}.text`} />
         </Text>
-        <TextButton size="small" onPress={openModal} testID="@trading/footer/how-it-works">
+        <TextButton
+          size="small"
+          textAlign="center"
+          onPress={openModal}
+          testID="@trading/footer/how-it-works"
+        >
           <Translation id={`${TEXTS}.howItWorks`} />
         </TextButton>
       </VStack>

@@ -1,7 +1,7 @@
 import type { BuyQuote } from '@velto-common/trading';
-import { BottomSheetFlashList, HStack, PressableOpacity, Text } from '@velto-native/atoms';
+import { BottomSheetFlashList, HStack, ListRow, PressableOpacity, Text } from '@velto-native/atoms';
 import { Icon, PaymentMethodIcon } from '@velto-native/icons';
-import { useNativeStyles } from '@velto-native/theme';
+import { useNativeStyles, useReadingScale } from '@velto-native/theme';
 import type { ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SimpleSheetHeader } from './handles';
@@ -37,16 +37,15 @@ export function PaymentMethodListItem({ quote, isLast, isSelected, onPress }: It
         spacing="sp12"
         paddingHorizontal="sp16"
         style={{
-          height: PAYMENT_METHOD_LIST_ITEM_HEIGHT,
+          minHeight: PAYMENT_METHOD_LIST_ITEM_HEIGHT,
           borderBottomWidth: isLast ? 0 : 1,
           borderBottomColor: colors.borderNeutral,
         }}
       >
         <PaymentMethodIcon paymentMethod={quote.paymentMethod} size={24} />
-        <Text variant="body-md-strong" numberOfLines={1} style={{ flex: 1 }}>
-          {quote.paymentMethodName}
-        </Text>
-        <ProviderListItemAmount quote={quote} />
+        <ListRow flex={1} trailing={<ProviderListItemAmount quote={quote} />}>
+          <Text variant="body-md-strong">{quote.paymentMethodName}</Text>
+        </ListRow>
         {isSelected && <Icon name="check" size="mediumLarge" color="contentBrand" />}
       </HStack>
     </PressableOpacity>
@@ -71,6 +70,7 @@ export function PaymentMethodSheet({
   title,
 }: PaymentMethodSheetProps) {
   const { bottom } = useSafeAreaInsets();
+  const scale = Math.max(1, useReadingScale());
   return (
     <BottomSheetFlashList
       isVisible={isVisible}
@@ -78,7 +78,7 @@ export function PaymentMethodSheet({
       data={quotes}
       extraData={selectedQuote?.orderId}
       keyExtractor={({ orderId }) => orderId ?? ''}
-      estimatedListHeight={estimatePaymentMethodListHeight(quotes.length, bottom)}
+      estimatedListHeight={estimatePaymentMethodListHeight(quotes.length, bottom) * scale}
       handleComponent={({ closeSheet }) => <SimpleSheetHeader title={title} onClose={closeSheet} />}
       renderItem={({ item, index, closeSheet }) => (
         <PaymentMethodListItem
