@@ -220,9 +220,11 @@ export default {
     environment: 'Handelsumgebung: {name}',
     concierge: {
       alert: {
-        labelBuy: 'Bei so einem Betrag können Menschen einen besseren Preis für Sie erreichen.',
+        labelBuy:
+          'Bei so einem Betrag können Sie mit persönlicher Beratung einen besseren Preis bekommen.',
         ctaBuy: 'Mit Concierge kaufen',
-        labelSell: 'Bei so einem Betrag können Menschen einen besseren Preis für Sie erreichen.',
+        labelSell:
+          'Bei so einem Betrag können Sie mit persönlicher Beratung einen besseren Preis bekommen.',
         ctaSell: 'Mit Concierge verkaufen',
       },
       title: 'Große Aufträge, persönlich begleitet',
@@ -338,7 +340,7 @@ export default {
     youGet: 'Sie bekommen',
     youPay: 'Sie zahlen',
     buyVia: 'Über {companyName} kaufen',
-    address: 'An diese Adresse von Ihnen sendet {companyName}',
+    address: '{companyName} sendet an Ihre Adresse',
     payThere: 'Sie zahlen auf der Seite von {companyName} und kommen dann zurück.',
     renewed:
       'Das Angebot hat sich geändert. Das ist das neue: Sehen Sie es sich an, bevor Sie weitermachen.',
