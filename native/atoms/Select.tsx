@@ -69,7 +69,7 @@ export function Select<Value extends string | number>({
                 <Text
                   variant={selected ? 'body-xs' : 'body-md'}
                   color="contentSecondary"
-                  numberOfLines={1}
+                  numberOfLines={isTextLarge ? undefined : 1}
                 >
                   {title}
                 </Text>

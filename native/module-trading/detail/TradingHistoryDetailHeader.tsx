@@ -6,11 +6,12 @@ import {
   AnimatedText,
   Box,
   Pictogram,
+  TEXT_MAX_FONT_MULTIPLIER,
   TitleHeader,
   VStack,
 } from '@velto-native/atoms';
 import { Translation, type TranslationKey, useTranslate } from '@velto-native/intl';
-import { useNativeStyles } from '@velto-native/theme';
+import { useIsTextLarge, useNativeStyles } from '@velto-native/theme';
 import type { ReactElement } from 'react';
 import { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import Svg, { Circle, Path, type SvgProps } from 'react-native-svg';
@@ -170,6 +171,7 @@ export function TradingHistoryDetailHeader({ orderId }: OfOrder) {
 
 export function TradingHistoryDetailCompactHeader({ orderId }: OfOrder) {
   const { headerState } = useTradingHistoryDetailHeaderState(orderId);
+  const isTextLarge = useIsTextLarge();
   if (!headerState) return null;
   return (
     <AnimatedHStack
@@ -179,12 +181,16 @@ export function TradingHistoryDetailCompactHeader({ orderId }: OfOrder) {
       spacing="sp8"
       style={{ maxWidth: '100%' }}
     >
-      <TradingHistoryDetailHeaderArtwork headerState={headerState} size={COMPACT_SIZE} />
+      {!isTextLarge && (
+        <TradingHistoryDetailHeaderArtwork headerState={headerState} size={COMPACT_SIZE} />
+      )}
       <AnimatedText
         key={headerState}
         {...transitions}
         variant="body-md-strong"
-        numberOfLines={1}
+        textAlign="center"
+        numberOfLines={isTextLarge ? 2 : 1}
+        maxFontSizeMultiplier={TEXT_MAX_FONT_MULTIPLIER}
         style={{ flexShrink: 1 }}
       >
         <TradingHistoryDetailHeaderTitle headerState={headerState} />

@@ -10,6 +10,7 @@ import { IconCircle, Text } from '@velto-native/atoms';
 import { DiscreetAmountText, useFormatters } from '@velto-native/formatters';
 import type { IconName } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
+import { useIsTextLarge } from '@velto-native/theme';
 import { TransactionListItemContainer } from '@velto-native/transactions';
 import { memo } from 'react';
 import { useChangeStringsExtractor } from '../atoms';
@@ -47,6 +48,7 @@ export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }
   const { tradeType, data, date } = trade;
   const { DateFormatter, TimeFormatter } = useFormatters();
   const { translate } = useTranslate();
+  const isTextLarge = useIsTextLarge();
   const { fromStringValue, toStringValue } = useChangeStringsExtractor(data);
   const provider =
     useSelector((state) => selectTradingProviderCompanyName(state, data.exchange, tradeType)) ??
@@ -99,7 +101,7 @@ export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }
       <Text
         variant="body-sm"
         color={outcome === 'ongoing' ? 'contentWarning' : 'contentSecondary'}
-        numberOfLines={2}
+        numberOfLines={isTextLarge ? undefined : 2}
       >
         {getDetails()}
       </Text>

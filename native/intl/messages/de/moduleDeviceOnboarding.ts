@@ -232,7 +232,7 @@ export default {
     subtitle:
       'Das Gerät wurde unterbrochen, während es die Wörter zeigte, und es zeigt sie nur einmal.',
     reasons: {
-      words: 'Werfen Sie die Wörter weg, die Sie aufgeschrieben haben.',
+      words: 'Werfen Sie die Wörter weg, die Sie aufge\u00adschrieben haben.',
       coins:
         'Legen Sie keine Coins in dieses Wallet. Sind schon welche darin, senden Sie sie zuerst woandershin.',
       again: 'Löschen Sie das Gerät und beginnen Sie mit einem neuen Wallet von vorn.',
