@@ -54,13 +54,13 @@ export function ExchangePreviewScreenHeader({ hasFailed }: { hasFailed: boolean 
           {isLoading || !isEnabled ? (
             <HStack alignItems="center" spacing="sp4" testID="@trading/simulating">
               <Loader size="small" />
-              <Text variant="body-sm" color="contentSecondary">
+              <Text variant="body-sm" color="contentSecondary" textAlign="center">
                 <Translation id={`${SIMULATION}.simulating`} />
               </Text>
             </HStack>
           ) : (
             <AnimatedView entering={FadeIn}>
-              <Text variant="body-sm" color="contentSecondary">
+              <Text variant="body-sm" color="contentSecondary" textAlign="center">
                 <Translation id={`${SIMULATION}.title`} />
               </Text>
             </AnimatedView>
