@@ -178,6 +178,9 @@ it('pays for a site once, with the fee that the user picks, also if the app ends
 
   const usual = pay('0x1');
   await yes('Sign this payment?');
+  await usual;
+  // The fee that is picked next would otherwise be the first payment's, whose page may still be there.
+  await id('@connect-popup').waitFor({ state: 'detached' });
   const fast = pay('0x2');
   await id('@fees/summary').waitFor();
   await id('@fees/summary').click();
