@@ -16,6 +16,8 @@ import { selectTransactions } from './transactionsSlice';
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
+type TransactionNotification = ReturnType<typeof selectTransactionNotifications>[number];
+
 type Judge = (accountKey: AccountKey, transaction: AccountTransaction) => PhishingResult;
 
 /** The same function while nothing that it judges by has changed, and each verdict only once. */
@@ -60,22 +62,32 @@ export const selectIsAccountTransactionPhishing = createSelector(
       judge(accountKey, transaction).isPhishing,
 );
 
-/** Of payments to the user, without those that only pretend to be some. */
-export const selectNonPhishingTransactionNotifications = createSelector(
-  [selectTransactionNotifications, selectAccounts, selectTransactions, selectJudge],
-  (notifications, accounts, transactions, judge) =>
-    returnStableArrayIfEmpty(
-      notifications.filter((notification) => {
-        if (!('txid' in notification)) return true;
-        const { txid, descriptor, symbol } = notification;
-        return !accounts.some((account) => {
-          if (account.descriptor !== descriptor || account.symbol !== symbol) return false;
-          const transaction = transactions[account.key]?.find((one) => one?.txid === txid);
-          return !!transaction && judge(account.key, transaction).isPhishing;
-        });
-      }),
-    ),
+/** Whether what a notification tells of only pretends to be a payment. */
+const selectIsNotificationPhishing = createSelector(
+  [selectAccounts, selectTransactions, selectJudge],
+  (accounts, transactions, judge) =>
+    (notification: TransactionNotification): boolean => {
+      if (!('txid' in notification)) return false;
+      const { txid, descriptor, symbol } = notification;
+      return accounts.some((account) => {
+        if (account.descriptor !== descriptor || account.symbol !== symbol) return false;
+        const transaction = transactions[account.key]?.find((one) => one?.txid === txid);
+        return !!transaction && judge(account.key, transaction).isPhishing;
+      });
+    },
 );
 
-export const selectHasUnseenNonPhishingTransactionNotifications = (state: RootState): boolean =>
-  selectNonPhishingTransactionNotifications(state).some(({ seen }) => !seen);
+/** Of payments to the user, without those that only pretend to be some. */
+export const selectNonPhishingTransactionNotifications = createSelector(
+  [selectTransactionNotifications, selectIsNotificationPhishing],
+  (notifications, isPhishing) =>
+    returnStableArrayIfEmpty(notifications.filter((notification) => !isPhishing(notification))),
+);
+
+/** Asked at every change: the first one found is enough. */
+export const selectHasUnseenNonPhishingTransactionNotifications = (state: RootState): boolean => {
+  const isPhishing = selectIsNotificationPhishing(state);
+  return selectTransactionNotifications(state).some(
+    (notification) => !notification.seen && !isPhishing(notification),
+  );
+};
