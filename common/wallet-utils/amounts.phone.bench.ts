@@ -11,18 +11,27 @@ const amounts = Array.from({ length: COUNT }, () => {
   return digits.replace(/^0+(?=\d)/, '');
 });
 
-const write = () => amounts.map((amount) => formatNetworkAmount(amount, 'eth'));
-const writeWithViem = () => amounts.map((amount) => formatUnits(BigInt(amount), 18));
+const writeOne = (amount: string) => formatNetworkAmount(amount, 'eth');
+const writeOneWithViem = (amount: string) => formatUnits(BigInt(amount), 18);
 
-const [own, other] = [write(), writeWithViem()];
-if (own.some((text, index) => text !== other[index])) throw new Error('the two differ');
+if (amounts.some((amount) => writeOne(amount) !== writeOneWithViem(amount)))
+  throw new Error('the two differ');
+
+/**
+ * Reads each text, as a screen does, and keeps none: clearing 100,000 of them away takes another time in each run.
+ */
+const readAll = (format: (amount: string) => string) => () => {
+  let sum = 0;
+  for (const amount of amounts) sum += format(amount).charCodeAt(0);
+  return sum;
+};
 
 const options = { units: COUNT };
-const speed = await measure('amounts: 100,000 as text', write, options);
-const viem = await measure('amounts: the same with viem', writeWithViem, options);
+const speed = await measure('amounts: 100,000 as text', readAll(writeOne), options);
+const viem = await measure('amounts: the same with viem', readAll(writeOneWithViem), options);
 await measure(
   'amounts: the same with big numbers',
-  () => amounts.map((amount) => new BigNumber(amount).shiftedBy(-18).toFixed()),
+  readAll((amount) => new BigNumber(amount).shiftedBy(-18).toFixed()),
   options,
 );
 compare('amounts as text', speed, viem, { goal: 2.5, phoneGoal: 1.5 });
