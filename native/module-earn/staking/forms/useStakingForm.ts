@@ -43,6 +43,7 @@ type Options = {
 };
 
 export type StakingForm = {
+  stakeType: StakeType;
   form: FormHandle<AmountFormValues>;
   unit: string;
   decimals: number;
@@ -135,6 +136,7 @@ export function useStakingForm({
     });
   });
   return {
+    stakeType,
     form,
     unit,
     decimals,
