@@ -30,10 +30,10 @@ export const createStakingFigures = () => ({
     { address: 'TH7Fe1W8CcLeqN4LGfqX1R9EpsnrJBQJij', apr: 8 },
   ],
   validatorsQueue: {
-    addingDelay: 2 * DAY,
-    activationTime: 5 * DAY,
-    withdrawTime: 4 * DAY,
-    exitTime: 2 * DAY,
+    addingDelay: 151_234,
+    activationTime: 412_345,
+    withdrawTime: 345_678,
+    exitTime: 123_456,
   },
 });
 export type StakingFigures = ReturnType<typeof createStakingFigures>;
