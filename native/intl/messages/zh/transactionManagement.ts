@@ -115,6 +115,7 @@ export default {
       unwrappedLabel: '您解封',
       cardanoFingerprintLabel: '代币指纹',
       cardanoKorvelAmountLabel: '设备上的金额',
+      feeOnDeviceLabel: '设备上的手续费',
       summary: { label: '总计（含手续费）', total: '总计', fee: '手续费', maxFee: '手续费上限' },
     },
     signature: { data: '您签名的完整内容', message: '消息', all: '全部 {unit}' },
