@@ -4,7 +4,12 @@ export type { ComposeArguments, SendFailure, SignArguments, SignedPayload } from
 export { composeSendFormTransactionFeeLevelsThunk } from './composeFeeLevels';
 export { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH } from './constants';
 export { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
-export { ethereumGetCurrentNonceThunk, selectSpendableAccount, tryEvmCall } from './evm';
+export {
+  ethereumGetCurrentNonceThunk,
+  selectPendingPayments,
+  selectSpendableAccount,
+  tryEvmCall,
+} from './evm';
 export {
   formDraftActions,
   formDraftReducer,

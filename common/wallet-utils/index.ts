@@ -87,6 +87,7 @@ export {
   tokenSupportsIncreasingAllowance,
 } from './evmApprovals';
 export {
+  getEvmTransactionPurpose,
   getEvmTransactionTextSignature,
   getNativeWrapTxKind,
   getPrecomposedTxWithAccountToken,
