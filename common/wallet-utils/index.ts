@@ -78,7 +78,6 @@ export { parseTransactionDateKey, parseTransactionMonthKey } from './dates';
 export { getAddressForNetworkType, getPublicKeyForNetworkType } from './deviceCalls';
 export { getDeviceInternalModel } from './devices';
 export {
-  type AllowanceLimitType,
   buildApprovalTransactionData,
   getAllowanceAction,
   getAllowanceAmountForLimit,

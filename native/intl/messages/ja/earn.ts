@@ -336,6 +336,7 @@ export default {
       feedback: 'いかがでしたか',
       thanks: 'ありがとうございます',
     },
+    anyAmount: '無制限の {unit}',
   },
   noBalance: {
     title: 'ここにはまだ {unit} がありません',
