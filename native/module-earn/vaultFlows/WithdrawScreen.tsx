@@ -153,5 +153,12 @@ function WithdrawForm(subject: VaultOfAccount) {
 export function YieldWithdrawScreen() {
   const { params } = useRoute<RouteProp<YieldStackParamList, YieldStackRoutes.YieldWithdraw>>();
   const { accountKey, tokenContract } = params;
-  return <VaultScreen accountKey={accountKey} shares={tokenContract} Content={WithdrawForm} />;
+  return (
+    <VaultScreen
+      type="withdraw"
+      accountKey={accountKey}
+      shares={tokenContract}
+      Content={WithdrawForm}
+    />
+  );
 }
