@@ -121,6 +121,7 @@ it('connects a site by a link while Velto runs, is closed or locked, or by a pas
   await id('@walletconnect/connect').click();
   await yes('Connect to this site?');
   await pasted.approved;
+  await page.getByTestId('@connect-popup').waitFor({ state: 'detached' });
   await countSites(3);
 
   // After a restart they are still there, and one ends from here.
