@@ -10,11 +10,15 @@ import {
   type xdr,
 } from '@stellar/stellar-sdk/base';
 import { now } from '../chain';
-import { BASE_FEE, reserveOf, type StellarAccount, type StellarContract } from './accounts';
+import {
+  BASE_FEE,
+  FIRST_LEDGER,
+  reserveOf,
+  type StellarAccount,
+  type StellarContract,
+} from './accounts';
 import { type Effect, type Executed, execute, OperationFault } from './operations';
 import { writeResult } from './results';
-
-const FIRST_LEDGER = 55_000_000;
 
 export type StellarOperationEntry = { id: string; record: Executed['record']; effects: Effect[] };
 export type StellarEntry = {
