@@ -70,6 +70,10 @@ export const checkEarlierPaymentsThunk = createThunk(
         await ask({ signing, outcome: 'arrived' });
         return false;
       }
+      if (fate === 'failed') {
+        dispatch(sendFormActions.signingSettled({ txid }));
+        continue;
+      }
       const height = selectBlockchainHeightBySymbol(getState(), account.symbol) ?? 0;
       const isOver = isPastLimit(getDeadline(signing.validUntil), height);
       if (fate === 'overtaken' || (fate === 'absent' && isOver)) {
