@@ -2,6 +2,7 @@ export { type AbiFunction, decodeResult, encodeCall } from './abi';
 export { toChecksumAddress } from './addresses';
 export { Calldata, type CalldataIssue, type EncodedCalldata, Verifier } from './calldata';
 export {
+  type ClearSignedSwap,
   decodeClearSignedSwap,
   getEvmClearSignedSwapCoverage,
   isEvmClearSigningTx,
