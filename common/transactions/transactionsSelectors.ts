@@ -41,9 +41,6 @@ const selectFetchStatus = ({ wallet }: RootState, accountKey: AccountKey | null 
 };
 export const selectTransactionsFetchStatus = selectFetchStatus;
 
-export const selectIsLoadingAccountTransactions: OfAccount<boolean> = ({ wallet }, accountKey) =>
-  !!accountKey && (wallet.transactions.loading[accountKey] ?? 0) > 0;
-
 export const selectAreAllTransactionsLoaded: OfAccount<boolean> = (state, accountKey) =>
   !!selectFetchStatus(state, accountKey)?.areAllTransactionsLoaded;
 export const selectAreAllAccountTransactionsLoaded = selectAreAllTransactionsLoaded;

@@ -61,9 +61,6 @@ export function useNavigationRouteMatch(names: readonly string[]): boolean {
   );
 }
 
-/** The development tools of other front ends have a place here; the phone has none. */
-export function useNavigationDevTools(): void {}
-
 /** Whether a request from outside waits under the stack that the screen is in. */
 export function useIsConnectPopupOpened(): boolean {
   const navigation = useNavigation();

@@ -9,7 +9,6 @@ export const cardanoDrepInfoSchema = z.object({
   active_epoch: z.number().nullable(),
   has_script: z.boolean(),
 });
-export type CardanoDrepInfo = z.infer<typeof cardanoDrepInfoSchema>;
 
 export const cardanoStakingInfoSchema = z.object({
   /** The stake address. */

@@ -165,13 +165,6 @@ export type LinkRequestOf<Type extends (typeof MESSAGES)[LinkRequestType]> = {
 /** The envelope of all messages between the two sides. Only the handshake has no id. */
 export type LinkMessage = { id?: number; type: string; payload?: unknown };
 
-export type LinkAnswerMessage = { id: number; type: string; payload: unknown };
-export type LinkErrorAnswer = {
-  id: number;
-  type: typeof RESPONSES.ERROR;
-  payload: { code: string; message: string };
-};
-
 /** Told unasked, with the id -1. */
 export type LinkEvent =
   | { id: -1; type: typeof RESPONSES.CONNECTED }

@@ -2,7 +2,6 @@ import { settings } from '@korvel/settings';
 import { isNewerOrEqual, type VersionArray } from '@korvel/utils';
 
 export const DEFINITIONS_CHANNELS = ['production', 'signed', 'development', 'local'] as const;
-export type DefinitionsChannel = (typeof DEFINITIONS_CHANNELS)[number];
 export type DefinitionsVersion = 1 | 2;
 
 const FIRST_FIRMWARE_OF_FORMAT_2: Record<number, string> = { 1: '1.14.2', 2: '2.13.0' };

@@ -48,5 +48,3 @@ export function readMessageBuffer() {
     },
   };
 }
-
-export type ReadMessageBuffer = ReturnType<typeof readMessageBuffer>;
