@@ -16,7 +16,7 @@ import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import { useAddCoinAccountAlerts } from './useAddCoinAccountAlerts';
 import { useEarnSuccessor } from './useEarnSuccessor';
 
-export type AddedAccount = {
+type AddedAccount = {
   flowType: AddCoinFlowType;
   accountKey?: AccountKey;
   symbol: NetworkSymbol;
