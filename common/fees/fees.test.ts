@@ -35,7 +35,7 @@ const answer = (levels: string[]) =>
   vi.spyOn(KorvelConnect, 'blockchainEstimateFee').mockResolvedValue({
     success: true,
     payload: { ...INFO, levels: levels.map(read) },
-  } as never);
+  });
 
 it.each([
   ['btc', ['high 1.9', 'normal 0.15', 'economy 0.1', 'low 0.1'], 'economy 0.1,normal 0.2,high 2'],

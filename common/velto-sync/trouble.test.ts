@@ -165,7 +165,7 @@ it.each([
 ] as const)('loses no label while the relay %s', async (_, misdeed) => {
   const first = await stage.startLabelling();
   await first.name(first.wallet, 'Old');
-  stage.relay.will(misdeed as never);
+  stage.relay.will(misdeed);
   await first.name(first.wallet, 'Savings');
   const second = await stage.startLabelling();
   await first.sync.reconnectAllRelays({ isTorEnabled: false });

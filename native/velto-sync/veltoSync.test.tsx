@@ -22,7 +22,7 @@ it('shows a label that another phone has changed, unless somebody is typing', ()
     ({ label }: { label: string }) => {
       const form = useForm({ defaultValues: toValues('') });
       form.formState.isDirty;
-      useSyncLabelForm({ form: form as never, label, getResetValues: toValues });
+      useSyncLabelForm({ form, label, getResetValues: toValues });
       return form;
     },
     { initialProps: { label: 'Rent' } },

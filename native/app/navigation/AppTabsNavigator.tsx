@@ -68,7 +68,7 @@ export function AppTabsNavigator() {
           key={routeName}
           name={routeName as AppTabsRoutes}
           component={components[routeName]}
-          initialParams={params as never}
+          initialParams={params}
           options={{
             title: translate(tabLabels[routeName]),
             tabBarButtonTestID: `@tabs/${routeName}`,

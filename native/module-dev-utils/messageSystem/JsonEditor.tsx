@@ -21,7 +21,7 @@ export function JsonEditor({ name, label, value, onSave }: JsonEditorProps) {
         .string()
         .required()
         .test('json', 'This is no JSON.', (text) => parseJSON(text ?? '') !== undefined),
-    }) as never,
+    }),
   });
   const { setValue } = form;
   useEffect(() => setValue(name, value, { shouldValidate: true }), [setValue, name, value]);
