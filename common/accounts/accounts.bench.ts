@@ -58,7 +58,7 @@ const loaded = createWalletStore({
         path: '',
         instance,
         state: { staticSessionId },
-      })) as unknown as KorvelDevice[],
+      })) as KorvelDevice[],
       selected: { path: '', staticSessionId: wallets[0] },
     },
     wallet: { ...store.getState().wallet, accounts },

@@ -35,7 +35,7 @@ const read = (path: string, features: Features = {}, rest: object = {}) =>
     firmwareType: 'universal',
     features: { internal_model: 'QE30', unit_color: 1, unlocked: true, ...features },
     ...rest,
-  }) as unknown as DeviceMessageObject;
+  }) as DeviceMessageObject;
 const wallet = (name: string) => ({
   staticSessionId: asStaticSessionId(`${name}@DEV1:1`),
   sessionId: name,

@@ -25,7 +25,7 @@ const transaction = (txid: string, fields: Partial<AccountTransaction> = {}) =>
     internalTransfers: [],
     details: { vin: [{ isOwn: true }], vout: [] },
     ...fields,
-  }) as unknown as AccountTransaction;
+  }) as AccountTransaction;
 const pending = (txid: string, blockTime?: number) =>
   transaction(txid, { blockHeight: undefined, blockTime });
 const transfer = (contract: string, type = 'recv') => ({ contract, type }) as never;

@@ -25,7 +25,7 @@ function reduceToTrace(signing: UnsettledSigning): UnsettledSigning {
   return {
     ...trace,
     what: { kind: 'transaction', nonce: what.nonce, transaction, form: {} },
-  } as unknown as UnsettledSigning;
+  } as UnsettledSigning;
 }
 
 /**

@@ -54,7 +54,7 @@ export type ConnectApi = ApiMethods & {
 export function factoryPrivileged(core: CoreInModule): ConnectApi {
   const methods = Object.fromEntries(
     API_NAMES.map((name) => [name, (params?: object) => core.call(name, params)]),
-  ) as unknown as ApiMethods;
+  ) as ApiMethods;
   return {
     ...methods,
     init: (settings, logWriter) => core.init(settings, logWriter),

@@ -17,7 +17,7 @@ const compose = (rate: string, fee: string, more = {}) =>
     feePerByte: rate,
     bytes: 141,
     ...more,
-  }) as unknown as PrecomposedTransactionFinal;
+  }) as PrecomposedTransactionFinal;
 
 const bitcoin: PrecomposedLevels = {
   economy: compose('1.2', '170'),
