@@ -14,6 +14,7 @@ const badgeStyle = prepareNativeStyle<{
   flexDirection: 'row',
   alignItems: 'center',
   alignSelf,
+  maxWidth: '100%',
   gap: spacings.sp4,
   paddingVertical: size === 'small' ? spacings.sp1 : spacings.sp2,
   paddingHorizontal: size === 'small' ? spacings.sp6 : spacings.sp8,
@@ -57,7 +58,7 @@ export function Badge({
       <Text
         variant={size === 'small' ? 'body-xs' : 'body-sm-strong'}
         color={color}
-        numberOfLines={1}
+        style={{ flexShrink: 1 }}
       >
         {label}
       </Text>
