@@ -40,6 +40,7 @@ export function ReceiveAccountsScreen() {
     <Screen isScrollable={false} noHorizontalPadding noBottomPadding header={header}>
       <AccountsList
         accounts={offered}
+        isWithStakes={false}
         searchQuery={searchQuery}
         isWithTokens={!networkSymbol}
         emptyState={<NoResultsPlaceholder />}

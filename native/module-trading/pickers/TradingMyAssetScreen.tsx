@@ -69,6 +69,7 @@ export function TradingMyAssetScreen() {
     <Screen isScrollable={false} noHorizontalPadding noBottomPadding header={header}>
       <AccountsList
         accounts={held}
+        isWithStakes={false}
         searchQuery={searchQuery}
         onSelect={choose}
         emptyState={
