@@ -29,8 +29,10 @@ export { AnimatedContainerCard, Card } from './Card';
 export { CardStepper } from './CardStepper';
 export {
   CheckBox,
+  CheckMark,
   CheckRow,
   Radio,
+  RadioMark,
   SegmentedControl,
   Switch,
   TouchableSwitchRow,
