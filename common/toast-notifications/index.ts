@@ -1,4 +1,4 @@
-export { addToastOnceThunk } from './commands';
+export { addToastOnceThunk, removeAccountEventsThunk } from './commands';
 export { getSeenAndUnseenNotifications } from './lists';
 export type { Notification, TransactionNotification } from './notification';
 export { createNotificationsReducer, notificationsActions } from './notificationsSlice';
