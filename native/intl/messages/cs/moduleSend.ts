@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: 'Token cestuje spolu s {amount} a tolik nemáte.',
     addRecipient: 'Přidat příjemce',
     removeRecipient: 'Odebrat příjemce {number}',
-    addLabel: 'Přidat popisek',
     total: 'Celkem',
     keptByToken: 'Z toho si nechá token',
     shownByDevice: 'Vaše zařízení ukazuje',

@@ -131,7 +131,6 @@ export default {
     amount: 'Smí si vzít',
     spender: 'Kontrakt burzy',
     unlimitedLabel: 'Všechno, teď i později',
-    change: 'Změnit',
     continue: 'Povolit na zařízení',
   },
   tradingExchangeRevokeScreen: {

@@ -18,7 +18,6 @@ export default {
     goBack: 'Zurück',
     gotIt: 'Verstanden',
     learnMore: 'Mehr erfahren',
-    next: 'Weiter',
     retry: 'Noch einmal versuchen',
     tryAgain: 'Noch einmal versuchen',
     understand: 'Verstanden',

@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: 'Ein Token reist mit {amount}, und so viel haben Sie nicht.',
     addRecipient: 'Empfänger hinzufügen',
     removeRecipient: 'Empfänger {number} entfernen',
-    addLabel: 'Beschriften',
     total: 'Insgesamt',
     keptByToken: 'Davon behält der Token',
     shownByDevice: 'Ihr Gerät zeigt',

@@ -143,7 +143,6 @@ export default {
     amount: 'Erlaubter Betrag',
     spender: 'Vertrag der Börse',
     unlimitedLabel: 'Alles, jetzt und später',
-    change: 'Ändern',
     continue: 'Auf dem Gerät erlauben',
   },
   tradingExchangeRevokeScreen: {

@@ -126,7 +126,6 @@ export default {
     amount: 'It may take',
     spender: 'Exchange contract',
     unlimitedLabel: 'All, now and later',
-    change: 'Change',
     continue: 'Allow on your device',
   },
   tradingExchangeRevokeScreen: {

@@ -18,7 +18,6 @@ export default {
     goBack: 'Volver',
     gotIt: 'Entendido',
     learnMore: 'Más información',
-    next: 'Siguiente',
     retry: 'Intentar de nuevo',
     tryAgain: 'Intentar de nuevo',
     understand: 'Entendido',

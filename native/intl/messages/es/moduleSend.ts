@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: 'Un token viaja con {amount}, y no tienes tanto.',
     addRecipient: 'Añadir un destinatario',
     removeRecipient: 'Quitar el destinatario {number}',
-    addLabel: 'Añadir una etiqueta',
     total: 'Total',
     keptByToken: 'De eso, el token se queda',
     shownByDevice: 'Tu dispositivo muestra',

@@ -133,7 +133,6 @@ export default {
     amount: 'Importe permitido',
     spender: 'Contrato del exchange',
     unlimitedLabel: 'Todo, ahora y más adelante',
-    change: 'Cambiar',
     continue: 'Permitir en el dispositivo',
   },
   tradingExchangeRevokeScreen: {

@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: 'Un jeton voyage avec {amount}, et vous n’avez pas autant.',
     addRecipient: 'Ajouter un destinataire',
     removeRecipient: 'Retirer le destinataire {number}',
-    addLabel: 'Ajouter un libellé',
     total: 'Total',
     keptByToken: 'Dont retenu par le jeton',
     shownByDevice: 'Votre appareil affiche',

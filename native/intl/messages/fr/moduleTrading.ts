@@ -137,7 +137,6 @@ export default {
     amount: 'Montant autorisé',
     spender: 'Contrat d’échange',
     unlimitedLabel: 'Tout, maintenant et plus tard',
-    change: 'Modifier',
     continue: 'Autoriser sur votre appareil',
   },
   tradingExchangeRevokeScreen: {

@@ -18,7 +18,6 @@ export default {
     goBack: 'Kembali',
     gotIt: 'Mengerti',
     learnMore: 'Pelajari lebih lanjut',
-    next: 'Berikutnya',
     retry: 'Coba lagi',
     tryAgain: 'Coba lagi',
     understand: 'Saya mengerti',

@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: 'Token dikirim bersama {amount}, dan Anda punya kurang dari itu.',
     addRecipient: 'Tambah penerima',
     removeRecipient: 'Hapus penerima {number}',
-    addLabel: 'Tambah label',
     total: 'Total',
     keptByToken: 'Dipotong oleh token',
     shownByDevice: 'Perangkat Anda menampilkan',

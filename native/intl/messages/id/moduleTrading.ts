@@ -135,7 +135,6 @@ export default {
     amount: 'Boleh mengambil',
     spender: 'Kontrak bursa',
     unlimitedLabel: 'Semua, sekarang dan nanti',
-    change: 'Ubah',
     continue: 'Izinkan di perangkat',
   },
   tradingExchangeRevokeScreen: {

@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: 'トークンには {amount} を添えて送りますが、残高が足りません。',
     addRecipient: '宛先を追加',
     removeRecipient: '宛先 {number} を削除',
-    addLabel: 'ラベルを追加',
     total: '合計',
     keptByToken: 'うち、トークンが差し引く額',
     shownByDevice: 'デバイスの表示',

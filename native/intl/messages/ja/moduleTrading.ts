@@ -134,7 +134,6 @@ export default {
     amount: '許可する額',
     spender: '取引所のコントラクト',
     unlimitedLabel: '今も今後も、すべて',
-    change: '変更',
     continue: 'デバイスで許可する',
   },
   tradingExchangeRevokeScreen: {

@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: 'Um token viaja com {amount}, e você tem menos que isso.',
     addRecipient: 'Adicionar um destinatário',
     removeRecipient: 'Remover o destinatário {number}',
-    addLabel: 'Adicionar uma etiqueta',
     total: 'Total',
     keptByToken: 'Retido pelo token',
     shownByDevice: 'Seu dispositivo mostra',

@@ -128,7 +128,6 @@ export default {
     amount: 'Pode usar',
     spender: 'Contrato da corretora',
     unlimitedLabel: 'Tudo, agora e no futuro',
-    change: 'Alterar',
     continue: 'Permitir no dispositivo',
   },
   tradingExchangeRevokeScreen: {

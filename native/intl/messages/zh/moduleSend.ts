@@ -16,7 +16,6 @@ export default {
     accompanyingMissing: '发送代币需附带 {amount}，而您的余额不足。',
     addRecipient: '添加收款方',
     removeRecipient: '移除收款方 {number}',
-    addLabel: '添加标签',
     total: '总计',
     keptByToken: '其中由代币扣除',
     shownByDevice: '您的设备显示',

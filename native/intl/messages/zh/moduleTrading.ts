@@ -121,7 +121,6 @@ export default {
     amount: '最多可取用',
     spender: '兑换合约',
     unlimitedLabel: '全部，包括现在和以后',
-    change: '更改',
     continue: '在您的设备上允许',
   },
   tradingExchangeRevokeScreen: {
