@@ -126,6 +126,7 @@ export {
   type SecurityCheckReport,
   selectDelegatedIdentityKeyByDeviceId,
   selectDeviceAuthenticityByDeviceId,
+  selectDeviceNeedsManualCheck,
   selectEntropyCheckResultByDeviceId,
   selectIsDeviceInvariabilityCheckSuccess,
   selectIsDiscoveryEntropyCheckFailed,

@@ -19,7 +19,7 @@ export default {
     differentButton: 'My device looks different',
   },
   suspiciousDeviceScreen: {
-    title: 'Do not set it up yet',
+    title: 'Do not use it yet',
     subtitle: 'Somebody may have had this device in their hands. It could take your coins later.',
     advice: {
       unplug: 'Unplug it, and keep its box.',

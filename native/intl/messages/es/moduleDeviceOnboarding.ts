@@ -23,7 +23,7 @@ export default {
     differentButton: 'Mi dispositivo es distinto',
   },
   suspiciousDeviceScreen: {
-    title: 'No lo configures todavía',
+    title: 'No lo uses todavía',
     subtitle:
       'Alguien puede haber tenido este dispositivo en sus manos. Más tarde podría llevarse tus monedas.',
     advice: {

@@ -23,7 +23,7 @@ export default {
     differentButton: 'Perangkat saya tampak berbeda',
   },
   suspiciousDeviceScreen: {
-    title: 'Jangan siapkan dulu',
+    title: 'Jangan pakai dulu',
     subtitle:
       'Seseorang mungkin pernah memegang perangkat ini. Perangkat ini bisa mengambil koin Anda nanti.',
     advice: {

@@ -22,7 +22,7 @@ export default {
     differentButton: 'デバイスの見た目が違います',
   },
   suspiciousDeviceScreen: {
-    title: 'まだ設定しないでください',
+    title: 'まだ使わないでください',
     subtitle: '誰かがこのデバイスに触れたかもしれません。あとでコインを奪われるおそれがあります。',
     advice: {
       unplug: '抜いて、箱を取っておいてください。',

@@ -22,7 +22,7 @@ export default {
     differentButton: 'Meu dispositivo é diferente',
   },
   suspiciousDeviceScreen: {
-    title: 'Não o configure ainda',
+    title: 'Não o use ainda',
     subtitle: 'Alguém pode ter mexido neste dispositivo. Ele poderia levar suas moedas depois.',
     advice: {
       unplug: 'Desconecte-o e guarde a caixa.',

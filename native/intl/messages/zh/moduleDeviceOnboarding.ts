@@ -21,7 +21,7 @@ export default {
     differentButton: '我的设备看起来不一样',
   },
   suspiciousDeviceScreen: {
-    title: '先不要设置',
+    title: '先不要使用',
     subtitle: '可能有人动过这台设备。它以后可能会拿走您的币。',
     advice: {
       unplug: '拔下它，并保留包装盒。',
