@@ -62,6 +62,7 @@ export {
 export { readForDeposit, readForWithdrawal, readWrappedBalance } from './vaultFlows/readings';
 export {
   selectYieldSessionByFlowKey,
+  type VaultFailure,
   type VaultPendingTransaction,
   type VaultReview,
   type YieldSession,
