@@ -31,7 +31,11 @@ export {
   unstake,
 } from './ethereumTransactions';
 export { getMaxStakeAmount, getStakingLimitsByNetworkSymbol } from './limits';
-export { getSolanaCryptoBalanceWithStaking, isSupportedSolStakingNetworkSymbol } from './solana';
+export {
+  getLockedSolanaStake,
+  getSolanaCryptoBalanceWithStaking,
+  isSupportedSolStakingNetworkSymbol,
+} from './solana';
 export {
   getTxStakeType,
   isAccountStakingActive,
