@@ -43,6 +43,7 @@ export {
 // exchange
 export { checkEarlierOrdersThunk } from './exchange/earlierOrders';
 export {
+  getOfferKind,
   selectExchangeSelectedReceiveAccount,
   selectExchangeSelectedSendAccount,
   selectSlippageLimit,

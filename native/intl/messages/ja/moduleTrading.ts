@@ -29,6 +29,7 @@ export default {
     receiver: '{companyName} の支払い先が、別の人になっています。',
     allowance: '{companyName} が、選んだ額を超えるコインか、別のコインの使用を求めています。',
     unreadable: '{companyName} がコインをどう扱うのか、確かめられません。',
+    others: '次に良いオファーを見る',
   },
   failures: {
     title: '注文できませんでした',

@@ -28,6 +28,7 @@ export default {
     receiver: '{companyName} 会把款项付给别人。',
     allowance: '{companyName} 想取走的币超出您选择的数量，或是其他的币。',
     unreadable: '无法得知 {companyName} 会如何处理您的币。',
+    others: '查看次优报价',
   },
   failures: {
     title: '订单没有创建',
