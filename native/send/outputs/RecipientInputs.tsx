@@ -6,7 +6,7 @@ import { getOutputFieldName } from '../form/formValues';
 import { AddressInput } from '../recipient/AddressInput';
 import { DestinationTagInput } from './DestinationTagInput';
 import { SendFormLabelEditable } from './SendFormLabelEditable';
-import { NETWORKS_WITH_TAGS, useSendFormContext, useSendScope } from './sendScope';
+import { useSendFormContext } from './sendScope';
 
 type RecipientInputsProps = {
   index: number;
@@ -15,7 +15,6 @@ type RecipientInputsProps = {
 };
 
 export function RecipientInputs({ index, onRemove }: RecipientInputsProps) {
-  const { account } = useSendScope();
   const { translate } = useTranslate();
   const number = index + 1;
   const { control, setValue } = useSendFormContext();
@@ -52,7 +51,7 @@ export function RecipientInputs({ index, onRemove }: RecipientInputsProps) {
           onLabelChange={(text) => setValue(labelField, text, { shouldDirty: true })}
         />
       </VStack>
-      {NETWORKS_WITH_TAGS.includes(account.networkType) && <DestinationTagInput />}
+      <DestinationTagInput />
     </VStack>
   );
 }
