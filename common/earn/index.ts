@@ -64,7 +64,12 @@ export {
   getEarnOpportunityKey,
   selectIsEarnOnboardingConfirmed,
 } from './vaultFlows/onboarding';
-export { readForDeposit, readForWithdrawal, readWrappedBalance } from './vaultFlows/readings';
+export {
+  readForDeposit,
+  readForWithdrawal,
+  readVaultAllowance,
+  readWrappedBalance,
+} from './vaultFlows/readings';
 export {
   selectYieldSessionByFlowKey,
   type VaultFailure,

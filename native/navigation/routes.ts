@@ -157,6 +157,7 @@ export enum YieldStackRoutes {
   HowYieldWorks = 'HowYieldWorks',
   YieldConsents = 'YieldConsents',
   YieldDeposit = 'YieldDeposit',
+  YieldDepositRevoke = 'YieldDepositRevoke',
   YieldWithdraw = 'YieldWithdraw',
   YieldClaim = 'YieldClaim',
   WrapNativeToken = 'WrapNativeToken',
