@@ -15,7 +15,9 @@ export { Form, type FormHandle, useField, useForm } from './form';
 export {
   type AmountTransformer,
   decimalTransformer,
+  getDecimalSeparator,
   integerTransformer,
+  isRefused,
   truncateDecimals,
 } from './transformers';
 export { useAmountInputTransformers } from './useAmountInputTransformers';
