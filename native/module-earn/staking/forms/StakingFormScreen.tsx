@@ -156,10 +156,10 @@ function StakeForm({ account, pendingTransaction }: FormProps) {
             </HStack>
           )
         }
-        hasFailed={sent?.hasFailed}
+        failure={sent?.failure}
         footer={
           sent &&
-          !sent.hasFailed &&
+          !sent.failure &&
           !stakingForm.form.formState.isDirty && <SentFooter accountKey={accountKey} />
         }
       >

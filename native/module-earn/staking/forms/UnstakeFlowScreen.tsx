@@ -84,10 +84,10 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
         header={<UnstakeFlowScreenHeader />}
         submitLabel="earn.earnFormScreen.submit.unstake"
         suggestion={findWholeSolanaStake(account, amount)}
-        hasFailed={sent?.hasFailed}
+        failure={sent?.failure}
         footer={
           sent &&
-          !sent.hasFailed &&
+          !sent.failure &&
           !stakingForm.form.formState.isDirty && <SentFooter accountKey={accountKey} />
         }
       >
