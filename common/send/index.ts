@@ -21,6 +21,7 @@ export { isFinalPrecomposedTransaction, isUserCancelledSignErrorCode } from './o
 export { type PushResult, pushAgainThunk, pushSendFormTransactionThunk } from './pushTransaction';
 export { type ComposedEvmCancel, composeEthereumCancelTransactionThunk } from './replacing';
 export {
+  selectHasUnsettledPayment,
   selectIsSigningHandedOver,
   selectPrecomposedSendForm,
   selectSendFormAccountKey,
