@@ -113,6 +113,7 @@ export default {
     connected: '已连接',
     disconnected: '未连接',
     keep: '保留',
+    goesWithDevice: '随设备一起移除',
     summary: '{count, plural, =0 {没有保留的钱包} other {保留 # 个钱包}}',
     summaryAutoEject: '钱包随设备一起移除',
     autoEject: {
