@@ -128,13 +128,13 @@ const often = (work: () => unknown) => () => {
 };
 
 const many = createStores(100, 500);
-compare(
+await compare(
   'a payment to one of 100 accounts with 50,000',
   await measure('a payment to one of 100 accounts, all histories read', many.receive),
   await measure('the same with a plain slice', many.receivePlain),
   { goal: 3 },
 );
-compare(
+await compare(
   'an unrelated action',
   await measure('an unrelated action, all histories read', often(many.toast), { units: 100 }),
   await measure('the same with a plain slice', often(many.toastPlain), { units: 100 }),
@@ -142,7 +142,7 @@ compare(
 );
 
 const one = createStores(1, 50_000);
-compare(
+await compare(
   'a payment to an account with 50,000',
   await measure('a payment to an account with 50,000', one.receive),
   await measure('the same with a plain slice', one.receivePlain),
