@@ -96,6 +96,15 @@ it('pays one order once: what is left unpaid goes on, what is paid is another pu
   expect([pages, trading.orders.size]).toEqual([3, 2]);
 });
 
+it('keeps one trade of an order whose payment gets another name after the login', async () => {
+  const asLogin = { status: 'LOGIN_REQUEST', paymentId: 'login' };
+  trading.will('buy/trade', (trade: object) => ({ ...trade, ...asLogin }), 1);
+  await buy();
+  await buy();
+  const statuses = selectTradingTrades(store.getState()).map(({ data }) => data.status);
+  expect([pages, statuses]).toEqual([2, ['SUBMITTED']]);
+});
+
 it('opens no page of an order that ran out before anybody paid, or of another provider', async () => {
   trading.world.ordersLast = 0;
   await buy();
