@@ -26,7 +26,11 @@ import type { TradingExchangeTrade } from '../records/trades';
 import { getTradingApiKeyThunk } from '../service/apiKeys';
 import { tradeApi } from '../service/tradeApi';
 import { isFinalStatus } from '../trades/status';
-import { selectTradingTradeByOrderId, tradingTradesActions } from '../trades/tradesSlice';
+import {
+  getTradeId,
+  selectTradingTradeByOrderId,
+  tradingTradesActions,
+} from '../trades/tradesSlice';
 import { checkEarlierOrdersThunk } from './earlierOrders';
 import {
   selectExchangeSelectedReceiveAccount,
@@ -372,12 +376,12 @@ const signDataAndConfirmThunk = createThunk<TradingExchangeTrade, SignArguments,
       const error = answer.success ? answer.payload.error : answer.error.message;
       if (!answer.success || error)
         return rejectWithValue({ type: 'push-transaction-uncertain', message: error });
-      const { status } = answer.payload;
-      const confirmed = { ...trade, isUnsettled: false, data: { ...trade.data, status } };
-      dispatch(tradingTradesActions.saveTrade(confirmed));
+      const changes = { status: answer.payload.status };
+      dispatch(tradingTradesActions.orderHandedIn({ orderId: quote.orderId, isUnsettled: false }));
+      dispatch(tradingTradesActions.updateTrade({ ...getTradeId(trade), changes }));
       dispatch(sendFormActions.discardTransaction());
       args.nextStep?.();
-      return confirmed;
+      return trade;
     } catch (failure) {
       return rejectWithValue(failure as { type: string });
     }
