@@ -39,25 +39,27 @@ export function useSellBankAccountVerificationOnMount({
 type ComposeRule = {
   orderId?: string;
   status?: string;
-  /** Whose the coins are, at the provider's. */
+  destinationAddress?: string;
+  /** Tells the provider whose the coins are. */
   destinationTag?: string;
   composeTradingTransaction: () => unknown;
 };
 
-/** Providers repeat that they want the coins until they have seen them, and may tell the tag last. */
+/** Providers repeat that they want the coins until they have seen them, and may tell last where they go. */
 export function useComposeSellTransactionWhenRequired({
   orderId = '',
   status,
+  destinationAddress = '',
   destinationTag = '',
   composeTradingTransaction,
 }: ComposeRule): void {
   const composed = useRef('');
   useEffect(() => {
-    const payment = `${orderId} ${destinationTag}`;
+    const payment = [orderId, destinationAddress, destinationTag].join();
     if (status !== 'SEND_CRYPTO' || payment === composed.current) return;
     composed.current = payment;
     composeTradingTransaction();
-  }, [orderId, status, destinationTag, composeTradingTransaction]);
+  }, [orderId, status, destinationAddress, destinationTag, composeTradingTransaction]);
 }
 
 /** From the preview's "sell" to the payment that the provider waits for. */
@@ -156,6 +158,7 @@ export function useSellCompletion() {
   useComposeSellTransactionWhenRequired({
     orderId,
     status: trade?.txid ? undefined : trade?.data.status,
+    destinationAddress: trade?.tradeType === 'sell' ? trade.data.destinationAddress : undefined,
     destinationTag: trade?.tradeType === 'sell' ? trade.data.destinationTag : undefined,
     composeTradingTransaction,
   });

@@ -45,6 +45,18 @@ it('composes a sale’s payment once for each time that its order comes up', () 
   }
 });
 
+it('composes a sale’s payment anew when its provider tells the address last', () => {
+  const composeTradingTransaction = vi.fn();
+  const order = { orderId: 'A', status: 'SEND_CRYPTO', composeTradingTransaction };
+  const { rerender } = renderHook(
+    (told: { destinationAddress?: string }) =>
+      useComposeSellTransactionWhenRequired({ ...order, ...told }),
+    { initialProps: {} },
+  );
+  rerender({ destinationAddress: 'bc1q' });
+  expect(composeTradingTransaction).toHaveBeenCalledTimes(2);
+});
+
 it.each([
   ['address', 'approve', 'tokenApprovalLabel'],
   ['address', 'revoke', 'tokenRevocationLabel'],
