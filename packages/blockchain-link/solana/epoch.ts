@@ -1,13 +1,17 @@
 import type { LinkWorkerState } from '../workerState';
 import type { SolanaClient } from './client';
 
-const SLOT_MS = 400;
+/** Half of what is planned: slots vary, and with an epoch kept past its end nobody could claim stake for hours. */
+const SHORTEST_SLOT_MS = 200;
 /** While the node has not answered. */
 const PENDING_TTL = 30_000;
 
-/** How long the epoch that a node has just told of goes on, counted from the question. */
+/**
+ * How long the epoch that a node has just told of goes on at least, counted from the question. The present slot may
+ * end at any moment.
+ */
 export const getEpochCacheTtl = (slotIndex: number, slotsInEpoch: number, asked: number): number =>
-  (slotsInEpoch - slotIndex) * SLOT_MS - (Date.now() - asked);
+  (slotsInEpoch - slotIndex - 1) * SHORTEST_SLOT_MS - (Date.now() - asked);
 
 /** The current epoch. Whoever asks at the same time shares one question. */
 export function getEpoch({ rpc }: SolanaClient, { cache }: LinkWorkerState): Promise<number> {

@@ -229,6 +229,14 @@ describe('a node', () => {
     });
   });
 
+  it('tells of the next epoch as soon as it has begun', async () => {
+    const link = connect();
+    const { address } = newKey();
+    await read(link, address);
+    chain.solana('sol').passDay();
+    expect(await read(link, address)).toMatchObject({ misc: { solEpoch: ledger.epoch } });
+  });
+
   it('of the test network is not taken for the main one', async () => {
     await expect(read(connect('sol', 'dsol'), newKey().address)).rejects.toThrow('another network');
   });
