@@ -1,4 +1,4 @@
-import { namesTransactionFault } from '@korvel/blockchain-link/utils';
+import { readRefusal } from '@korvel/blockchain-link/utils';
 import {
   asCoinSymbol,
   type ConnectResponse,
@@ -18,26 +18,18 @@ import type { Signature, Signing, SigningPlace, UnsettledSigning } from './signi
 
 export type PushResult = { success: true; payload: { txid: string } };
 
-/** How nodes say that another pending transaction spends the same coins, or has the same nonce. */
-const CONFLICT =
-  /txn-mempool-conflict|insufficient fee, rejecting replacement|replacement transaction underpriced/i;
-
-/** How they say that a block has to take earlier payments first. */
-const QUEUE =
-  /too-long-mempool-chain|too many (unconfirmed|descendant|ancestor)|too-large-cluster|exceeds (ancestor|descendant|cluster)|premature-spend|replacement-adds-unconfirmed|in-flight transaction limit/i;
-
 /** The call was ended while it ran: the bytes may have left by then. */
 const ENDED = ['Backend_PushUncertain', 'Method_Cancel', 'Method_Interrupted'];
 
 const toError = (failed: Extract<ConnectResponse<unknown>, { success: false }>): SendFormError => {
   const { message, code } = failed.error;
-  const isQueued = QUEUE.test(message);
+  const refusal = readRefusal(failed.error);
   return {
     error:
-      isQueued || CONFLICT.test(message)
+      refusal === 'early' || refusal === 'rival'
         ? 'push-transaction-pending-conflict'
         : 'push-transaction-failed',
-    ...(isQueued && { errorCode: 'NEEDS_BLOCK' }),
+    ...(refusal === 'early' && { errorCode: 'NEEDS_BLOCK' }),
     message,
     metadata: { success: false, error: { message, code } },
   };
@@ -89,10 +81,11 @@ async function broadcast(
     coin: asCoinSymbol(account.symbol),
     identity: getAccountIdentity(account),
     tx: getMevProtectedTxData(tx, isMevProtectionEnabled),
+    isFirstTry: !wasTried,
   });
   if (!answer.success) {
     // A server that was not reached at the first try has nothing. After that only a refusal ends a payment.
-    const isOver = namesTransactionFault(answer.error) || !wasTried;
+    const isOver = readRefusal(answer.error) !== undefined || !wasTried;
     if (!isOver || ENDED.includes(answer.error.code))
       return { ...toError(answer), error: 'push-transaction-uncertain' };
     forget({ dispatch }, account, txid);

@@ -8,5 +8,5 @@ export {
 export * as blockfrostUtils from './blockfrost/transforms';
 export * as kestrixUtils from './kestrix/transforms';
 export type { KestrixTransaction } from './kestrix/wire';
-export { namesTransactionFault } from './refusals';
+export { isUnknownTransaction, namesRevert, readRefusal } from './refusals';
 export * as solanaUtils from './solana/transforms';

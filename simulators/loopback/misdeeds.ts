@@ -2,10 +2,10 @@
 export class Refusal extends Error {}
 
 /**
- * What a server does instead of an honest answer: refuse for no reason; say nothing; do what was asked and
- * hang up before it has said so; or give what this function makes of the honest answer.
+ * What a server does instead of an honest answer: refuse for no reason, or for this one; say nothing; do what was
+ * asked and hang up before it has said so; or give what this function makes of the honest answer.
  */
-export type Misdeed = 'err' | 'stall' | 'vanish' | ((honest: never) => unknown);
+export type Misdeed = 'err' | Error | 'stall' | 'vanish' | ((honest: never) => unknown);
 
 type Outcome = { answer: unknown } | { silence: 'open' | 'closed' };
 
@@ -33,6 +33,7 @@ export class Misdeeds {
   async commit(method: string, work: () => unknown): Promise<Outcome> {
     const misdeed = this.take(method);
     if (misdeed === 'err') throw new Refusal('Internal server error');
+    if (misdeed instanceof Error) throw misdeed;
     if (misdeed === 'stall') return { silence: 'open' };
     const honest = await work();
     if (misdeed === 'vanish') return { silence: 'closed' };

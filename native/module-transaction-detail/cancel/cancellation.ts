@@ -1,3 +1,4 @@
+import { readRefusal } from '@korvel/blockchain-link/utils';
 import type { AccountTransaction, SendFormError } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
 import type { TranslationKey } from '@velto-native/intl';
@@ -13,9 +14,7 @@ export const isCancellable = (transaction: AccountTransaction): boolean =>
 
 /** The network's reason, where it is one that the user can make sense of. */
 export const getCancelFailureReason = (failure?: SendFormError): TranslationKey | undefined =>
-  /nonce too low/i.test(failure?.message ?? '')
-    ? 'transactions.detail.cancelTransaction.tooLate'
-    : undefined;
+  readRefusal(failure) === 'used' ? 'transactions.detail.cancelTransaction.tooLate' : undefined;
 
 /** After a lost answer nobody knows which of the two payments will be made. */
 export const isCancellationUncertain = (failure?: SendFormError): boolean =>

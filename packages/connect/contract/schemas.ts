@@ -179,6 +179,8 @@ export const PushTransaction = Type.Object({
   ]),
   coin: CoinSymbolParam,
   identity: Type.Optional(Type.String()),
+  /** No server has had these bytes before: none can refuse them for what they have done themselves. */
+  isFirstTry: Type.Optional(Type.Boolean()),
 });
 export type PushTransaction = Static<typeof PushTransaction>;
 
