@@ -17,6 +17,7 @@ import {
   inTurnOfAccount,
   selectAccountTransactions,
   storeHistoryPage,
+  withoutWaitingPayments,
 } from '@velto-common/transactions';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
 import {
@@ -84,6 +85,7 @@ async function readAccount(accountKey: AccountKey, api: CommandApi): Promise<voi
   // The user may have changed or removed it meanwhile.
   const stored = selectAccountByKey(getState(), accountKey);
   if (!stored) return;
+  info = withoutWaitingPayments(getState(), stored, info);
   if (stored.backendType !== backendType || hasNews(stored, info))
     dispatch(
       accountsActions.updateAccount(

@@ -17,6 +17,7 @@ import { isNewestPage } from './historyLists';
 import { selectStellarContractTokens } from './stellarContractTokensSlice';
 import { selectAccountTransactionsWithNulls } from './transactionsSelectors';
 import { isLastPage, transactionsActions } from './transactionsSlice';
+import { withoutWaitingPayments } from './waitingPayments';
 
 declare module '@velto-common/redux-utils' {
   interface Services {
@@ -133,7 +134,11 @@ export function storeHistoryPage(
   info: LinkAccountInfo,
   { page, perPage }: HistoryPage,
 ): Account {
-  const update = accountsActions.updateAccount(getAccount(getState(), accountKey), info);
+  const stored = getAccount(getState(), accountKey);
+  const update = accountsActions.updateAccount(
+    stored,
+    withoutWaitingPayments(getState(), stored, info),
+  );
   const { account } = update.payload;
   dispatch(
     transactionsActions.addTransaction({

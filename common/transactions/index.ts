@@ -48,3 +48,4 @@ export {
   createTokenTargetId,
   type TransactionTarget,
 } from './transactionTargets';
+export { withoutWaitingPayments } from './waitingPayments';
