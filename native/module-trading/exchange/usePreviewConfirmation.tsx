@@ -10,7 +10,7 @@ import {
   type TradeFailure,
 } from '@velto-common/trading';
 import { useAlert } from '@velto-native/alerts';
-import { useDebounce, useIsPastDeadline } from '@velto-native/hooks';
+import { useDebounce } from '@velto-native/hooks';
 import { Translation } from '@velto-native/intl';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
@@ -19,6 +19,7 @@ import { useExchangeAnalyticsStepReport } from '../reporting';
 import { useCloseTradingFlow } from '../stack/useCloseTradingFlow';
 import { useComposeTradingTransaction } from '../transaction/useComposeTradingTransaction';
 import { useExchangeFlow } from '../transaction/useExchangeFlow';
+import { useOfferEnd } from '../watching';
 
 const TEXTS = 'moduleTrading.tradingExchangePreviewScreen';
 
@@ -119,7 +120,7 @@ export function usePreviewConfirmation() {
 
   const quote = useSelector(selectTradingExchangeSelectedQuote);
   const order = useSelector((state) => selectTradingTradeByOrderId(state, quote?.orderId));
-  const isOver = useIsPastDeadline(order?.txid ? undefined : order?.data.validUntil);
+  const isOver = useOfferEnd(order) === 'unpaid';
   return {
     quote,
     confirm,

@@ -11,7 +11,6 @@ import {
   type TradeFailure,
 } from '@velto-common/trading';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { useIsPastDeadline } from '@velto-native/hooks';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { buildTradingUrl, toReturnUrl, useProviderPage } from '../provider';
@@ -23,7 +22,7 @@ import {
   useComposeFailure,
   useComposeTradingTransaction,
 } from '../transaction/useComposeTradingTransaction';
-import { useWatchTrade } from '../watching';
+import { useOfferEnd, useWatchTrade } from '../watching';
 
 /** Looks once, when the sale begins, whether the provider pays to a bank account that it knows. */
 export function useSellBankAccountVerificationOnMount({
@@ -170,7 +169,7 @@ export function useSellCompletion() {
   useOpenPaidTrade(account?.key, orderId);
   useClearTradingStateOnUnmount();
 
-  const isOver = useIsPastDeadline(trade?.txid ? undefined : trade?.data.validUntil);
+  const isOver = useOfferEnd(trade) === 'unpaid';
 
   return {
     quote,

@@ -13,6 +13,7 @@ export {
   type TradeStatusStep,
   type TradeStepState,
 } from './tradeStatus';
+export { useOfferEnd } from './useOfferEnd';
 export { useReloadTimer } from './useReloadTimer';
 export { useTransactionStateChangeAnalyticsReporting } from './useTransactionStateChangeAnalyticsReporting';
 export { useWatchAllTrades } from './useWatchAllTrades';
