@@ -3,14 +3,14 @@ import { createThunk } from '@velto-common/redux-utils';
 import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import {
   getEvmTransactionTextSignature,
-  isCardanoTx,
   isEvmApprovalTxByTextSignature,
   isEvmYieldTxByTextSignature,
-  isRbfCancelTransaction,
 } from '@velto-common/wallet-utils';
 import { selectAccountDevice } from './accountDevice';
 import { selectIsSigningWanted } from './cancelSigning';
 import { getCommandType } from './commands';
+import { isCardanoTx } from './outcomes';
+import { isRbfCancelTransaction } from './pending/pendingAccount';
 import { type SigningDetails, sendFormActions } from './sendFormActions';
 import type { SigningPlace } from './signing';
 import { getIsTokenKnown } from './tokenKnowledge';

@@ -5,12 +5,11 @@ import type {
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import {
-  calculateMax,
-  calculateTotal,
   convertAmountSubunitsToUnits,
   convertAmountUnitsToSubunits,
 } from '@velto-common/wallet-utils';
 import { failLevel, finishLevel, isSendingMax } from './levels';
+import { calculateMax, calculateTotal } from './totals';
 
 type Payment = {
   /** In the coin's smallest unit, as all amounts here. */

@@ -5,12 +5,9 @@ import type {
   PrecomposedTransaction,
   PrecomposedTransactionFinal,
 } from '@velto-common/wallet-types';
-import {
-  calculateMax,
-  formatNetworkAmount,
-  getCryptoMaxAmountWithReserve,
-  networkAmountToSmallestUnit,
-} from '@velto-common/wallet-utils';
+import { formatNetworkAmount, networkAmountToSmallestUnit } from '@velto-common/wallet-utils';
+import { getCryptoMaxAmountWithReserve } from './reserve';
+import { calculateMax } from './totals';
 
 export const failLevel = (
   error: string,

@@ -6,14 +6,9 @@ import { accountsActions } from '@velto-common/accounts';
 import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import { transactionsActions } from '@velto-common/transactions';
 import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
-import {
-  getAccountIdentity,
-  getPendingAccount,
-  getStakeType,
-  isCardanoTx,
-  isRbfBumpFeeTransaction,
-} from '@velto-common/wallet-utils';
+import { getAccountIdentity } from '@velto-common/wallet-utils';
 import { getCommandType } from './commands';
+import { isCardanoTx } from './outcomes';
 import {
   addFakePendingCardanoTxThunk,
   addFakePendingEvmTxThunk,
@@ -26,6 +21,8 @@ import {
   addPendingRow,
   replaceTransactionThunk,
 } from './pending';
+import { getPendingAccount, isRbfBumpFeeTransaction } from './pending/pendingAccount';
+import { getStakeType } from './pending/stakeType';
 import type { SigningLimit } from './signing';
 
 type Arguments = {

@@ -2,7 +2,6 @@ import { exhaustive } from '@korvel/utils';
 import { createThunk } from '@velto-common/redux-utils';
 import { notificationsActions } from '@velto-common/toast-notifications';
 import type { PrecomposedTransaction, SendFormError } from '@velto-common/wallet-types';
-import { isRbfCancelTransaction } from '@velto-common/wallet-utils';
 import { selectAccountDevice } from './accountDevice';
 import { signBitcoinSendFormTransactionThunk } from './bitcoin';
 import { CANCELLED_SIGNING, selectSigningPlace } from './cancelSigning';
@@ -15,6 +14,7 @@ import {
   type SignedPayload,
 } from './commands';
 import { signEthereumSendFormTransactionThunk } from './evm';
+import { isRbfCancelTransaction } from './pending/pendingAccount';
 import { findWrongRecipient } from './recipients';
 import { signRippleStellarSendFormTransactionThunk } from './rippleStellar';
 import { selectSigning } from './selectors';

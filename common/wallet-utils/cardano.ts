@@ -35,10 +35,6 @@ export function getAddressParameters(account: IndexedAccount, path: string) {
     : { addressType: BASE, path, stakingPath };
 }
 
-/** Cardano transactions have a record of their own, whatever became of composing them. */
-export const isCardanoTx = ({ networkType }: Account, _tx?: PrecomposedTransaction): boolean =>
-  networkType === 'cardano';
-
 /** Lovelaces that go with a token: it travels in an output that has to hold some of the coin as well. */
 export function getCardanoTokenSendMinAdaAmount({
   outputs,

@@ -1,16 +1,14 @@
 import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import type {
   AccountTransaction,
-  ChainedTransactions,
   ConvertedFeeInfo,
   FeeLevel,
   NetworkFeeInfo,
-  PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import type { NetworkType } from '@velto-networks/core';
 import { toPlainText } from './amounts';
 import { isEip1559 } from './evmCalls';
-import { fromGwei, fromWei } from './evmUnits';
+import { fromWei } from './evmUnits';
 
 const FEE_UNITS: Record<NetworkType, string> = {
   bitcoin: 'sat/vB',
@@ -23,24 +21,6 @@ const FEE_UNITS: Record<NetworkType, string> = {
 };
 
 export const getFeeUnits = (networkType: NetworkType): string => FEE_UNITS[networkType];
-
-/** What can be sent at most, never below nothing. */
-export function calculateMax(availableBalance: BigNumberValue, fee: BigNumberValue): string {
-  try {
-    const max = new BigNumber(availableBalance).minus(fee);
-    if (max.isNaN()) {
-      console.error('calculateMax: Amount is not a number');
-      return '0';
-    }
-    return max.lt(0) ? '0' : toPlainText(max);
-  } catch (error) {
-    console.error('calculateMax: error', error);
-    return '0';
-  }
-}
-
-export const calculateTotal = (amount: BigNumberValue, fee: BigNumberValue): string =>
-  toPlainText(new BigNumber(amount).plus(fee));
 
 /** In wei, as the price is. */
 export const calculateTotalGasCost = (gasPrice: BigNumberValue, gasLimit: BigNumberValue): string =>
@@ -111,36 +91,3 @@ export function getEffectiveGasPrice(specific?: EthereumSpecific): string {
   const price = new BigNumber(baseFeePerGas).plus(maxPriorityFeePerGas);
   return toPlainText(BigNumber.min(price, maxFeePerGas));
 }
-
-/** What a pending transaction's record becomes when one with other fees has taken its place. */
-export function replaceEthereumSpecific(
-  { ethereumSpecific }: Pick<AccountTransaction, 'ethereumSpecific'>,
-  replacement: PrecomposedTransaction,
-): EthereumSpecific | undefined {
-  if (!ethereumSpecific || replacement.type !== 'final') return ethereumSpecific;
-  const { feeLimit, feePerByte, maxFeePerGas, maxPriorityFeePerGas } = replacement;
-  const gasLimit = feeLimit ? Number(feeLimit) : ethereumSpecific.gasLimit;
-  return maxFeePerGas
-    ? {
-        ...ethereumSpecific,
-        gasLimit,
-        gasPrice: undefined,
-        maxFeePerGas: fromGwei(maxFeePerGas).toWei(),
-        maxPriorityFeePerGas: fromGwei(maxPriorityFeePerGas ?? '0').toWei(),
-      }
-    : {
-        ...ethereumSpecific,
-        gasLimit,
-        gasPrice: feePerByte ? fromGwei(feePerByte).toWei() : ethereumSpecific.gasPrice,
-      };
-}
-
-/** Nodes take a replacement only if it pays more than all that it throws out of their memory. */
-export const calculateChainedTransactionsFeeForRbf = ({
-  chainedTxs,
-}: {
-  chainedTxs?: ChainedTransactions;
-}): number =>
-  [...(chainedTxs?.own ?? []), ...(chainedTxs?.others ?? [])]
-    .reduce((sum, { fee }) => sum.plus(fee), new BigNumber(0))
-    .toNumber();

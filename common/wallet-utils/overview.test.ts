@@ -5,12 +5,7 @@ import type { Account, FiatRates } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
 import { sortByCoin } from './accounts';
 import { getAccountTypeName } from './accountTypes';
-import {
-  findChainedTransactions,
-  getAccountFiatBalance,
-  getEvmNonceInfo,
-  getFiatRateKey,
-} from './index';
+import { getAccountFiatBalance, getFiatRateKey } from './fiat';
 import { constructTransactionReviewOutputs } from './reviewOutputs';
 import {
   createAccount,
@@ -20,6 +15,7 @@ import {
   createTransaction,
   signedBy,
 } from './testing';
+import { findChainedTransactions } from './transactions';
 
 const usd = { btc: 50_000, eth: 2_000, xrp: 0.5, ada: 0.4, sol: 100, xlm: 0.1, trx: 0.25 };
 const rates: FiatRates = Object.fromEntries(
@@ -53,13 +49,9 @@ const getPending = (account: Account) =>
   );
 
 function describeAccount(account: Account): string[] {
-  const { symbol, networkType, key, descriptor } = account;
+  const { symbol, key, descriptor } = account;
   const transactions = getPending(account);
   const fiat = getAccountFiatBalance({ account, baseCurrencyCode: 'usd', rates });
-  const nonce =
-    networkType === 'ethereum'
-      ? getEvmNonceInfo(Number(account.misc.nonce), transactions).nextNonce
-      : '-';
   const chain = findChainedTransactions(descriptor, 'tx0', { [key]: transactions });
   const rows = constructTransactionReviewOutputs({
     account,
@@ -72,31 +64,30 @@ function describeAccount(account: Account): string[] {
     getAccountTypeName(account)?.replace('KR_ACCOUNT_TYPE_', '') ?? '-',
     account.formattedBalance,
     `$${fiat?.toFixed(2)}`,
-    String(nonce),
     chain?.own.map(({ txid }) => txid).join('>') ?? '-',
     rows.map(({ type, value }) => `${type}=${value}`).join(' '),
   ];
 }
 
 it('describes one account of each chain family', () => {
-  const widths = [5, 13, 9, 9, 6, 8, 0];
+  const widths = [5, 13, 9, 9, 8, 0];
   const table = sortByCoin(accounts, getSupportedNetworks()).map((account) =>
     describeAccount(account)
       .map((cell, column) => cell.padEnd(widths[column] as number))
       .join(' '),
   );
-  const title = 'coin  type          balance   value     nonce  pending  review of a payment';
+  const title = 'coin  type          balance   value     pending  review of a payment';
   expect([title, ...table].join('\n')).toBe(
     `
-coin  type          balance   value     nonce  pending  review of a payment
-BTC   BIP84_NAME    0.002     $100.00   -      tx1>tx2  address=bob amount=10
-BTC   TAPROOT       0.0015    $75.00    -      tx1>tx2  address=bob amount=10
-ETH   DEFAULT       1.5       $3000.00  9      tx1>tx2  address=bob amount=10
-XRP   DEFAULT       30        $15.00    -      tx1>tx2  destination-tag=12 address=bob amount=10
-ADA   DEFAULT       10        $4.00     -      tx1>tx2  regular_legacy=bob amount=10
-SOL   DEFAULT       2.5       $250.00   -      tx1>tx2  address=bob amount=10 destination-tag=12
-XLM   DEFAULT       25        $2.50     -      tx1>tx2  destination-tag=12 address=bob amount=10
-TRX   DEFAULT       8         $2.00     -      tx1>tx2  address=bob amount=10 destination-tag=12
+coin  type          balance   value     pending  review of a payment
+BTC   BIP84_NAME    0.002     $100.00   tx1>tx2  address=bob amount=10
+BTC   TAPROOT       0.0015    $75.00    tx1>tx2  address=bob amount=10
+ETH   DEFAULT       1.5       $3000.00  tx1>tx2  address=bob amount=10
+XRP   DEFAULT       30        $15.00    tx1>tx2  destination-tag=12 address=bob amount=10
+ADA   DEFAULT       10        $4.00     tx1>tx2  regular_legacy=bob amount=10
+SOL   DEFAULT       2.5       $250.00   tx1>tx2  address=bob amount=10 destination-tag=12
+XLM   DEFAULT       25        $2.50     tx1>tx2  destination-tag=12 address=bob amount=10
+TRX   DEFAULT       8         $2.00     tx1>tx2  address=bob amount=10 destination-tag=12
 `.trim(),
   );
 });

@@ -1,69 +1,11 @@
-import { getNetwork } from '@velto-common/wallet-config';
-import type { ComposeOutput } from '@velto-common/wallet-types';
-import { describe, expect, it, vi } from 'vitest';
-import {
-  getBitcoinComposeOutputs,
-  getExternalComposeOutput,
-  type ReplacedOutput,
-  restoreOrigOutputsOrder,
-} from './composeOutputs';
-import { calculateMax, getConvertedOrDefaultFeeInfo, isCustomFeeBelowLowestLevel } from './fees';
-import {
-  getAmountValidationResult,
-  getAreSatoshisUsed,
-  getCryptoAmountWithReserve,
-  getCryptoMaxAmountWithReserve,
-} from './reserve';
-import { createAccount, createForm } from './testing';
+import { describe, expect, it } from 'vitest';
+
+import { getConvertedOrDefaultFeeInfo, isCustomFeeBelowLowestLevel } from './fees';
+
+import { getAmountValidationResult, getAreSatoshisUsed } from './reserve';
+import { createAccount } from './testing';
 import { findToken } from './tokens';
 import { findComposeErrors, isDecimalsValid, isHexValid, isInteger } from './validation';
-
-describe('what a form gives to a composer', () => {
-  const paid = { address: 'a', amount: '0.5' };
-  it.each<[string, Parameters<typeof createForm>, ComposeOutput[]]>([
-    ['a payment', [[paid]], [{ type: 'payment', address: 'a', amount: '50000000' }]],
-    ['an amount alone', [[{ amount: '1' }]], [{ type: 'payment-noaddress', amount: '100000000' }]],
-    [
-      'everything',
-      [[paid, { address: 'b' }], { setMaxOutputId: 1 }],
-      [
-        { type: 'payment', address: 'a', amount: '50000000' },
-        { type: 'send-max', address: 'b' },
-      ],
-    ],
-    [
-      'a second output that is not complete',
-      [[paid, { address: 'b' }]],
-      [{ type: 'payment-noaddress', address: 'a', amount: '50000000' }],
-    ],
-    ['a contract call', [[paid], { transactionData: '00' }], []],
-  ])('turns %s into outputs', (_, form, outputs) => {
-    expect(getBitcoinComposeOutputs(createForm(...form), 'btc', false)).toEqual(outputs);
-  });
-  it('takes satoshis as they are', () => {
-    const [output] = getBitcoinComposeOutputs(createForm([{ amount: '7' }]), 'btc', true);
-    expect(output).toMatchObject({ amount: '7' });
-  });
-
-  it('pays the address behind a name, in the units of the token', () => {
-    const token = { standard: 'ERC20', contract: '0xAb', decimals: 6 };
-    const account = createAccount('eth', { tokens: [token] });
-    const output = { address: 'me.eth', resolvedAddress: '0x1', amount: '1.5', token: '0xaB' };
-    const compose = (overrides = {}) =>
-      getExternalComposeOutput(createForm([output], overrides), account, getNetwork('eth'));
-    expect(compose()).toEqual({
-      output: { type: 'payment', address: '0x1', amount: '1500000' },
-      tokenInfo: token,
-      decimals: 6,
-    });
-    expect(compose({ setMaxOutputId: 0 })?.output.type).toBe('send-max');
-    const withoutToken = createAccount('eth', { tokens: [] });
-    expect(
-      getExternalComposeOutput(createForm([output]), withoutToken, getNetwork('eth')),
-    ).toBeUndefined();
-    expect(getExternalComposeOutput(createForm([{}]), account, getNetwork('eth'))).toBeUndefined();
-  });
-});
 
 it('tells apart two Stellar assets that differ in the case of a letter', () => {
   const tokens = [{ contract: 'USD-GA' }, { contract: 'usd-GA' }];
@@ -71,70 +13,7 @@ it('tells apart two Stellar assets that differ in the case of a letter', () => {
   expect(findToken(tokens, 'Usd-GA')).toBe(tokens[0]);
 });
 
-it('puts the outputs of a replacement where the replaced ones stood', () => {
-  const replaced: ReplacedOutput[] = [
-    { type: 'payment', address: 'bob' },
-    { type: 'opreturn' },
-    { type: 'change' },
-    { type: 'payment', address: 'bob' },
-  ];
-  const outputs = [
-    { amount: '1', address_n: [0] },
-    { amount: '2', address: 'carol' },
-    { amount: '3', address: 'bob' },
-    { amount: '4', address: 'bob' },
-    { amount: '0', script_type: 'PAYTOOPRETURN', op_return_data: 'aa' },
-  ];
-  const order = restoreOrigOutputsOrder(outputs, replaced, 'old');
-  expect(order.map(({ amount, ...output }) => [amount, output])).toMatchObject([
-    ['3', { orig_index: 0, orig_hash: 'old' }],
-    ['0', { orig_index: 1, orig_hash: 'old' }],
-    ['1', { orig_index: 2, orig_hash: 'old' }],
-    ['4', { orig_index: 3, orig_hash: 'old' }],
-    ['2', {}],
-  ]);
-  expect(order[4]).not.toHaveProperty('orig_index');
-});
-
-describe('amounts that an account can pay', () => {
-  it.each([
-    ['100', '30', '70'],
-    ['100', '150', '0'],
-    [`1${'0'.repeat(30)}`, '1', '9'.repeat(30)],
-  ])('leaves of %s after a fee of %s: %s', (balance, fee, max) => {
-    expect(calculateMax(balance, fee)).toBe(max);
-  });
-  it('offers nothing when the balance is no number, and says so', () => {
-    const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-    expect(calculateMax('abc', '1')).toBe('0');
-    expect(log).toHaveBeenCalledWith('calculateMax: Amount is not a number');
-    log.mockRestore();
-  });
-
-  const reserve = getNetwork('pol').nativeTokenReserve as string; // 0.1
-  it.each([
-    ['8', {}, '8', '8'],
-    ['9.4', {}, '9.4', '9.4'],
-    ['9.5', {}, '9.5', '9.5'],
-    ['9.9', {}, '9.5', '9.5'],
-    ['9.9', { isNetworkReserveEnabled: false }, '9.9', '9.9'],
-    ['9.9', { contractAddress: '0xAb' }, '9.9', '9.9'],
-    ['9.9', { balance: '0.1' }, '0', '0'],
-  ])('keeps a reserve from %s', (amount, changes, usual, maximum) => {
-    const options = {
-      symbol: 'pol' as const,
-      balance: '10',
-      fee: String(0.5 - Number(reserve)),
-      isNetworkReserveEnabled: true,
-      amount,
-      ...changes,
-    };
-    expect([getCryptoAmountWithReserve(options), getCryptoMaxAmountWithReserve(options)]).toEqual([
-      usual,
-      maximum,
-    ]);
-  });
-
+describe('an amount in a form', () => {
   const xrp = createAccount('xrp', {
     balance: '12000000',
     availableBalance: '11000000',

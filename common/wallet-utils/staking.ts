@@ -1,7 +1,7 @@
 import type { StakingPool, TronStakingInfo } from '@korvel/blockchain-link-types';
 import { BigNumber } from '@korvel/utils';
 import { STAKING_SYMBOLS, STAKING_TYPES } from '@velto-common/wallet-config';
-import type { Account, FormState, StakeType } from '@velto-common/wallet-types';
+import type { Account, StakeType } from '@velto-common/wallet-types';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 import { Calldata } from '@velto-networks/ethereum';
 import { formatNetworkAmount } from './amounts';
@@ -141,6 +141,3 @@ export const signatureToStakeTypeMap: Record<string, StakeType | undefined> = {
 };
 
 export const isUnstakeTx = (signature: string): boolean => signature.toLowerCase() === UNSTAKE;
-
-export const getStakeType = ({ stakeType }: Pick<FormState, 'stakeType'>): StakeType | undefined =>
-  stakeType;

@@ -1,18 +1,13 @@
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { describe, expect, it } from 'vitest';
-import {
-  getEvmNonceInfo,
-  getEvmNonceInfoFromConfirmedNonce,
-  getEvmPrivatePendingHint,
-  getTransactionWithLowestNonce,
-} from './evmNonces';
+
 import { getFiatRateKey } from './fiat';
 import { createAccount, createTransaction, signedBy } from './testing';
+
 import {
   enhanceTransaction,
   findChainedTransactions,
   getCardanoStakingAmount,
-  getMyInputsFromTransaction,
   getTargetAmountRaw,
   isPending,
   isSwapTransaction,
@@ -32,46 +27,6 @@ it.each([
   [{ solanaSpecific: { status: 'pending' as const } }, true],
 ])('judges whether %o is pending: %s', (transaction, expected) => {
   expect(isPending(transaction)).toBe(expected);
-});
-
-describe('nonces of an EVM account', () => {
-  const own = (nonce: number, blockHeight?: number) =>
-    createTransaction(eth, {
-      txid: `tx${nonce}`,
-      type: 'sent',
-      blockHeight,
-      details: signedBy(eth),
-      ethereumSpecific: { status: 1, nonce, gasLimit: 21000 },
-    });
-  const foreign = createTransaction(eth, {
-    ethereumSpecific: { status: 1, nonce: 5, gasLimit: 21000 },
-  });
-
-  it.each([
-    ['nothing sent', [foreign], 5, 5],
-    ['two pending', [own(5), own(6)], 5, 7],
-    ['two mined that the backend does not count yet', [own(5, 1), own(6, 1)], 7, 7],
-    ['a stuck one', [own(2)], 2, 3],
-    ['a gap', [own(5), own(7)], 5, 6],
-  ])('after %s', (_, transactions, confirmedNonce, nextNonce) => {
-    expect(getEvmNonceInfo(5, transactions)).toMatchObject({ confirmedNonce, nextNonce });
-  });
-
-  it('keeps the nonce that a backend has confirmed', () => {
-    const transactions = [own(4), own(5, 1), own(6)];
-    expect(getEvmNonceInfoFromConfirmedNonce(4, transactions)).toMatchObject({
-      confirmedNonce: 4,
-      nextNonce: 7,
-    });
-    expect(getEvmPrivatePendingHint(transactions)).toEqual({
-      nonces: [4, 6],
-      txids: ['tx4', 'tx6'],
-    });
-    expect(getEvmPrivatePendingHint([own(1, 1)])).toBeUndefined();
-    expect(getTransactionWithLowestNonce({ a: [own(6), foreign], b: [own(5, 1)] })?.txid).toBe(
-      'tx5',
-    );
-  });
 });
 
 describe('sums', () => {
@@ -206,30 +161,5 @@ describe('replacing a pending transaction', () => {
       maxFeePerGas: '1.5',
       maxPriorityFeePerGas: '0.000000001',
     });
-  });
-  it('finds the inputs that a cancellation has to spend', () => {
-    const change = [{ address: 'mine', path: "m/84'/0'/0'/1/0", transfers: 1 }];
-    const account = createAccount('btc', { addresses: { used: [], unused: [], change } });
-    const input = (txid: string, address: string) => ({
-      txid,
-      n: 0,
-      vout: 2,
-      value: '9',
-      addresses: [address],
-      isAddress: true,
-    });
-    const details = { ...signedBy(btc), vin: [input('a', 'mine'), input('b', 'theirs')] };
-    expect(getMyInputsFromTransaction({ account, tx: { details } })).toEqual([
-      {
-        txid: 'a',
-        vout: 2,
-        amount: '9',
-        address: 'mine',
-        path: "m/84'/0'/0'/1/0",
-        blockHeight: 0,
-        confirmations: 0,
-        required: true,
-      },
-    ]);
   });
 });

@@ -278,34 +278,6 @@ export function enhanceTransaction(
   };
 }
 
-/** The account's own inputs of a pending transaction: what its cancellation has to spend again. */
-export function getMyInputsFromTransaction({
-  account,
-  tx,
-}: {
-  account: Account;
-  tx: Pick<AccountTransaction, 'details'>;
-}) {
-  const { change = [], used = [], unused = [] } = account.addresses ?? {};
-  return tx.details.vin.flatMap(({ addresses, value = '0', txid = '', vout = 0 }) => {
-    const own = [...change, ...used, ...unused].find(({ address }) => addresses?.includes(address));
-    if (!own) return [];
-    const { address, path } = own;
-    return [
-      {
-        amount: value,
-        txid,
-        vout,
-        address,
-        path,
-        blockHeight: 0,
-        confirmations: 0,
-        required: true,
-      },
-    ];
-  });
-}
-
 /** How many transactions a page of history has. */
 export function getTxsPerPage(networkType: NetworkType): number {
   if (networkType === 'cardano') return PAGING.CARDANO_TXS_PER_PAGE;

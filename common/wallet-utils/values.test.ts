@@ -11,7 +11,7 @@ import {
 } from './fiat';
 import { formatCoinBalance } from './formatting';
 import { getFormDraftKey, isFormDraftKeyPrefix, parseFormDraftKey } from './formDrafts';
-import { datetimeToLocktime } from './locktime';
+
 import { commonQueryKeys, desktopQueryKeys } from './queryKeys';
 import { filterReceiveAccounts } from './receiveAccounts';
 import {
@@ -92,18 +92,6 @@ it.each([
   ['12345678901234567890.123', '12,345,678,901,234,567,890.00'],
 ])('shows a balance of %s as %s', (amount, text) => {
   expect(formatCoinBalance(amount)).toBe(text);
-});
-
-it.each([
-  ['1985-11-05 00:53:20', 500000000],
-  ['1985-11-05T00:53:19', undefined],
-  ['2106-02-07 06:28:15', 4294967295],
-  ['2106-02-07 06:28:16', undefined],
-  ['2025-02-30 12:00', undefined],
-  ['tomorrow', undefined],
-  [undefined, undefined],
-])('locks until %s: %s', (text, locktime) => {
-  expect(datetimeToLocktime(text)).toBe(locktime);
 });
 
 describe('staking', () => {

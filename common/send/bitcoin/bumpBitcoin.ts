@@ -12,14 +12,10 @@ import type {
   PrecomposedInput,
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
-import {
-  calculateChainedTransactionsFeeForRbf,
-  findChainedTransactions,
-  getMyInputsFromTransaction,
-  getUtxoOutpoint,
-  type ReplacedOutput,
-  restoreOrigOutputsOrder,
-} from '@velto-common/wallet-utils';
+import { findChainedTransactions, getUtxoOutpoint } from '@velto-common/wallet-utils';
+import { calculateChainedTransactionsFeeForRbf } from './chainedFee';
+import { type ReplacedOutput, restoreOrigOutputsOrder } from './outputOrder';
+import { getMyInputsFromTransaction } from './ownInputs';
 
 export type Replaced = { transaction: AccountTransaction; baseFee: number };
 

@@ -13,12 +13,12 @@ import type {
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import {
-  getBitcoinComposeOutputs,
   getUnusedChangeAddress,
   getUtxoOutpoint,
   hasNetworkFeatures,
 } from '@velto-common/wallet-utils';
 import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
+import { getBitcoinComposeOutputs } from '../composeOutputs';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { selectSharedOutpoints } from '../unsettled/sharedCoins';
 import { getBumpedRequest, nameReplaced, selectReplaced } from './bumpBitcoin';

@@ -8,7 +8,7 @@ import { createThunk } from '@velto-common/redux-utils';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
 import { selectAddressDisplayType, selectBitcoinAmountUnit } from '@velto-common/wallet-settings';
 import type { FinalTransaction, FormState } from '@velto-common/wallet-types';
-import { datetimeToLocktime, hasNetworkFeatures } from '@velto-common/wallet-utils';
+import { hasNetworkFeatures } from '@velto-common/wallet-utils';
 import { CANCELLED_SIGNING, selectIsSigningWanted } from '../cancelSigning';
 import {
   failedToSign,
@@ -19,6 +19,7 @@ import {
   type SignArguments,
   type SignedPayload,
 } from '../commands';
+import { datetimeToLocktime } from './locktime';
 
 type Referenced = { txid: string; hex: string }[];
 

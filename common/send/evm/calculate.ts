@@ -7,14 +7,13 @@ import type {
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import {
-  calculateMax,
-  calculateTotal,
   calculateTotalGasCost,
   convertAmountUnitsToSubunits,
   fromGwei,
   fromWei,
 } from '@velto-common/wallet-utils';
 import { failLevel, finishLevel, getMaxOfCoin, isSendingMax } from '../levels';
+import { calculateMax, calculateTotal } from '../totals';
 
 export type EvmFeeLevel = FeeLevel & {
   /** Wei that a rollup takes besides gas. */

@@ -7,13 +7,10 @@ import type {
   AccountTransaction,
   RbfParams,
 } from '@velto-common/wallet-types';
-import {
-  getEvmNonceInfo,
-  getEvmNonceInfoFromConfirmedNonce,
-  tryGetAccountIdentity,
-} from '@velto-common/wallet-utils';
+import { tryGetAccountIdentity } from '@velto-common/wallet-utils';
 import { getCommandType } from '../commands';
 import { selectUnsettledSignings } from '../selectors';
+import { getEvmNonceInfo, getEvmNonceInfoFromConfirmedNonce } from './nonceInfo';
 
 export type ResolvedNonce = { nonce: string; confirmedNonce: string };
 

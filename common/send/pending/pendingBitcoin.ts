@@ -7,13 +7,12 @@ import {
   enhanceTransaction,
   findAccountsByAddress,
   findTransactions,
-  getPendingAccount,
   getRbfParams,
-  isRbfBumpFeeTransaction,
-  replaceEthereumSpecific,
 } from '@velto-common/wallet-utils';
 import { getCommandType } from '../commands';
 import { getDeadline } from '../limits';
+import { getPendingAccount, isRbfBumpFeeTransaction } from './pendingAccount';
+import { replaceEthereumSpecific } from './replacedFees';
 
 const seenFrom = ({ addresses, descriptor }: Account, signedTx: KestrixTransaction) =>
   kestrixUtils.transformTransaction(signedTx, addresses ?? descriptor);

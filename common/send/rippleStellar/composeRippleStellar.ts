@@ -9,13 +9,13 @@ import type {
   FeeLevel,
   PrecomposedLevels,
 } from '@velto-common/wallet-types';
-import { getExternalComposeOutput } from '@velto-common/wallet-utils';
 import {
   type ComposeArguments,
   failedToCompose,
   getCommandType,
   type SendFailure,
 } from '../commands';
+import { getExternalComposeOutput } from '../composeOutputs';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';
 import { calculateFlatFee } from '../flatFee';
 import { failLevel } from '../levels';

@@ -14,7 +14,6 @@ import {
   convertAmountSubunitsToUnits,
   formatNetworkAmount,
   getAccountIdentity,
-  getExternalComposeOutput,
   getMovedAmount,
 } from '@velto-common/wallet-utils';
 import {
@@ -23,6 +22,7 @@ import {
   getCommandType,
   type SendFailure,
 } from '../commands';
+import { getExternalComposeOutput } from '../composeOutputs';
 import { labelLevels } from '../feeLevels';
 import { calculateFlatFee } from '../flatFee';
 import { failLevel, getMaxOfCoin, isSendingMax } from '../levels';

@@ -1,8 +1,8 @@
 import { TRON_ACCOUNT_ACTIVATION_FEE_SUN } from '@korvel/tron';
 import { BigNumber } from '@korvel/utils';
 import type { ComposeOutput, FeeLevel, PrecomposedTransaction } from '@velto-common/wallet-types';
-import { calculateMax } from '@velto-common/wallet-utils';
 import { failLevel, finishLevel, isSendingMax } from '../levels';
+import { calculateMax } from '../totals';
 import { getMemoFee, sum } from './calculateShared';
 
 export function calculateTrxTransfer(

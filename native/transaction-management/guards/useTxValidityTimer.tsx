@@ -1,11 +1,11 @@
 import { useDispatch } from '@velto-common/redux-utils';
 import { cancelSignSendFormTransactionThunk, type SigningLimit } from '@velto-common/send';
-import { getProviderTransactionValidityMs } from '@velto-common/wallet-utils';
 import { type Alert, useAlert } from '@velto-native/alerts';
 import { useIsPastDeadline } from '@velto-native/hooks';
 import { Translation } from '@velto-native/intl';
 import type { NetworkType } from '@velto-networks/core';
 import { useEffect, useRef } from 'react';
+import { getProviderTransactionValidityMs } from './validity';
 
 type Options = {
   networkType?: NetworkType;

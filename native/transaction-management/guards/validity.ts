@@ -1,12 +1,6 @@
 import { SOLANA_BLOCKHASH_VALIDITY_MS } from '@korvel/solana/constants';
 import type { NetworkType } from '@velto-networks/core';
 
-/** The indexer hands transactions to a private relay where it has one, unless told not to. */
-export const getMevProtectedTxData = (tx: string, isMevProtectionEnabled: boolean) => ({
-  hex: tx,
-  disableAlternativeRPC: !isMevProtectionEnabled,
-});
-
 const TRON_EXPIRATION_MS = 60_000;
 
 /** A provider fixes these transactions to a recent block, so they expire whether signed or not. */

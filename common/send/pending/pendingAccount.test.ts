@@ -1,7 +1,11 @@
 import type { Account } from '@velto-common/wallet-types';
+import {
+  createAccount,
+  createAddress,
+  createFinalTransaction,
+} from '@velto-common/wallet-utils/testing';
 import { describe, expect, it } from 'vitest';
 import { getPendingAccount } from './pendingAccount';
-import { createAccount, createAddress, createFinalTransaction } from './testing';
 
 const utxo = (txid: string, vout: number, amount: string, address: string, path: string) => ({
   txid,

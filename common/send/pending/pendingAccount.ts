@@ -7,8 +7,7 @@ import type {
   PrecomposedOutput,
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
-import { getAccountAddresses } from './accounts';
-import { formatNetworkAmount } from './amounts';
+import { formatNetworkAmount, getAccountAddresses } from '@velto-common/wallet-utils';
 
 export const isRbfBumpFeeTransaction = (
   tx: PrecomposedTransaction,

@@ -1,5 +1,5 @@
 import type { AccountTransaction } from '@velto-common/wallet-types';
-import { isPending, isSignedByAccount } from './transactions';
+import { isPending, isSignedByAccount } from '@velto-common/wallet-utils';
 
 type NonceSets = { confirmedNonces: Set<number>; pendingNonceSet: Set<number> };
 

@@ -1,13 +1,10 @@
-import type {
-  Account,
-  AccountToken,
-  ComposeOutput,
-  FormState,
-  PrecomposedOutput,
-} from '@velto-common/wallet-types';
+import type { Account, AccountToken, ComposeOutput, FormState } from '@velto-common/wallet-types';
+import {
+  convertAmountUnitsToSubunits,
+  findToken,
+  networkAmountToSmallestUnit,
+} from '@velto-common/wallet-utils';
 import type { Network, NetworkSymbol } from '@velto-networks/core';
-import { convertAmountUnitsToSubunits, networkAmountToSmallestUnit } from './amounts';
-import { findToken } from './tokens';
 
 /** A form as a composer takes it. A recipient or an amount that is missing gives a draft to price. */
 export function getBitcoinComposeOutputs(
@@ -91,32 +88,4 @@ export function getExternalComposeOutput(
       : { type: 'payment-noaddress', amount };
   };
   return { output: getOutput(), tokenInfo, decimals };
-}
-
-export type ReplacedOutput =
-  { type: 'payment'; address: string } | { type: 'change' } | { type: 'opreturn' };
-
-function isSameOutput(replaced: ReplacedOutput, output: PrecomposedOutput): boolean {
-  if (replaced.type === 'opreturn') return output.script_type === 'PAYTOOPRETURN';
-  if (replaced.type === 'change') return output.address_n !== undefined;
-  return output.address !== undefined && output.address === replaced.address;
-}
-
-/** The device accepts a replacement whose outputs stand where they stood, and name what they replace. */
-export function restoreOrigOutputsOrder<Output extends PrecomposedOutput>(
-  outputs: readonly Output[],
-  replacedOutputs: readonly ReplacedOutput[],
-  replacedTxid: string,
-): Output[] {
-  const taken = new Set<number>();
-  const matched = outputs.map((output) => {
-    const index = replacedOutputs.findIndex(
-      (replaced, position) => !taken.has(position) && isSameOutput(replaced, output),
-    );
-    if (index < 0) return output;
-    taken.add(index);
-    return { ...output, orig_index: index, orig_hash: replacedTxid };
-  });
-  const positionOf = ({ orig_index = Number.MAX_SAFE_INTEGER }: Output) => orig_index;
-  return matched.sort((a, b) => positionOf(a) - positionOf(b));
 }
