@@ -1,3 +1,4 @@
+export type { PersistedConfiguration, StoredRecord, Transform } from './configuration';
 export {
   clearStorage,
   createMMKVStorage,
@@ -7,13 +8,7 @@ export {
 export { createEnsureEncryptionKey, type EnsureEncryptionKey } from './encryptionKey';
 export { imageStore } from './imageStore';
 export { withRestoredState } from './persistedState';
-export {
-  createStorePersistor,
-  type PersistedConfiguration,
-  type StoredRecord,
-  type StorePersistor,
-  type Transform,
-} from './persistor';
+export { createStorePersistor, type StorePersistor } from './persistor';
 export {
   atomWithUnecryptedStorage,
   getPersistedSentryPerformanceConsent,
