@@ -26,17 +26,16 @@ export function getVaultTokens({ token, outputToken }: YieldOpportunity): VaultT
 const isSame = (a: string | undefined, b: string | undefined) =>
   a?.toLowerCase() === b?.toLowerCase();
 
-/** By its id, or by its shares. One that the list has no room for, or no longer offers, is asked for by itself. */
-export function useVault(
-  account: Account | undefined,
-  { yieldId, shares }: { yieldId?: string; shares?: string },
-) {
+type Wanted = { yieldId?: string; shares?: string };
+
+/** Finds a vault by its id or its shares. One that the list lacks is asked for by itself. */
+export function useVault(account: Account | undefined, { yieldId, shares }: Wanted) {
   const { yieldOpportunities, isLoading } = useYieldOpportunities();
   const network = (account && getNetwork(account.symbol).yieldCatalogId) ?? undefined;
-  const listed = yieldOpportunities.find(
-    ({ id, network: own, outputToken }) =>
-      own === network && (yieldId ? id === yieldId : isSame(outputToken?.address, shares)),
-  );
+  // Coins go to the contract that is named here: an answer about another vault, or another network, is none.
+  const isWanted = ({ id, network: own, outputToken }: YieldOpportunity) =>
+    own === network && (yieldId ? id === yieldId : isSame(outputToken?.address, shares));
+  const listed = yieldOpportunities.find(isWanted);
   const isUnlisted = !listed && !isLoading && network !== undefined;
   const byId = useYieldOpportunity(isUnlisted ? yieldId : undefined);
   const byShares = useGetVaultByAddress({
@@ -46,7 +45,7 @@ export function useVault(
   });
   const asked = yieldId ? byId : byShares;
   return {
-    vault: listed ?? asked.data ?? undefined,
+    vault: listed ?? (asked.data && isWanted(asked.data) ? asked.data : undefined),
     isLoading: isLoading || asked.isLoading,
     retry: () => void asked.refetch(),
   };
