@@ -124,6 +124,16 @@ describe('the yield worker', () => {
     },
   );
 
+  it('believes no rate that no vault can pay', async () => {
+    const read = async (total: number) => {
+      earn.change = (vault) => ({ ...vault, rewardRate: { ...vault.rewardRate, total } });
+      const { items = [] } = await getYields({ params: { limit: 1 } });
+      earn.change = (vault) => vault;
+      return items[0]?.rewardRate.total;
+    };
+    expect([await read(0.35), await read(12), await read(1e9)]).toEqual([0.35, null, null]);
+  });
+
   it.each(['', '.', '..'])('never asks for a vault called "%s"', async (vaultId) => {
     await expect(getYield({ routeParams: { vaultId } })).rejects.toThrow('vaultId');
   });
