@@ -53,8 +53,12 @@ export const EVM_ABI = {
       [{ name: 'owner', type: 'address' }],
       [{ name: 'balance', type: 'uint256' }],
     ),
+    // A text, which is written as bytes are.
+    name: call('name', 'view', [], [{ name: 'name', type: 'bytes' }]),
+    decimals: call('decimals', 'view', [], [{ name: 'decimals', type: 'uint16' }]),
   },
   erc4626: {
+    asset: call('asset', 'view', [], [{ name: 'token', type: 'address' }]),
     deposit: call('deposit', 'nonpayable', [...assets, ...receiver], shares),
     withdraw: call('withdraw', 'nonpayable', [...assets, ...receiverAndOwner], shares),
     redeem: call('redeem', 'nonpayable', [...shares, ...receiverAndOwner], assets),

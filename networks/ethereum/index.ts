@@ -1,4 +1,4 @@
-export { type AbiFunction, decodeResult, encodeCall } from './abi';
+export { type AbiFunction, type AbiInputs, decodeResult, encodeCall } from './abi';
 export { toChecksumAddress } from './addresses';
 export { Calldata, type CalldataIssue, type EncodedCalldata, Verifier } from './calldata';
 export {

@@ -13,7 +13,7 @@ import {
   buildYieldWithdrawCalldata,
   buildYieldWrapTransactionData,
 } from '../vaults/transactions';
-import type { VaultStep } from './steps';
+import type { DepositStep, WithdrawStep } from './steps';
 
 export type VaultCall = {
   to: string;
@@ -32,7 +32,7 @@ type VaultTokens = {
 };
 
 type Wish = {
-  step: Exclude<VaultStep, 'claim'>;
+  step: DepositStep | WithdrawStep;
   /** In whole units: of shares to redeem, else of the token or coin. */
   amount: string;
   owner: string;

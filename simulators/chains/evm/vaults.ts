@@ -75,13 +75,13 @@ const abi = parseAbi([
 
 /** Puts the vaults of a chain, their tokens and the distributor there. */
 export function openVaults({ symbol, ledger }: EvmChain): void {
-  for (const { chain, contract, asset } of VAULTS) {
+  for (const { chain, contract, name, asset } of VAULTS) {
     if (chain !== symbol) continue;
     if (!ledger.tokenAt(getAddress(asset.contract))) {
       if (asset.symbol === 'WETH') ledger.addContract(asset.contract, 'WrappedEther');
       else ledger.addToken(asset);
     }
-    ledger.addContract(contract, 'Vault', asset.contract);
+    ledger.addContract(contract, 'Vault', asset.contract, name);
   }
   ledger.addToken(MORPHO_TOKEN);
   ledger.addContract(DISTRIBUTOR, 'Distributor');

@@ -1,0 +1,146 @@
+import { BigNumber } from '@korvel/utils';
+import { useQueryClient } from '@tanstack/react-query';
+import {
+  buildVaultCall,
+  type DepositReadings,
+  type DepositStep,
+  getAccountTokenByContract,
+  getDepositSteps,
+  getGasReserve,
+  getWrapAmount,
+  hasPositiveContractTokenBalance,
+  isVaultAsListed,
+  readForDeposit,
+} from '@velto-common/earn';
+import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectSpendableAccount } from '@velto-common/send';
+import type { Account } from '@velto-common/wallet-types';
+import {
+  convertAmountSubunitsToUnits,
+  getAllowanceAmountForLimit,
+} from '@velto-common/wallet-utils';
+import { RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
+import { useState } from 'react';
+import { useAmountForm } from './amounts';
+import { useVaultFlow, type VaultFlow } from './useVaultFlow';
+import { type NextStep, useVaultTransaction } from './useVaultTransaction';
+import type { VaultOfAccount } from './VaultForm';
+
+const ALL_STEPS: readonly DepositStep[] = ['wrap', 'approve', 'deposit'];
+
+type Readings = DepositReadings & { isAsListed: boolean };
+
+/** How much there is to deposit, in whole tokens. Coins of the network's own are wrapped on the way. */
+function useDepositable(
+  { account, tokens: { token }, isWrappedNative }: VaultOfAccount,
+  { session, readings }: VaultFlow<Readings>,
+  isMax: boolean,
+) {
+  const { key: accountKey, symbol } = account;
+  // The chain tells of balances as the last block left them: what was sent since can't be deposited as well.
+  const spendable = useSelector((state) => selectSpendableAccount(state, accountKey)) ?? account;
+  const getHeld = (of: Account) =>
+    getAccountTokenByContract(of, token.contractAddress)?.balance ?? 0;
+  const leaving = new BigNumber(getHeld(account)).minus(getHeld(spendable));
+  const held = readings.data?.tokenBalance;
+  const tokenBalance = held && BigNumber.max(new BigNumber(held).minus(leaving), 0).toFixed();
+
+  const feeInfo = useSelector((state) => selectConvertedNetworkFeeInfo(state, symbol));
+  const reserve = BigNumber.min(
+    feeInfo && isWrappedNative ? getGasReserve(feeInfo, ALL_STEPS) : 0,
+    spendable.formattedBalance,
+  );
+  // All was wrapped already: fees that fall meanwhile free a crumb, which isn't worth another signature.
+  const isAllWrapped = isMax && session?.done.some(({ step }) => step === 'wrap');
+  const spareCoins =
+    isWrappedNative && !isAllWrapped ? new BigNumber(spendable.formattedBalance).minus(reserve) : 0;
+  const maximum = tokenBalance && new BigNumber(tokenBalance).plus(spareCoins).toFixed();
+  return { tokenBalance, reserve, maximum };
+}
+
+/** The deposit's amount, the transactions that it takes, and the next one of them. */
+export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
+  const { account, vault, tokens, isWrappedNative } = subject;
+  const { key: accountKey, symbol: networkSymbol, descriptor: owner } = account;
+  const { token, receiptToken } = tokens;
+  const queries = useQueryClient();
+  const flow = useVaultFlow({
+    flowType: 'deposit',
+    account,
+    vault,
+    read: async (): Promise<Readings> => {
+      const [isAsListed, readings] = await Promise.all([
+        queries.fetchQuery({
+          queryKey: ['vault', 'listing', accountKey, vault.token, vault.outputToken],
+          queryFn: () => isVaultAsListed(account, vault),
+          networkMode: 'always',
+          staleTime: Number.POSITIVE_INFINITY,
+        }),
+        readForDeposit(account, tokens),
+      ]);
+      return { ...readings, isAsListed };
+    },
+    isReadAgain: true,
+  });
+  const { flowKey, session, isPending, readings } = flow;
+  const [isMax, setIsMax] = useState(false);
+  const [isUnlimited, setIsUnlimited] = useState(false);
+  const { tokenBalance, reserve, maximum } = useDepositable(subject, flow, isMax);
+  const { form, amount } = useAmountForm({
+    asset: token,
+    maximum: isPending ? undefined : maximum,
+    startingAmount: session?.amount,
+  });
+
+  const { allowance, isRevokeRequired = false, isAsListed = true } = readings.data ?? {};
+  const isKnown = !!Number(amount) && tokenBalance !== undefined && allowance !== undefined;
+  const steps: DepositStep[] = isKnown
+    ? getDepositSteps({
+        ...{ amount, allowance, tokenBalance, isRevokeRequired, isWrappedNative },
+        tokenContract: token.contractAddress,
+      })
+    : [];
+  const getAmount = (step: DepositStep) => {
+    if (step === 'wrap' && tokenBalance) return getWrapAmount(amount, tokenBalance);
+    if (step !== 'approve') return amount;
+    const limitType = isUnlimited ? 'unlimited' : 'minimal';
+    const { allowanceAmount } = getAllowanceAmountForLimit({ amount, limitType, token });
+    return convertAmountSubunitsToUnits(allowanceAmount, token.decimals);
+  };
+  const [step] = steps;
+  const next: NextStep | undefined =
+    step && isAsListed && !isPending && !readings.isPlaceholderData
+      ? {
+          step,
+          amount: getAmount(step),
+          typed: amount,
+          isLast: step === 'deposit',
+          call: buildVaultCall({
+            ...{ step, owner, networkSymbol },
+            amount: getAmount(step),
+            vault: tokens,
+          }),
+        }
+      : undefined;
+  // Who may take coins can do so at once: a contract that is new to the account is judged before that.
+  const isFirst = !hasPositiveContractTokenBalance(account, receiptToken.contractAddress);
+  const isPreviewed = step === 'deposit' || (step === 'approve' && isFirst);
+  const vaultTransaction = useVaultTransaction({
+    flowKey,
+    account,
+    own: {
+      name: RootStackRoutes.YieldNavigator,
+      params: {
+        screen: YieldStackRoutes.YieldDeposit,
+        params: { accountKey, tokenContract: token.contractAddress, yieldId: vault.id },
+      },
+    },
+    next,
+    preview: isPreviewed ? openPreview : undefined,
+  });
+  return {
+    ...{ flow, isAsListed, form, amount, maximum, reserve, allowance, steps, getAmount },
+    ...{ isFirst, isMax, setIsMax, isUnlimited, setIsUnlimited, vaultTransaction },
+  };
+}
