@@ -123,7 +123,7 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
           }),
         }
       : undefined;
-  // Who may take coins can do so at once: a contract that is new to the account is judged before that.
+  // A contract that may take coins can do so at once. One that is new to the account is judged before that.
   const isFirst = !hasPositiveContractTokenBalance(account, receiptToken.contractAddress);
   const isPreviewed = step === 'deposit' || (step === 'approve' && isFirst);
   const vaultTransaction = useVaultTransaction({
