@@ -32,6 +32,7 @@ const { fetchAndUpdateAccountThunk } = await import('@velto-common/account-sync'
 const { updateFeeInfoThunk } = await import('@velto-common/fees');
 const { selectTransactionByAccountKeyAndTxid } = await import('@velto-common/transactions');
 const { getNetwork } = await import('@velto-common/wallet-config');
+const { addressToScript } = await import('@korvel/utxo');
 const { createForm } = await import('@velto-common/wallet-utils/testing');
 const { signTransactionNativeThunk } = await import('@velto-native/send/signing');
 const {
@@ -469,6 +470,39 @@ describe('a sale', () => {
     trading.lies.amount = true;
     expect((await confirmSale('btc')).payload).toEqual({ type: 'fault', fault: 'amount' });
   });
+});
+
+it('counts of purchases that one payment brings what went to the address of each', async () => {
+  const account = wallet.account('btc');
+  const [first, second] = account.addresses!.unused.map(({ address }) => address);
+  const { ledger, push } = wallet.ledgers.bitcoin('btc');
+  const others = [{ value: 200_000n, script: addressToScript(second!, ledger.coin.network) }];
+  const payoutTxid = push(ledger.pay(first!, 100_000n, others).toHex());
+  await mineAndLook('btc');
+  const buy = (orderId: string, receiveAddress = '') => {
+    const { key: accountKey, deviceState } = account;
+    const coins = { receiveCurrency: 'bitcoin', receiveStringAmount: '1', receiveAddress };
+    const money = { fiatCurrency: 'eur', fiatStringAmount: '1' };
+    wallet.dispatch(
+      tradingTradesActions.saveTrade({
+        tradeType: 'buy',
+        key: orderId,
+        date: new Date().toISOString(),
+        apiKey: '',
+        deviceState,
+        accountKey,
+        payoutTxid,
+        data: { ...coins, ...money, orderId, exchange: 'kassa', status: 'SUCCESS' },
+      }),
+    );
+  };
+  const count = (orderId: string) => selectReceivedAmount(wallet.getState(), findTrade(orderId));
+  buy('one', first);
+  buy('other', second);
+  expect([count('one'), count('other')]).toEqual(['0.001', '0.002']);
+  // Nobody can tell what came of two that share an address.
+  buy('third', first);
+  expect([count('one'), count('other'), count('third')]).toEqual([undefined, '0.002', undefined]);
 });
 
 async function offerExchange(
