@@ -117,6 +117,14 @@ it('opens no page of an order that ran out before anybody paid, or of another pr
   expect(pages).toBe(1);
 });
 
+it('renews the offer that the user looks at, whatever the form has asked since', async () => {
+  await store.dispatch(buyThunks.requestQuotesThunk({ ...request, fiatStringAmount: '500' }));
+  store.dispatch(tradingBuyActions.openPreview({ ...best, validUntil: 1 }));
+  await buy();
+  const { isOfferRenewed, selectedQuote } = selectTradingBuy(store.getState());
+  expect([isOfferRenewed, Number(selectedQuote?.fiatStringAmount)]).toEqual([true, 100]);
+});
+
 it.each([
   ['doesn’t repeat', () => undefined, 1],
   ['writes in small letters', (own: string) => own.toLowerCase(), 1],

@@ -5,6 +5,7 @@ import {
   cryptoIdToNetworkAndContractAddress,
   getChange,
   isFinalStatus,
+  isLoginAsked,
   selectTradingCoinInfoByCryptoId,
   selectTradingCoinSymbolByCryptoId,
   selectTradingProviderByNameAndTradeType,
@@ -33,6 +34,7 @@ import {
   TradingHistoryDetailBuyPaymentBanner,
   TradingHistoryDetailSupportBanner,
 } from './banners';
+import { ContinuePurchaseButton } from './ContinuePurchaseButton';
 import {
   TradingHistoryDetailMevProtectionRow,
   TradingHistoryDetailMinimumReceivedRow,
@@ -202,7 +204,11 @@ export function TradingHistoryDetail({ orderId }: { orderId: string }) {
       {trade.tradeType === 'buy' && (
         <VStack spacing="sp12">
           <TradingHistoryDetailBuyPaymentBanner trade={trade} />
-          <BackToProviderLink trade={trade} />
+          {isLoginAsked(trade.data) ? (
+            <ContinuePurchaseButton trade={trade} />
+          ) : (
+            <BackToProviderLink trade={trade} />
+          )}
         </VStack>
       )}
       <NothingSentBanner trade={trade} />
