@@ -11,6 +11,9 @@ export default {
     checkSwap: 'Check the swap',
     done: 'Done',
     revoke: 'Take the exchange’s permission back',
+    passedOver:
+      'Exchanges offer this, but their last orders weren’t what they had promised, or couldn’t be read.',
+    showPassedOver: 'Show them again',
     sameCoin: 'Choose two different coins.',
     noCoins: 'There is nothing in this wallet that could be traded.',
     needsDevice: 'To sell or swap, connect your device or choose one of its wallets.',
