@@ -1,4 +1,4 @@
-import { configureStore, type Middleware, type Reducer, type Store } from '@reduxjs/toolkit';
+import { configureStore, type Middleware, type Reducer, type Store, Tuple } from '@reduxjs/toolkit';
 import type { AppDispatch, ExtraDependencies, GetExtra } from '@velto-common/redux-utils';
 import { createReduxExtra } from './createReduxExtra';
 
@@ -63,9 +63,9 @@ export function createReduxStore<State>({
   ];
   const store: Omit<Store<State>, 'dispatch'> & { dispatch: AppDispatch } = configureStore({
     reducer,
-    preloadedState: preloadedState as never,
+    preloadedState: preloadedState as State | undefined,
     // The library's own would run commands before the device connection is asked.
-    middleware: () => chain as never,
+    middleware: () => new Tuple(...chain),
     devTools: false,
   });
   return { store, injectServicesIntoReduxExtra };

@@ -51,9 +51,11 @@ export async function openEncryptedStore(key: string): Promise<OpenedStorage> {
     },
     async setItems(items) {
       const sealed = await Promise.all(
-        items.map(async ([name, text]) => [idOf(name), await seal(name, text)] as const),
+        items.map(
+          async ([name, text]): Promise<[string, Sealed]> => [idOf(name), await seal(name, text)],
+        ),
       );
-      await setMany(sealed as unknown as [string, Sealed][], records);
+      await setMany(sealed, records);
     },
     removeItems: (names) => delMany(names.map(idOf), records),
     clearAll: () => clear(records),

@@ -16,7 +16,8 @@ export type LinkVinVout = {
   value?: string;
   isOwn?: boolean;
   isAccountOwned?: boolean;
-  version?: number;
+  /** Solana's first transactions have a name in place of a number. */
+  version?: number | 'legacy';
   sequence?: number;
   coinbase?: string;
   /** The script, or for EVM networks nothing. */

@@ -9,8 +9,8 @@ export const isSafeObjectKey = (key: string): boolean => !(key in Object.prototy
 export function cloneObject<T>(value: T): T {
   if (Array.isArray(value)) return value.map(cloneObject) as T;
   if (value === null || typeof value !== 'object') return value;
-  if (ArrayBuffer.isView(value) && 'slice' in value)
-    return (value as unknown as Uint8Array).slice() as T;
+  if (ArrayBuffer.isView(value) && 'slice' in value && typeof value.slice === 'function')
+    return value.slice();
   const prototype = Object.getPrototypeOf(value);
   if (prototype !== Object.prototype && prototype !== null) return value;
   return Object.fromEntries(

@@ -63,8 +63,6 @@ type Message = {
   error_message?: string;
 };
 
-const EVENTS: readonly string[] = ['ledgerClosed', 'transaction'];
-
 function parse(raw: string): Message {
   try {
     return JSON.parse(raw) ?? {};
@@ -97,7 +95,8 @@ export class XrplApi extends WebsocketClient<XrplEvents> {
   protected override onMessage(raw: string): void {
     const message = parse(raw);
     const { id, type, status, result, error = '', error_message } = message;
-    if (type && EVENTS.includes(type)) this.emit(type as 'transaction', message as never);
+    if (type === 'ledgerClosed') this.emit(type, message as XrplEvents['ledgerClosed']);
+    else if (type === 'transaction') this.emit(type, message as XrplEvents['transaction']);
     else if (id === undefined) return;
     else if (status === 'success') this.resolveRequest(Number(id), result);
     else this.rejectRequest(Number(id), new XrplError(error, error_message || error));

@@ -191,7 +191,7 @@ export function getDetails(
   );
   const common = {
     txid: transaction.transaction.signatures[0],
-    version: transaction.version as never,
+    version: transaction.version as LinkVinVout['version'],
     isAddress: true,
   };
   const describe = (effect: NativeEffect, n: number): LinkVinVout => ({

@@ -25,7 +25,7 @@ export function createCallContext(
   context: CoreContext,
   { callId }: Pick<AbstractMethod, 'callId'>,
 ): CallContext {
-  const questions: UiPromise[] = [];
+  const questions: Pick<UiPromise, 'reject'>[] = [];
   return {
     ...context,
     sendCoreMessage: (message) => {
@@ -35,7 +35,7 @@ export function createCallContext(
     },
     createUiPromise: (type, device) => {
       const question = context.uiPromises.create(type, device);
-      questions.push(question as unknown as UiPromise);
+      questions.push(question);
       return question;
     },
     // Left waiting, they would take the next answer that names no question.

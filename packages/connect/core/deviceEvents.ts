@@ -106,8 +106,8 @@ export function followDeviceEvents(
   } as Listeners;
 
   const events = Object.keys(all) as (keyof Listeners)[];
-  for (const event of events) device.on(event, all[event] as never);
-  return () => {
-    for (const event of events) device.off(event, all[event] as never);
-  };
+  const listen = <Event extends keyof Listeners>(event: Event) => device.on(event, all[event]);
+  const leave = <Event extends keyof Listeners>(event: Event) => device.off(event, all[event]);
+  events.forEach(listen);
+  return () => events.forEach(leave);
 }

@@ -121,7 +121,11 @@ export class DeviceCurrentSession {
     return result.payload;
   }
 
-  typedCall: TypedCall = async (type, expected, message) => {
+  typedCall: TypedCall = async <Name extends MessageName, Expected extends MessageName>(
+    type: Name,
+    expected: Expected | readonly Expected[],
+    message?: Fields,
+  ) => {
     const fields: Fields = message ?? {};
     if (!this.device.getOpenSessionId() && !CALLS_WITHOUT_SESSION.includes(type))
       console.error(
@@ -132,7 +136,7 @@ export class DeviceCurrentSession {
     const answer = await this.getAnswer(type, fields);
 
     const wanted = typeof expected === 'string' ? expected.split('|') : expected;
-    if ((wanted as readonly string[]).includes(answer.type)) return answer as never;
+    if ((wanted as readonly string[]).includes(answer.type)) return answer as Answer<Expected>;
     // A stray message would be taken for the answer to the next call.
     await this.receive({ timeout: 500 });
     throw TypedError(
