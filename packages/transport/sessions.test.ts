@@ -4,6 +4,7 @@ import {
   DescriptorModel,
   PathInternal,
   type PathPublic,
+  type Session,
 } from './descriptors';
 import { TRANSPORT_ERROR } from './results';
 import { SessionsBackground, SessionsClient } from './sessions';
@@ -29,7 +30,7 @@ const enumerate = async (...paths: string[]) => {
 };
 
 async function acquire(path: PathPublic, previous: string | null) {
-  const intent = await client.acquireIntent({ path, previous: previous as never });
+  const intent = await client.acquireIntent({ path, previous: previous as Session | null });
   if (!intent.success) return intent.error.code;
   await client.acquireDone({ path, sessionOwner: 'me' });
   return intent.payload.session;
@@ -72,7 +73,7 @@ describe('sessions', () => {
 
   it('end once', async () => {
     const [path] = (await enumerate('a')) as [PathPublic];
-    const session = (await acquire(path, null)) as never;
+    const session = (await acquire(path, null)) as Session;
     const intent = await client.releaseIntent({ session });
     const second = client.releaseIntent({ session });
     if (intent.success) await client.releaseDone(intent.payload);

@@ -10,7 +10,7 @@ import {
 } from '@velto-simulators/loopback';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { BridgeTransport, KhpState, TRANSPORT, TRANSPORT_ERROR, v2 } from '..';
-import type { PathPublic } from '../descriptors';
+import type { PathPublic, Session } from '../descriptors';
 import { acquireFirst, createKhpDriver, unwrap } from '../testing';
 import { createProtocolMessage } from './protocolMessage';
 
@@ -154,7 +154,7 @@ describe('a daemon that answers something else', () => {
     ['a text', 'hello'],
   ])('is not believed a message with %s', async (_, value) => {
     const { transport } = await answer(value);
-    const call = { session: '1' as never, name: 'GetFeatures', data: {} };
+    const call = { session: '1' as Session, name: 'GetFeatures', data: {} };
     expect(await transport.call(call)).toEqual({
       success: false,
       error: { code: TRANSPORT_ERROR.WRONG_RESULT_TYPE },
@@ -163,7 +163,7 @@ describe('a daemon that answers something else', () => {
 
   it('may answer a sent message with nothing, and a cut-off one is malformed', async () => {
     const { transport } = await answer({ protocol: 'v1' });
-    const message = { session: '1' as never, name: 'Cancel', data: {} };
+    const message = { session: '1' as Session, name: 'Cancel', data: {} };
     expect(await transport.send(message)).toMatchObject({ success: true });
     const cut = await answer({ protocol: 'v1', data: '4b56000300000009' });
     expect(await cut.transport.call(message)).toMatchObject({
