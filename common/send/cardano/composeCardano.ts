@@ -90,7 +90,7 @@ export const composeCardanoTransactionFeeLevelsThunk = createThunk<
         ttl: getSlotAt(Date.now() + VALID_FOR, isTestnet(symbol)),
       });
     // With the coins of a payment of unknown fate only one of both can come true, if they are enough.
-    const shared = selectSpentCoins(getState(), account);
+    const shared = selectSpentCoins(getState(), { key: account.key, utxo });
     const isAll = !shared.length || outputs.some(({ setMax }) => setMax);
     const first = await compose(isAll ? utxo : shared);
     const isEnough = first.success && first.payload.every(({ type }) => type !== 'error');
