@@ -29,13 +29,6 @@ const fits: { [Type in TradeType]: (quote: QuoteOf<Type>, request: RequestOf<Typ
     isAtMost(quote.sendStringAmount, request.sendStringAmount),
 };
 
-/** Whether a provider was asked for this offer: it may give less than that, and names the same coins and currency. */
-export const isAnswerTo = <Type extends TradeType>(
-  type: Type,
-  quote: QuoteOf<Type>,
-  request: RequestOf<Type>,
-): boolean => fits[type](quote, request);
-
 type QuotesActions<Type extends TradeType> = {
   quotesRequested: (request: RequestOf<Type>) => { type: string; payload: unknown };
   quotesLoaded: (quotes: QuoteOf<Type>[]) => { type: string; payload: unknown };
@@ -64,7 +57,7 @@ export const createRequestQuotesThunk = <Type extends TradeType>(
         else dispatch(actions.quotesFailed(code === 'aborted' ? 'failed' : code));
         return [];
       }
-      const quotes = answer.payload.filter((quote) => isAnswerTo(type, quote, request));
+      const quotes = answer.payload.filter((quote) => fits[type](quote, request));
       dispatch(actions.quotesLoaded(quotes));
       return quotes;
     },
