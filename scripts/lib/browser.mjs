@@ -2,6 +2,7 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './run.mjs';
+import { inTurn } from './turn.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const PLACES = [
@@ -16,17 +17,20 @@ export function findBrowser() {
   return [process.env.VELTO_BROWSER, ...onPath, ...PLACES].find((path) => path && existsSync(path));
 }
 
+async function installBrowser(turn) {
+  if (findBrowser()) return;
+  console.log('Installing Chromium for the browser tests …');
+  const options = { quiet: true, turn, env: { DEBIAN_FRONTEND: 'noninteractive' } };
+  await run('dpkg', ['--configure', '-a'], options); // goes on where an installation was broken off
+  await run('apt-get', ['update'], options);
+  await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], options);
+}
+
 export async function needBrowser() {
   const found = findBrowser();
   if (found) return found;
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing Chromium for the browser tests …');
-    await run('apt-get', ['update'], { quiet: true });
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], {
-      quiet: true,
-      env: { DEBIAN_FRONTEND: 'noninteractive' },
-    });
-  }
+  const apt = '/usr/bin/apt-get';
+  if (process.getuid?.() === 0 && existsSync(apt)) await inTurn(apt, installBrowser);
   const installed = findBrowser();
   if (!installed) {
     console.error('No Chromium or Chrome found: install one, or name it in VELTO_BROWSER.');

@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync 
 import { join } from 'node:path';
 import { bundleLabelsWorker } from './labelsWorker.mjs';
 import { bin, run } from './run.mjs';
+import { inTurn } from './turn.mjs';
 
 const SOURCES = ['app', 'native', 'common', 'networks', 'packages'];
 const SETTINGS = [
@@ -47,18 +48,21 @@ function hasSettingsOf(folder, { EXPO_PUBLIC_BUILD_KIND: kind = 'debug' }) {
   return written.length > 0 && written.every((found) => found === kind);
 }
 
-export async function bundle(platform, { folder = `dist/${platform}`, env = {} } = {}) {
+export const bundle = (platform, { folder = `dist/${platform}`, env = {} } = {}) =>
+  inTurn(folder, (turn) => build(platform, folder, env, turn));
+
+async function build(platform, folder, env, turn) {
   const stamp = `${folder}/.built`;
   const latest = [...SOURCES, ...SETTINGS].filter(existsSync).map(newest);
   const wanted = `${Math.max(...latest)} ${settingsOf({ ...process.env, ...env })}`;
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return folder;
 
   console.log(`Building the ${platform} app (a minute or more the first time) …`);
-  rmSync(folder, { recursive: true, force: true });
+  for (const path of [stamp, folder]) rmSync(path, { recursive: true, force: true });
   const { code, output } = await run(
     bin('expo'),
     ['export', '--platform', platform, '--output-dir', folder],
-    { quiet: true, env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env } },
+    { quiet: true, turn, env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env } },
   );
   if (code) {
     console.error(output.slice(-6000));

@@ -1,10 +1,11 @@
-// Runs a command of the project. `quiet` keeps its output and hands it back.
+// Runs a command of the project. `quiet` keeps its output and hands it back; `turn` is what `inTurn` gives.
 import { spawn } from 'node:child_process';
 
-export function run(command, args, { quiet = false, env = {}, ...options } = {}) {
+export function run(command, args, { quiet = false, env = {}, turn, ...options } = {}) {
+  const outputs = quiet ? ['ignore', 'pipe', 'pipe'] : ['inherit', 'inherit', 'inherit'];
   return new Promise((done) => {
     const child = spawn(command, args, {
-      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      stdio: turn === undefined ? outputs : [...outputs, turn],
       env: { ...process.env, ...env },
       ...options,
     });
