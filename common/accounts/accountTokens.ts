@@ -10,13 +10,12 @@ import {
   convertAmountUnitsToSubunits,
   getContractAddressForNetworkSymbol,
   isErc4626,
-  isNftMatchesSearch,
   isNftToken,
   isPositiveBalance,
-  isTokenMatchesSearch,
   tryGetAccountIdentity,
 } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { isNftMatchesSearch, isTokenMatchesSearch } from './tokenSearch';
 
 type TokenClass = 'shown' | 'hidden' | 'unverified';
 export type TokenGroups = Record<`${TokenClass}With${'' | 'out'}Balance`, AccountToken[]>;

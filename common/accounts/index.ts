@@ -40,3 +40,4 @@ export {
   selectIsCardanoStakedWithDiraVedividi,
 } from './cardanoStaking';
 export { selectHiddenTokenReasons } from './hiddenTokens';
+export { isTokenMatchesSearch } from './tokenSearch';

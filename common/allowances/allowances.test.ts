@@ -8,7 +8,6 @@ import {
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import type { FinalTransaction } from '@velto-common/wallet-types';
-import { buildApprovalTransactionData } from '@velto-common/wallet-utils';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import {
   composeAllowanceTransactionThunk,
@@ -19,6 +18,7 @@ import {
 } from '.';
 import { getAllowanceTxStatus } from './allowanceTracking';
 import { buildAllowanceTransaction } from './composeAllowance';
+import { buildApprovalTransactionData } from './limits';
 
 const MINE = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';

@@ -12,15 +12,14 @@ import {
   selectIsAccountTransactionPhishing,
   selectTransactions,
 } from '@velto-common/transactions';
-import { getNetworkType } from '@velto-common/wallet-config';
+import { getExplorerPageUrl, getNetworkType } from '@velto-common/wallet-config';
 import type { Account, AccountKey, AccountToken } from '@velto-common/wallet-types';
 import {
-  getTokenExplorerUrl,
   hasAccountOrTokenSpendableBalance,
   isAccountFailed,
   isNftToken,
 } from '@velto-common/wallet-utils';
-import type { NetworkSymbol } from '@velto-networks/core';
+import type { NetworkExplorer, NetworkSymbol, NetworkType } from '@velto-networks/core';
 import type { WalletAssetKey } from './walletAssetKey';
 import {
   keepingSameList,
@@ -29,6 +28,20 @@ import {
   selectWalletAssetContractAddress,
   selectWalletAssetSymbol,
 } from './walletAssets';
+
+function getTokenExplorerUrl(
+  explorer: NetworkExplorer,
+  networkType: NetworkType,
+  token: Pick<AccountToken, 'contract' | 'fingerprint' | 'standard'>,
+): string | undefined {
+  // Cardano explorers go by the fingerprint.
+  const id = (networkType === 'cardano' && token.fingerprint) || token.contract;
+  return (
+    (isNftToken(token) ? getExplorerPageUrl(explorer, 'nft', id) : undefined) ??
+    getExplorerPageUrl(explorer, 'token', id) ??
+    getExplorerPageUrl(explorer, 'contract', id)
+  );
+}
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 

@@ -3,9 +3,9 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createThunk, createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import { getNetwork, getNetworkType } from '@velto-common/wallet-config';
 import type { ConvertedFeeInfo, NetworkFeeInfo } from '@velto-common/wallet-types';
-import { getConvertedOrDefaultFeeInfo } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { FEES_MODULE_PREFIX } from './feeConstants';
+import { getConvertedOrDefaultFeeInfo } from './formFees';
 import { getNewFeeInfo } from './newFeeInfo';
 
 type NetworkFees = {

@@ -6,4 +6,5 @@ export {
   selectConvertedNetworkFeeInfo,
   updateFeeInfoThunk,
 } from './feesSlice';
+export { isCustomFeeBelowLowestLevel } from './formFees';
 export { useFetchFees } from './useFetchFees';

@@ -1,18 +1,26 @@
 // What an account's coins and tokens were worth when its transactions were mined.
 import { selectAccountByKey } from '@velto-common/accounts';
 import { selectIsElectrumBackendSelected } from '@velto-common/backends';
-import { fetchTransactionsRates } from '@velto-common/fiat-services';
+import { fetchTransactionsRates, type HistoricRate } from '@velto-common/fiat-services';
 import { createThunk } from '@velto-common/redux-utils';
 import { isTestnet } from '@velto-common/wallet-config';
 import type { Account, AccountKey, AccountTransaction } from '@velto-common/wallet-types';
-import {
-  getErc4626Contracts,
-  groupTokensTransactionsByContractAddress,
-  type HistoricRate,
-  toTokenAddress,
-} from '@velto-common/wallet-utils';
+import { getErc4626Contracts, toTokenAddress } from '@velto-common/wallet-utils';
 import { FIAT_RATES_MODULE_PREFIX } from './fetchRates';
 import { selectIsTokenFiatRateAllowed } from './tickers';
+
+/** For each token the transactions that moved it. */
+function groupTokensTransactionsByContractAddress<
+  Transaction extends Pick<AccountTransaction, 'tokens'>,
+>(transactions: readonly Transaction[]): Record<string, Transaction[]> {
+  const groups: Record<string, Transaction[]> = {};
+  for (const transaction of transactions)
+    for (const contract of new Set(transaction.tokens.map((token) => token.contract))) {
+      groups[contract] ??= [];
+      groups[contract].push(transaction);
+    }
+  return groups;
+}
 
 type Mined = Pick<AccountTransaction, 'blockTime' | 'tokens'>;
 type Question = { accountKey: AccountKey; txs: readonly Mined[]; baseCurrencyCode: string };

@@ -1,11 +1,11 @@
 import type { BackendType, LinkFiatTicker } from '@korvel/blockchain-link-types';
 import { getNetworkOptional } from '@velto-common/wallet-config';
 import type { Ticker } from '@velto-common/wallet-types';
-import { createFetchTransactionsRates } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { RatesConnect } from './connect';
 import * as indexer from './indexerTickers';
 import { fetchMarketRates, fetchMarketRatesAt } from './marketData';
+import { createFetchTransactionsRates } from './transactionRates';
 
 const WEEK = 7 * 24 * 60 * 60;
 

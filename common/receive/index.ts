@@ -1,3 +1,4 @@
+export { getReceiveAddressForFlowEntry, getReceiveAddressToAdd } from './freshAddresses';
 export {
   type GlobalReceiveAssetOption,
   getGlobalReceiveAssetDescriptionValues,

@@ -1,17 +1,13 @@
 // The data of the pool's calls: encoded, and checked at once against what was meant.
 import type { StakeType } from '@velto-common/wallet-types';
-import {
-  fromHex,
-  getSignatureByEthereumDataHex,
-  isUnstakeTx,
-  strip,
-} from '@velto-common/wallet-utils';
+import { fromHex, strip } from '@velto-common/wallet-utils';
 import {
   Calldata,
   type CalldataIssue,
   type EncodedCalldata,
   Verifier,
 } from '@velto-networks/ethereum';
+import { getSignatureByEthereumDataHex, isUnstakeTx } from './poolCalls';
 
 /** Tells the pool's operator through which app a stake came. */
 export const WALLET_SDK_SOURCE = '1';

@@ -31,6 +31,7 @@ export {
   unstake,
 } from './ethereumTransactions';
 export { getMaxStakeAmount, getStakingLimitsByNetworkSymbol } from './limits';
+export { getSignatureByEthereumDataHex, isUnstakeTx, signatureToStakeTypeMap } from './poolCalls';
 export {
   getLockedSolanaStake,
   getSolanaCryptoBalanceWithStaking,

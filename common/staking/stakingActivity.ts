@@ -5,15 +5,10 @@ import {
 } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
 import type { Account, AccountTransaction, StakeType } from '@velto-common/wallet-types';
-import {
-  getSignatureByEthereumDataHex,
-  isPending,
-  isPositiveBalance,
-  isStakingSymbol,
-  signatureToStakeTypeMap,
-} from '@velto-common/wallet-utils';
+import { isPending, isPositiveBalance, isStakingSymbol } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { subtypeToStakeTypeMap } from './cardano';
+import { getSignatureByEthereumDataHex, signatureToStakeTypeMap } from './poolCalls';
 import { getStakingDataForNetwork } from './stakingData';
 
 export const isSupportedStakingNetworkSymbol = (symbol: NetworkSymbol): boolean =>

@@ -2,7 +2,8 @@
 // entries, and a change of one account is to make one new list and nothing else.
 import { deepEqual } from '@korvel/utils';
 import type { AccountTransaction } from '@velto-common/wallet-types';
-import { analyzeTransactions, isPastLimit, isPending, isUnmoved } from '@velto-common/wallet-utils';
+import { isPending } from '@velto-common/wallet-utils';
+import { analyzeTransactions, isPastLimit, isUnmoved } from './mergeHistory';
 
 /** Newest first. A position that no page has filled yet is empty; stored texts have null there. */
 export type History = readonly (AccountTransaction | null | undefined)[];

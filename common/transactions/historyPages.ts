@@ -10,10 +10,10 @@ import {
   getHistoryMark,
   type HistoryMark,
   isPending,
-  isUnmoved,
   tryGetAccountIdentity,
 } from '@velto-common/wallet-utils';
 import { isNewestPage } from './historyLists';
+import { isUnmoved } from './mergeHistory';
 import { selectStellarContractTokens } from './stellarContractTokensSlice';
 import { selectAccountTransactionsWithNulls } from './transactionsSelectors';
 import { isLastPage, transactionsActions } from './transactionsSlice';

@@ -11,6 +11,7 @@ export {
   inTurnOfAccount,
   storeHistoryPage,
 } from './historyPages';
+export { hasTakenPlaceOf, isPastLimit } from './mergeHistory';
 export {
   phishingActions,
   preparePhishingReducer,

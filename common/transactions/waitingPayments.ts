@@ -4,7 +4,8 @@ import { BigNumber } from '@korvel/utils';
 import { selectBlockchainHeightBySymbol } from '@velto-common/backends';
 import type { RootState } from '@velto-common/redux-utils';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
-import { getUtxoOutpoint, isPastLimit, isPending } from '@velto-common/wallet-utils';
+import { getUtxoOutpoint, isPending } from '@velto-common/wallet-utils';
+import { isPastLimit } from './mergeHistory';
 import { selectAccountTransactions } from './transactionsSelectors';
 
 type Coins = readonly LinkUtxo[];

@@ -70,10 +70,6 @@ export const hasNetworkFeatures = (account: Account, feature: NetworkFeature): b
 export const isAccountFailed = (account: Pick<Account, 'failed'>): boolean =>
   account.failed === true;
 
-/** Imported and coinjoin accounts aren't found by searching a wallet's paths. */
-export const isAccountDiscoverable = ({ accountType, backendType }: Account): boolean =>
-  accountType !== 'imported' && accountType !== 'placeholder' && backendType !== 'coinjoin';
-
 export const findAccountsByNetwork = (symbol: NetworkSymbol, accounts: readonly Account[]) =>
   accounts.filter((account) => account.symbol === symbol);
 
@@ -130,9 +126,6 @@ export function findTransactionSenderAccount(
   }
   return sender;
 }
-
-export const getAccountsWithSomeTransactionHistory = (accounts: readonly Account[]) =>
-  accounts.filter(({ history }) => history.total > 0 || history.unconfirmed > 0);
 
 /** By network in the order of `symbols`, then by type in the network's own order, then by index. */
 export function compareAccountsByCoin(

@@ -1,16 +1,13 @@
 import { bitcoinValidator as addressValidator } from '@velto-networks/bitcoin';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { describe, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
+
 import {
   autocorrectAddress,
   checkIsAddressNotUsedNotChecksummed,
-  getFirstFreshAddress,
-  getReceiveAddressForFlowEntry,
-  getReceiveAddressToAdd,
   isAddressDeprecated,
   isTaprootAddress,
 } from './addresses';
-import { createAccount, createAddress } from './testing';
 
 const TAPROOT = 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0';
 const SEGWIT = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
@@ -62,64 +59,4 @@ it('asks to look twice at an unused EVM address without a checksum', () => {
   expect(set).toEqual([]);
   expect(check(checksummed.toLowerCase(), 3)).toBe(false);
   expect(set).toEqual([checksummed, true]);
-});
-
-describe('receive addresses', () => {
-  const path = (index: number) => `m/84'/0'/0'/0/${index}`;
-  const unused = [8, 9, 10, 11].map((index) => createAddress(`a${index}`, path(index)));
-  const account = createAccount('btc', { addresses: { used: [], unused, change: [] } });
-  const state = {
-    account,
-    touchedAddresses: [],
-    labeledUnusedAddresses: [],
-    pendingAddresses: [],
-    isAccountUtxoBased: true,
-  };
-
-  it('never offers one that lies before a revealed one', () => {
-    // As text, "…/10" would come before "…/9".
-    const first = (revealed: number[], skipped: string[] = []) =>
-      getFirstFreshAddress(
-        account,
-        revealed.map((index) => ({ path: path(index) })),
-        skipped,
-        true,
-      )?.address;
-    expect([first([]), first([9]), first([9], ['a10']), first([11])]).toEqual([
-      'a8',
-      'a10',
-      'a11',
-      undefined,
-    ]);
-  });
-
-  it('leaves out what is labelled or awaited, and has an address even when all are given out', () => {
-    const entry = (changes: object) => getReceiveAddressForFlowEntry({ ...state, ...changes });
-    expect(entry({ labeledUnusedAddresses: ['a8'], pendingAddresses: ['a9'] })?.address).toBe(
-      'a10',
-    );
-    const touchedAddresses = unused.map(({ path }) => ({ path }));
-    expect(entry({ touchedAddresses, pendingAddresses: ['a8'] })?.address).toBe('a9');
-  });
-
-  it('reveals one address after the other until the wallet would lose sight of them', () => {
-    const touchedAddresses: { path: string; address: string }[] = [];
-    const currentFreshAddress = getReceiveAddressForFlowEntry(state);
-    for (;;) {
-      const next = getReceiveAddressToAdd({ ...state, touchedAddresses, currentFreshAddress });
-      if (!next) break;
-      touchedAddresses.push(next);
-    }
-    expect(touchedAddresses.map(({ address }) => address)).toEqual(['a9', 'a10', 'a11']);
-  });
-
-  it('is the one address of an account without a list', () => {
-    const ripple = createAccount('xrp', {
-      descriptor: 'rMe',
-      history: { total: 4, unconfirmed: 0 },
-    });
-    const all = { ...state, account: ripple, isAccountUtxoBased: false, pendingAddresses: ['rMe'] };
-    expect(getReceiveAddressForFlowEntry(all)).toMatchObject({ address: 'rMe', transfers: 4 });
-    expect(getReceiveAddressToAdd(all)).toBeUndefined();
-  });
 });

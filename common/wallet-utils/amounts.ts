@@ -1,11 +1,6 @@
 import { BigNumber, type BigNumberValue, formatNumber } from '@korvel/utils';
 import { getNetwork } from '@velto-common/wallet-config';
-import type {
-  AmountInSubunits,
-  AmountInUnits,
-  TokenAddress,
-  TokenSymbol,
-} from '@velto-common/wallet-types';
+import type { AmountInSubunits, AmountInUnits, TokenAddress } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 export const AMOUNT_UNIT_ZERO = new BigNumber(0) as AmountInUnits<BigNumber>;
@@ -14,7 +9,6 @@ export const asAmountUnit = <T extends string | BigNumber>(amount: T) => amount 
 export const asAmountSubunit = <T extends string | BigNumber>(amount: T) =>
   amount as AmountInSubunits<T>;
 export const toTokenAddress = (contract: string) => contract as TokenAddress;
-export const toTokenSymbol = (symbol: string) => symbol as TokenSymbol;
 
 /** Plain digits, never an exponent or "-0". Text that was no number stays "NaN": no check accepts it. */
 export const toPlainText = (amount: BigNumber): string =>

@@ -1,29 +1,19 @@
 import { getWrappedNativeAddress } from '@velto-networks/ethereum';
 import { describe, expect, it } from 'vitest';
-import {
-  buildApprovalTransactionData,
-  getAllowanceAction,
-  getAllowanceAmountForLimit,
-  getErc20ApproveSpender,
-  isAllowanceUnlimited,
-} from './evmApprovals';
+
 import {
   getEvmTransactionPurpose,
   getEvmTransactionTextSignature,
   getNativeWrapTxKind,
-  getPrecomposedTxWithAccountToken,
   isYieldVaultTx,
 } from './evmCalls';
 import { getEthereumEstimateFeeParams, prepareEthereumTransaction } from './evmTransaction';
 import { fromEther, fromGwei, fromHex, fromIntegerString, fromWei } from './evmUnits';
 import { sanitizeHex } from './hex';
-import { isUnstakeTx, signatureToStakeTypeMap } from './staking';
-import { createAccount, createFinalTransaction, createTransaction, signedBy } from './testing';
-import {
-  findTrackedEvmTransaction,
-  getEvmPendingTxStatus,
-  getPollIntervalMs,
-} from './trackedTransactions';
+
+import { createAccount, createTransaction, signedBy } from './testing';
+
+import { findTrackedEvmTransaction, getEvmPendingTxStatus } from './trackedTransactions';
 
 const RECIPIENT = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 const USDC = {
@@ -161,83 +151,6 @@ describe('what a call does', () => {
     const wrap = { ethereumSpecific: specific(data.wrap), targets: to(WETH) };
     expect(getNativeWrapTxKind(createTransaction(account, wrap))).toBe('wrap');
   });
-
-  it('shows a raw token transfer as the transfer that it is', () => {
-    const precomposedTx = createFinalTransaction({
-      outputs: [{ address: USDC.contract, amount: '0' }],
-    });
-    const options = { precomposedTx, contract: USDC.contract.toLowerCase(), accountTokens: [USDC] };
-    expect(getPrecomposedTxWithAccountToken({ ...options, data: data.transfer })).toMatchObject({
-      outputs: [{ address: RECIPIENT.toLowerCase(), amount: '1500000' }],
-      totalSpent: '1500000',
-      token: USDC,
-      isTokenKnown: false,
-    });
-    expect(getPrecomposedTxWithAccountToken({ ...options, data: data.approve })).toBe(
-      precomposedTx,
-    );
-  });
-
-  it('knows the functions of the staking pool', () => {
-    expect(Object.values(signatureToStakeTypeMap).sort()).toEqual(['claim', 'stake', 'unstake']);
-    expect(Object.keys(signatureToStakeTypeMap).filter(isUnstakeTx)).toHaveLength(1);
-  });
-});
-
-describe('allowances', () => {
-  it('are written for the chosen limit, and taken back', () => {
-    const options = { amount: '1.5', token: USDC };
-    const { allowanceAmount } = getAllowanceAmountForLimit({ ...options, limitType: 'minimal' });
-    expect(allowanceAmount).toBe('1500000');
-    expect(buildApprovalTransactionData({ spender: RECIPIENT, amount: '0' })).toBe(
-      data.revoke.toLowerCase(),
-    );
-    expect(getErc20ApproveSpender(data.approve)?.toLowerCase()).toBe(RECIPIENT.toLowerCase());
-    expect(() => buildApprovalTransactionData({ spender: 'me', amount: '1' })).toThrow(
-      'Failed to encode approve calldata: INVALID_ARGUMENT',
-    );
-
-    const unlimited = getAllowanceAmountForLimit({ ...options, limitType: 'unlimited' });
-    const amount = fromWei(unlimited.allowanceAmount).toEther();
-    expect(isAllowanceUnlimited({ amount, decimals: 18 })).toBe(true);
-    expect(isAllowanceUnlimited({ amount: '1000000000000', decimals: 18 })).toBe(false);
-  });
-
-  const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
-  it.each([
-    ['enough', '10', USDC.contract, {}, 'continue'],
-    [
-      'enough, but a new one is wanted',
-      '10',
-      USDC.contract,
-      { shouldConsiderAllowance: false },
-      'increase',
-    ],
-    ['none', '0', USDT, {}, 'approve'],
-    ['too little', '5', USDC.contract, {}, 'increase'],
-    ['too little of a token that needs a revoke', '5', USDT, {}, 'revoke'],
-    [
-      'too little, with a revoke required',
-      '5',
-      USDC.contract,
-      { isRevokeRequired: true },
-      'revoke',
-    ],
-  ])(
-    'lead on from an allowance that is %s',
-    (_, current, tokenContractAddress, changes, action) => {
-      expect(
-        getAllowanceAction({
-          requestedAmount: '10',
-          currentAllowanceAmount: current,
-          shouldConsiderAllowance: true,
-          isRevokeRequired: false,
-          tokenContractAddress,
-          ...changes,
-        }),
-      ).toBe(action);
-    },
-  );
 });
 
 describe('tracking a transaction until it settles', () => {
@@ -268,8 +181,5 @@ describe('tracking a transaction until it settles', () => {
     expect(getEvmPendingTxStatus({ txid: 'a', trackedTransaction, expectedPurpose: 'wrap' })).toBe(
       status,
     );
-  });
-  it('asks twice a block, but not more often than every two seconds', () => {
-    expect([12, 1, undefined].map(getPollIntervalMs)).toEqual([6000, 2000, 3000]);
   });
 });

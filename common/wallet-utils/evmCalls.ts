@@ -1,10 +1,4 @@
-import { BigNumber } from '@korvel/utils';
-import type {
-  AccountToken,
-  AccountTransaction,
-  FeeLevel,
-  PrecomposedTransaction,
-} from '@velto-common/wallet-types';
+import type { AccountTransaction, FeeLevel } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { Calldata, isWrappedNativeToken } from '@velto-networks/ethereum';
 
@@ -81,36 +75,6 @@ export function isYieldVaultTx(
     isInvolved &&
     isEvmYieldTxByTextSignature(getEvmTransactionTextSignature(ethereumSpecific?.data))
   );
-}
-
-/** A contract call that only moves a token, shown and signed as the token's transfer that it is. */
-export function getPrecomposedTxWithAccountToken<Transaction extends PrecomposedTransaction>({
-  precomposedTx,
-  contract,
-  data,
-  accountTokens = [],
-}: {
-  precomposedTx: Transaction;
-  contract: string;
-  data?: string;
-  accountTokens?: readonly AccountToken[];
-}): Transaction {
-  if (precomposedTx.type !== 'final' || precomposedTx.token || !data) return precomposedTx;
-  const transfer = erc20.transfer.decode(data);
-  const token = accountTokens.find(
-    (owned) => owned.contract.toLowerCase() === contract.toLowerCase(),
-  );
-  const [output] = precomposedTx.outputs;
-  if (!transfer || !token || !output || !new BigNumber(output.amount).isZero())
-    return precomposedTx;
-  const amount = transfer.amount.toString();
-  return {
-    ...precomposedTx,
-    outputs: [{ address: transfer.to, amount, script_type: 'PAYTOADDRESS' }],
-    totalSpent: amount,
-    token,
-    isTokenKnown: false,
-  };
 }
 
 /** Levels of these networks name the highest price that a transaction may pay. */

@@ -1,8 +1,5 @@
 // Under which keys fetched data is cached: what the data is, then what makes one answer another.
 
-/** Of questions whose failure is nobody's fault: it is not reported. */
-export const SILENT_QUERY_META = { silent: true };
-
 type TransactionsPage = {
   accountKeys: string[];
   contractAddress?: string | null;
@@ -67,5 +64,3 @@ export const desktopQueryKeys = {
   inactiveTokens: (account: unknown, search?: unknown) =>
     search === undefined ? ['inactive-tokens', account] : ['inactive-tokens', account, search],
 };
-
-export const tradingQueryKeys = { otcData: () => ['trading', 'otc-data'] };

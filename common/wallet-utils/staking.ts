@@ -1,14 +1,11 @@
 import type { StakingPool, TronStakingInfo } from '@korvel/blockchain-link-types';
 import { BigNumber } from '@korvel/utils';
 import { STAKING_SYMBOLS, STAKING_TYPES } from '@velto-common/wallet-config';
-import type { Account, StakeType } from '@velto-common/wallet-types';
+import type { Account } from '@velto-common/wallet-types';
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
-import { Calldata } from '@velto-networks/ethereum';
+
 import { formatNetworkAmount } from './amounts';
 import { fromWei } from './evmUnits';
-import { strip } from './hex';
-
-const { everstake } = Calldata.evm;
 
 export const isStakingSymbol = (symbol: NetworkSymbol): boolean => STAKING_SYMBOLS.includes(symbol);
 export const isStakingNetworkType = (networkType: NetworkType): boolean =>
@@ -124,20 +121,3 @@ export const getApyBreakdown = (rates: readonly RewardRate[] = []): string =>
     })
     .sort(([a], [b]) => a.localeCompare(b))
     .join();
-
-/** The function that call data without "0x" names, as backends write it. */
-export const getSignatureByEthereumDataHex = (data: string): string =>
-  `0x${strip(data).slice(0, 8).toLowerCase()}`;
-
-const selectorOf = ({ data = '' }: { data?: string }) => getSignatureByEthereumDataHex(data);
-const UNSTAKE = selectorOf(
-  everstake.unstake.encode({ value: 0n, allowedInterchangeNum: 0, source: 0n }),
-);
-
-export const signatureToStakeTypeMap: Record<string, StakeType | undefined> = {
-  [selectorOf(everstake.stake.encode({ source: 0n }))]: 'stake',
-  [UNSTAKE]: 'unstake',
-  [selectorOf(everstake.claimWithdrawRequest.encode({}))]: 'claim',
-};
-
-export const isUnstakeTx = (signature: string): boolean => signature.toLowerCase() === UNSTAKE;

@@ -1,12 +1,7 @@
 import { BigNumber } from '@korvel/utils';
-import { getExplorerPageUrl } from '@velto-common/wallet-config';
-import type {
-  Account,
-  AccountToken,
-  AccountTransaction,
-  TokenTransfer,
-} from '@velto-common/wallet-types';
-import type { NetworkExplorer, NetworkSymbol, NetworkType } from '@velto-networks/core';
+
+import type { Account, AccountToken, TokenTransfer } from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
 import { isEvmNetwork } from './accounts';
 import { isPositiveBalance } from './formatting';
 
@@ -63,25 +58,6 @@ export const isNftToken = ({ standard }: Pick<AccountToken, 'standard'>): boolea
 export const isNftTokenTransfer = ({ standard }: Pick<TokenTransfer, 'standard'>): boolean =>
   isNftStandard(standard);
 
-type SearchedToken = Pick<AccountToken, 'contract' | 'name' | 'symbol'>;
-
-export function isTokenMatchesSearch(token: SearchedToken, search: string): boolean {
-  const query = search.trim().toLowerCase();
-  return [token.name, token.symbol, token.contract].some((text) =>
-    text?.toLowerCase().includes(query),
-  );
-}
-
-/** Also by the id of one piece of a collection. */
-export const isNftMatchesSearch = (
-  token: SearchedToken & Pick<AccountToken, 'ids' | 'multiTokenValues'>,
-  search: string,
-): boolean =>
-  isTokenMatchesSearch(token, search) ||
-  [...(token.ids ?? []), ...(token.multiTokenValues ?? []).map(({ id }) => id)].includes(
-    search.trim(),
-  );
-
 export const sortTokensByName = (
   a: Pick<AccountToken, 'name'>,
   b: Pick<AccountToken, 'name'>,
@@ -97,30 +73,3 @@ export function isErc4626(token?: MaybeVault | null): boolean {
 
 export const getErc4626Contracts = (tokens: readonly AccountToken[] = []): Set<string> =>
   new Set(tokens.filter(isErc4626).map(({ contract }) => contract.toLowerCase()));
-
-export function getTokenExplorerUrl(
-  explorer: NetworkExplorer,
-  networkType: NetworkType,
-  token: Pick<AccountToken, 'contract' | 'fingerprint' | 'standard'>,
-): string | undefined {
-  // Cardano explorers go by the fingerprint.
-  const id = (networkType === 'cardano' && token.fingerprint) || token.contract;
-  return (
-    (isNftToken(token) ? getExplorerPageUrl(explorer, 'nft', id) : undefined) ??
-    getExplorerPageUrl(explorer, 'token', id) ??
-    getExplorerPageUrl(explorer, 'contract', id)
-  );
-}
-
-/** For each token the transactions that moved it. */
-export function groupTokensTransactionsByContractAddress<
-  Transaction extends Pick<AccountTransaction, 'tokens'>,
->(transactions: readonly Transaction[]): Record<string, Transaction[]> {
-  const groups: Record<string, Transaction[]> = {};
-  for (const transaction of transactions)
-    for (const contract of new Set(transaction.tokens.map((token) => token.contract))) {
-      groups[contract] ??= [];
-      groups[contract].push(transaction);
-    }
-  return groups;
-}

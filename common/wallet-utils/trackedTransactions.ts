@@ -6,10 +6,6 @@ import {
 } from './evmCalls';
 import { isPending, isSignedByAccount } from './transactions';
 
-const DEFAULT_POLL_INTERVAL_MS = 3000;
-const MINIMUM_POLL_INTERVAL_MS = 2000;
-const POLLS_PER_BLOCK = 2;
-
 export type TrackedTransaction = {
   transaction: AccountTransaction;
   /** Found by its nonce: it has taken the place of the one that was sent. */
@@ -63,9 +59,3 @@ export function getEvmPendingTxStatus({
     isReplacement && getConfirmedEvmTransactionPurpose(transaction) !== expectedPurpose;
   return transaction.type === 'failed' || hasOtherPurpose ? 'failed' : 'confirmed';
 }
-
-/** How often to look for a transaction on a network that makes a block in so many seconds. */
-export const getPollIntervalMs = (blockTime?: number): number =>
-  blockTime
-    ? Math.max((blockTime * 1000) / POLLS_PER_BLOCK, MINIMUM_POLL_INTERVAL_MS)
-    : DEFAULT_POLL_INTERVAL_MS;

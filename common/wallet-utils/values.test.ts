@@ -6,7 +6,6 @@ import {
   fromBaseCurrencyToCryptoUnit,
   parseBaseCurrencyToFormattedCrypto,
   parseCryptoToFormattedBaseCurrency,
-  roundTimestampToNearestPastHour,
   toFiatCurrency,
 } from './fiat';
 import { formatCoinBalance } from './formatting';
@@ -21,7 +20,7 @@ import {
   getApyPercent,
 } from './staking';
 import { createAccount } from './testing';
-import { createFetchTransactionsRates, type HistoricRate } from './transactionRates';
+
 import { computeBandwidthFeeLevel } from './tron';
 
 describe('values in the base currency', () => {
@@ -69,16 +68,6 @@ describe('values in the base currency', () => {
       'sat · Satoshis',
       '',
     ]);
-  });
-
-  it('looks up each hour of a history once', async () => {
-    const rates: HistoricRate[] = [];
-    const hour = roundTimestampToNearestPastHour(1_700_000_000);
-    const fetchRates = createFetchTransactionsRates(async (_, timestamps) => ({
-      tickers: timestamps.map((ts, index) => ({ ts, rates: { usd: index ? -1 : 7 } })),
-    }));
-    await fetchRates({ symbol: 'btc' }, [hour + 5, hour + 10, hour + 3600], 'usd', false, rates);
-    expect(rates).toEqual([{ key: 'btc-usd', timestamp: hour, rate: 7 }]);
   });
 });
 

@@ -1,6 +1,7 @@
 // The history behind a graph, asked from simulated chains and price services.
+
+import { signatureToStakeTypeMap } from '@velto-common/staking';
 import type { AccountTransaction } from '@velto-common/wallet-types';
-import { signatureToStakeTypeMap } from '@velto-common/wallet-utils';
 import { createAccount, createTransaction } from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { hoursAgo } from '@velto-simulators/chains';

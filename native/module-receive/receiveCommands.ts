@@ -1,5 +1,7 @@
 import { selectAccountByKey, selectIsAccountUtxoBased } from '@velto-common/accounts';
 import {
+  getReceiveAddressForFlowEntry,
+  getReceiveAddressToAdd,
   receiveActions,
   selectCurrentFreshAddress,
   selectTouchedAddresses,
@@ -7,12 +9,7 @@ import {
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import { selectAccountTransactions } from '@velto-common/transactions';
 import type { AccountKey } from '@velto-common/wallet-types';
-import {
-  getReceiveAddressForFlowEntry,
-  getReceiveAddressToAdd,
-  isAccountFailed,
-  isPending,
-} from '@velto-common/wallet-utils';
+import { isAccountFailed, isPending } from '@velto-common/wallet-utils';
 import { events } from '@velto-native/analytics';
 import { selectLabelledAddresses } from './accountAddresses';
 

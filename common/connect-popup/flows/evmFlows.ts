@@ -3,7 +3,6 @@ import { ethereumGetCurrentNonceThunk, sendFormActions } from '@velto-common/sen
 import { isEvmTxSimulationSupported } from '@velto-common/tx-simulation';
 import { getNetworkByEvmChainId } from '@velto-common/wallet-config';
 import type { FinalTransaction } from '@velto-common/wallet-types';
-import { getPrecomposedTxWithAccountToken } from '@velto-common/wallet-utils';
 import type { Network } from '@velto-networks/core';
 import { readSignedOrder, type TypedData as SignedData } from '@velto-networks/ethereum';
 import { CALL_SOURCE_WALLETCONNECT, type CallPayload } from '../state/callSource';
@@ -15,6 +14,7 @@ import {
 } from './AbstractSignTransactionFlow';
 import { readTypedData, type TypedData } from './readTypedData';
 import { assertNoOrderInTheWay } from './sending';
+import { getPrecomposedTxWithAccountToken } from './tokenTransfer';
 
 export const getNetworkOrPlaceholder = (chainId: number): Network | PlaceholderNetwork =>
   getNetworkByEvmChainId(chainId) ?? {

@@ -9,7 +9,6 @@ import {
   selectTransactionByAccountKeyAndTxid,
 } from '@velto-common/transactions';
 import type { AccountKey } from '@velto-common/wallet-types';
-import { getPollIntervalMs } from '@velto-common/wallet-utils';
 import { assertComposedStakingStep } from '../records';
 import type { StakingEngineRejection } from '../rejections';
 import {
@@ -33,6 +32,7 @@ import {
 } from '../state/session';
 import { stakingActions } from '../state/stakingReducer';
 import { callStakingAdapter, warnStakingAdapterFailure } from './adapterCalls';
+import { getPollIntervalMs } from './pollInterval';
 import { getStakingStepSettlement, getStakingStepSettlementAction } from './settlement';
 
 export const STAKING_ENGINE_ACTION_PREFIX = '@velto-common/earn-staking/staking/engine';

@@ -1,9 +1,8 @@
 // The contract calls behind the steps.
+
+import { buildApprovalTransactionData } from '@velto-common/allowances';
 import { getNetwork } from '@velto-common/wallet-config';
-import {
-  buildApprovalTransactionData,
-  convertAmountUnitsToSubunits,
-} from '@velto-common/wallet-utils';
+import { convertAmountUnitsToSubunits } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { getWrappedNativeToken } from '@velto-networks/ethereum';
 import type { YieldFlowToken } from '../vaults/flowData';

@@ -1,13 +1,13 @@
 // What the chain says of an account and a vault, read where it stands: neither the catalogue nor the account's
 // own list of tokens knows it by the next block.
-import { fetchAllowance } from '@velto-common/allowances';
-import { tryEvmCall } from '@velto-common/send';
-import type { Account } from '@velto-common/wallet-types';
 import {
   buildApprovalTransactionData,
-  convertAmountSubunitsToUnits,
+  fetchAllowance,
   isAllowanceUnlimited,
-} from '@velto-common/wallet-utils';
+} from '@velto-common/allowances';
+import { tryEvmCall } from '@velto-common/send';
+import type { Account } from '@velto-common/wallet-types';
+import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { EVM_ABI } from '@velto-networks/ethereum';
 import type { YieldFlowToken } from '../vaults/flowData';
 import { buildVaultCall } from './calls';

@@ -1,7 +1,9 @@
 import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import type { TokenAddress, TokenSymbol } from '@velto-common/wallet-types';
-import { toTokenAddress, toTokenSymbol } from '@velto-common/wallet-utils';
+import { toTokenAddress } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
+
+const toTokenSymbol = (symbol: string) => symbol as TokenSymbol;
 
 export type ClaimableRewardToken = {
   networkSymbol: NetworkSymbol;

@@ -1,8 +1,9 @@
 import type { LinkAccountInfo, LinkTransaction } from '@korvel/blockchain-link-types';
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { scheduleAction } from '@korvel/utils';
+import { hasTakenPlaceOf } from '@velto-common/transactions';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
-import { getAccountIdentity, getUtxoOutpoint, hasTakenPlaceOf } from '@velto-common/wallet-utils';
+import { getAccountIdentity, getUtxoOutpoint } from '@velto-common/wallet-utils';
 import type { UnsettledSigning } from '../signing';
 import { getSpentCoins } from './conflicts';
 

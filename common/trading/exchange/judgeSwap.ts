@@ -1,14 +1,13 @@
 // What a decentralised exchange hands over to be signed, judged by its bytes: the quote behind it may say
 // anything else. Who pays, who is paid, how much goes and how much comes at least.
 import { BigNumber } from '@korvel/utils';
-import { isApprovalAsChosen } from '@velto-common/allowances';
+import { getAllowanceAmountForLimit, isApprovalAsChosen } from '@velto-common/allowances';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import {
   asAmountSubunit,
   convertAmountUnitsToSubunits,
   findToken,
-  getAllowanceAmountForLimit,
   getErc20ApproveSpender,
 } from '@velto-common/wallet-utils';
 import {

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { returnStableArrayIfEmpty } from '@velto-common/redux-utils';
-import { tradingQueryKeys } from '@velto-common/wallet-utils';
 import type { TradingOtcData, TradingOtcLink } from '../records/catalogue';
 import { getSessionApiKey } from './apiKeys';
 import { tradeApi } from './tradeApi';
+
+const tradingQueryKeys = { otcData: () => ['trading', 'otc-data'] };
 
 async function fetchOtc(): Promise<TradingOtcData> {
   const answer = await tradeApi.getOtcData({ apiKey: getSessionApiKey() });

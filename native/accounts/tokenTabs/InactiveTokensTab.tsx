@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
-import { selectAccountNetworkSymbol } from '@velto-common/accounts';
+import { isTokenMatchesSearch, selectAccountNetworkSymbol } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
-import { isTokenMatchesSearch } from '@velto-common/wallet-utils';
 import {
   BannerInline,
   Box,

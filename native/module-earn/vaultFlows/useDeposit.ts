@@ -1,5 +1,6 @@
 import { BigNumber } from '@korvel/utils';
 import { useQueryClient } from '@tanstack/react-query';
+import { getAllowanceAmountForLimit } from '@velto-common/allowances';
 import {
   buildVaultCall,
   type DepositReadings,
@@ -16,10 +17,7 @@ import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useSelector } from '@velto-common/redux-utils';
 import { selectSpendableAccount } from '@velto-common/send';
 import type { Account } from '@velto-common/wallet-types';
-import {
-  convertAmountSubunitsToUnits,
-  getAllowanceAmountForLimit,
-} from '@velto-common/wallet-utils';
+import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 import { useState } from 'react';
 import { useAmountForm } from './amounts';

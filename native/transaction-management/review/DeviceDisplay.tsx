@@ -1,5 +1,5 @@
 import { selectAccountNetworkSymbol } from '@velto-common/accounts';
-import { readApproval } from '@velto-common/allowances';
+import { isAllowanceUnlimited, readApproval } from '@velto-common/allowances';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   type SigningPlace,
@@ -17,11 +17,7 @@ import type {
   ReviewQuestion,
   TransactionReviewOutput,
 } from '@velto-common/wallet-types';
-import {
-  convertAmountSubunitsToUnits,
-  formatNetworkAmount,
-  isAllowanceUnlimited,
-} from '@velto-common/wallet-utils';
+import { convertAmountSubunitsToUnits, formatNetworkAmount } from '@velto-common/wallet-utils';
 import { Text, VStack } from '@velto-native/atoms';
 import { DeviceSays } from '@velto-native/device';
 import { clearAddressPrefix, useFormatters } from '@velto-native/formatters';

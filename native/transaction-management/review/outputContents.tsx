@@ -1,6 +1,6 @@
 import { exhaustive, writeDecimal } from '@korvel/utils';
 import { selectAccountNetworkSymbol } from '@velto-common/accounts';
-import { readApproval } from '@velto-common/allowances';
+import { isAllowanceUnlimited, readApproval } from '@velto-common/allowances';
 import { useSelector } from '@velto-common/redux-utils';
 import { selectSendPrecomposedTx } from '@velto-common/send';
 import { getNetworkOptional, getNetworkType } from '@velto-common/wallet-config';
@@ -9,11 +9,7 @@ import type {
   ReviewQuestion,
   TransactionReviewOutput,
 } from '@velto-common/wallet-types';
-import {
-  convertAmountSubunitsToUnits,
-  isAllowanceUnlimited,
-  toChecksumAddress,
-} from '@velto-common/wallet-utils';
+import { convertAmountSubunitsToUnits, toChecksumAddress } from '@velto-common/wallet-utils';
 import { HStack, Text, VStack } from '@velto-native/atoms';
 import {
   AddressGrid,

@@ -1,5 +1,8 @@
 import type { FiatRateKey, Ticker } from '@velto-common/wallet-types';
-import { getFiatRateKeyFromTicker, roundTimestampToNearestPastHour } from './fiat';
+import {
+  getFiatRateKeyFromTicker,
+  roundTimestampToNearestPastHour,
+} from '@velto-common/wallet-utils';
 
 type FetchRates = (
   ticker: Ticker,

@@ -1,7 +1,7 @@
 import type { AccountTransaction } from '@velto-common/wallet-types';
+import { createAccount, createTransaction } from '@velto-common/wallet-utils/testing';
 import { expect, it } from 'vitest';
-import { analyzeTransactions } from './history';
-import { createAccount, createTransaction } from './testing';
+import { analyzeTransactions } from './mergeHistory';
 
 const account = createAccount('btc');
 
