@@ -2,7 +2,13 @@
 import { getOutputQuantity, getUtxoQuantity, multiAssetToArray } from '../assets';
 import type { CborValue } from '../cbor';
 import { calculateRequiredDeposit, prepareCertificates } from '../certificates';
-import { type FindUtxo, prepareChangeOutput, setMaxOutput, splitChangeOutput } from '../change';
+import {
+  type CardanoChangeOutput,
+  type FindUtxo,
+  prepareChangeOutput,
+  setMaxOutput,
+  splitChangeOutput,
+} from '../change';
 import { LOVELACE } from '../constants';
 import {
   type BuiltOutput,
@@ -134,39 +140,61 @@ function settle(
   }
 }
 
-/** `used` grows when small change needs one coin more. */
-export function buildTransaction(
-  task: Task,
-  used: CardanoUtxo[],
-  findUtxo?: () => CardanoUtxo | undefined,
-): SelectionResult {
-  const { params, dataCost, deposit, withdrawal } = task;
-  const { changeAddress } = params;
-  if (!used.length) throw new MissingAsset(LOVELACE);
+/** A transaction in the making. */
+type Draft = {
+  task: Task;
+  /** Grows when small change needs one coin more. */
+  used: CardanoUtxo[];
+  outputs: CardanoOutput[];
+  builder: TxBuilder;
+  /** The output that wants all of the coins, or of a token. */
+  max?: { index: number; output: CardanoOutput; isOfCoins: boolean };
+};
 
-  const outputs = params.outputs.map((output) => ({
+const build = ({ params, dataCost }: Task, output: CardanoOutput): BuiltOutput =>
+  buildTxOutput(output, params.changeAddress, dataCost);
+
+/** Copies: amounts are written into them. */
+const copyOutputs = ({ outputs }: CoinSelectionParams): CardanoOutput[] =>
+  outputs.map((output) => ({
     ...output,
     assets: output.assets.map((asset) => ({
       ...asset,
       quantity: output.setMax ? '0' : asset.quantity,
     })),
   }));
-  for (const unit of new Set(outputs.flatMap(({ assets }) => assets.map((asset) => asset.unit))))
+
+function assertHasAssets(used: readonly CardanoUtxo[], outputs: readonly CardanoOutput[]): void {
+  const units = outputs.flatMap(({ assets }) => assets.map(({ unit }) => unit));
+  for (const unit of new Set(units))
     if (getUtxoQuantity(used, unit) < getOutputQuantity(outputs, unit))
       throw new MissingAsset(unit);
+}
 
-  const builder = getTxBuilder(task.protocol);
+function createDraft(task: Task, used: CardanoUtxo[]): Draft {
+  const { params, protocol, certificates } = task;
+  const outputs = copyOutputs(params);
+  assertHasAssets(used, outputs);
+  const builder = getTxBuilder(protocol);
   builder.inputs.push(...used);
-  builder.certificates = task.certificates;
+  builder.certificates = certificates;
   builder.withdrawals = params.withdrawals;
   builder.ttl = params.ttl;
-  const build = (output: CardanoOutput) => buildTxOutput(output, changeAddress, dataCost);
-  const maxIndex = outputs.findIndex(({ setMax }) => setMax);
-  const maxOutput = outputs[maxIndex];
-  builder.outputs.push(...outputs.filter((output) => output !== maxOutput).map(build));
+  const index = outputs.findIndex(({ setMax }) => setMax);
+  const output = outputs[index];
+  builder.outputs.push(...outputs.filter((one) => one !== output).map((one) => build(task, one)));
+  const max = output && { index, output, isOfCoins: !output.assets.length };
+  return { task, used, outputs, builder, max };
+}
 
+/** All that outputs and fee can share. */
+const getTotal = ({ task, used }: Draft): bigint =>
+  getUtxoQuantity(used, LOVELACE) + task.withdrawal - BigInt(task.deposit);
+
+function findChange(draft: Draft, findUtxo: () => CardanoUtxo | undefined) {
+  const { task, used, outputs, builder } = draft;
   const findForChange: FindUtxo = () => {
-    const utxo = findUtxo?.();
+    const utxo = findUtxo();
     const addUtxo = () => {
       if (!utxo) return;
       used.push(utxo);
@@ -174,63 +202,68 @@ export function buildTransaction(
     };
     return utxo && { utxo, addUtxo };
   };
-  const paid = BigInt(Math.max(0, deposit));
-  const getTotal = () =>
-    getUtxoQuantity(used, LOVELACE) + withdrawal + BigInt(Math.max(0, -deposit)) - paid;
-  const findChange = () =>
-    prepareChangeOutput(
-      builder,
-      dataCost,
-      used,
-      outputs,
-      changeAddress,
-      getTotal(),
-      sumAmounts(builder.outputs),
-      builder.getMinimumFee(),
-      findForChange,
-    );
+  return prepareChangeOutput(
+    builder,
+    task.dataCost,
+    used,
+    outputs,
+    task.params.changeAddress,
+    getTotal(draft),
+    sumAmounts(builder.outputs),
+    builder.getMinimumFee(),
+    findForChange,
+  );
+}
 
-  let change = findChange();
-  const takesAllCoins = maxOutput !== undefined && !maxOutput.assets.length;
-  if (maxOutput) {
-    setMaxOutput(builder, dataCost, maxOutput, change);
-    if (takesAllCoins && !change?.output.assets?.size) change = undefined;
-    else if (!takesAllCoins) {
-      // What the output has taken is no change any more.
-      builder.outputs.splice(maxIndex, 0, build(maxOutput));
-      change = findChange();
-    }
-  }
+/** The change that is left when the output that wants all has taken its part. */
+function findChangeBesideMax(draft: Draft, findUtxo: () => CardanoUtxo | undefined) {
+  const { task, builder, max } = draft;
+  const change = findChange(draft, findUtxo);
+  if (!max) return change;
+  setMaxOutput(builder, task.dataCost, max.output, change);
+  if (max.isOfCoins) return change?.output.assets?.size ? change : undefined;
+  // What the output has taken is no change any more.
+  builder.outputs.splice(max.index, 0, build(task, max.output));
+  return findChange(draft, findUtxo);
+}
 
-  const own = outputs.map(build);
-  const changes = change
-    ? splitChangeOutput(
-        builder,
-        dataCost,
-        // What an output takes that wants all, the change can't have.
-        takesAllCoins
-          ? { ...change, output: { ...change.output, amount: change.minOutputAmount } }
-          : change,
-        changeAddress,
-      ).map(({ output }) => output)
-    : [];
+function splitChange({ task, builder, max }: Draft, change?: CardanoChangeOutput): BuiltOutput[] {
+  if (!change) return [];
+  const { output, minOutputAmount } = change;
+  // What an output takes that wants all, the change can't have.
+  const rest = max?.isOfCoins
+    ? { ...change, output: { ...output, amount: minOutputAmount } }
+    : change;
+  return splitChangeOutput(builder, task.dataCost, rest, task.params.changeAddress).map(
+    (part) => part.output,
+  );
+}
+
+/** Hands out every lovelace: to the output that wants all, else to the last change, else to the fee. */
+function settleAll(draft: Draft, own: BuiltOutput[], changes: readonly BuiltOutput[]) {
+  const { task, builder, max } = draft;
+  const total = getTotal(draft);
   const last = own.length + changes.length - 1;
-  const settled =
-    settle(builder, dataCost, {
-      outputs: [...own, ...changes].map((output) => ({ ...output })),
-      total: getTotal(),
-      elastic: takesAllCoins ? maxIndex : changes.length ? last : undefined,
-    }) ??
-    // Coins alone are too few for an output of their own: they go to the fee.
-    (changes.some(({ assets }) => assets?.size) || takesAllCoins
-      ? undefined
-      : settle(builder, dataCost, { outputs: own, total: getTotal() }));
-  if (!settled) throw new MissingAsset(LOVELACE);
+  const settled = settle(builder, task.dataCost, {
+    outputs: [...own, ...changes].map((output) => ({ ...output })),
+    total,
+    elastic: max?.isOfCoins ? max.index : changes.length ? last : undefined,
+  });
+  if (settled) return settled;
+  // Coins alone are too few for an output of their own: they go to the fee.
+  const canDropChange = !max?.isOfCoins && !changes.some(({ assets }) => assets?.size);
+  return canDropChange ? settle(builder, task.dataCost, { outputs: own, total }) : undefined;
+}
 
-  const { fee } = settled;
-  const body = builder.build(settled.outputs, fee);
-  const amountOf = (index: number) => (settled.outputs[index]?.amount ?? 0n).toString();
-  const max = maxOutput && (maxOutput.assets[0]?.quantity ?? amountOf(maxIndex));
+function describe(
+  { task, outputs, builder, max }: Draft,
+  { outputs: built, fee }: { outputs: BuiltOutput[]; fee: bigint },
+): SelectionResult {
+  const { params, deposit, withdrawal } = task;
+  const body = builder.build(built, fee);
+  const amountOf = (index: number) => (built[index]?.amount ?? 0n).toString();
+  const own = built.slice(0, outputs.length);
+  const paid = BigInt(Math.max(0, deposit));
   return {
     inputs: body.inputs,
     outputs: [
@@ -239,7 +272,7 @@ export function buildTransaction(
         ...output,
         amount: output.amount && amountOf(index),
       })),
-      ...settled.outputs.slice(own.length).map(({ address, amount, assets }) => ({
+      ...built.slice(outputs.length).map(({ address, amount, assets }) => ({
         isChange: true,
         address,
         amount: amount.toString(),
@@ -247,11 +280,26 @@ export function buildTransaction(
       })),
     ],
     fee: fee.toString(),
-    totalSpent: (sumAmounts(settled.outputs.slice(0, own.length)) + fee + paid).toString(),
+    totalSpent: (sumAmounts(own) + fee + paid).toString(),
     deposit: deposit.toString(),
     withdrawal: withdrawal.toString(),
-    ...(max !== undefined && { max }),
+    ...(max && { max: max.output.assets[0]?.quantity ?? amountOf(max.index) }),
     ...(params.ttl !== undefined && { ttl: params.ttl }),
-    tx: { body: body.hex, hash: body.hash, size: builder.getSize(settled.outputs) },
+    tx: { body: body.hex, hash: body.hash, size: builder.getSize(built) },
   };
+}
+
+/** `used` grows when small change needs one coin more. */
+export function buildTransaction(
+  task: Task,
+  used: CardanoUtxo[],
+  findUtxo: () => CardanoUtxo | undefined = () => undefined,
+): SelectionResult {
+  if (!used.length) throw new MissingAsset(LOVELACE);
+  const draft = createDraft(task, used);
+  const change = findChangeBesideMax(draft, findUtxo);
+  const own = draft.outputs.map((output) => build(task, output));
+  const settled = settleAll(draft, own, splitChange(draft, change));
+  if (!settled) throw new MissingAsset(LOVELACE);
+  return describe(draft, settled);
 }
