@@ -7,8 +7,8 @@ import {
   useSelector,
 } from '@velto-common/redux-utils';
 import type { FormDraftKeyPrefix } from '@velto-common/wallet-constants';
-import { type FormDraftKey, getFormDraftKey } from '@velto-common/wallet-utils';
 import { useMemo } from 'react';
+import { type FormDraftKey, getFormDraftKey } from './formDraftKeys';
 
 export const FORM_DRAFT = '@formDraft';
 

@@ -1,6 +1,12 @@
 import { getNetwork } from '@velto-common/wallet-config';
+import { createAccount } from '@velto-common/wallet-utils/testing';
 import { describe, expect, it } from 'vitest';
-import { getCryptoAmountWithReserve, getCryptoMaxAmountWithReserve } from './reserve';
+import {
+  getAmountValidationResult,
+  getAreSatoshisUsed,
+  getCryptoAmountWithReserve,
+  getCryptoMaxAmountWithReserve,
+} from './reserve';
 
 describe('the reserve for later fees', () => {
   const reserve = getNetwork('pol').nativeTokenReserve as string; // 0.1
@@ -25,5 +31,32 @@ describe('the reserve for later fees', () => {
       usual,
       maximum,
     ]);
+  });
+});
+
+describe('an amount in a form', () => {
+  const xrp = createAccount('xrp', {
+    balance: '12000000',
+    availableBalance: '11000000',
+    misc: { sequence: 1, reserve: '1000000' },
+    tokens: [{ standard: 'x', contract: 'USD', decimals: 0, balance: '3' }],
+  });
+  it.each([
+    ['11', undefined, { type: 'ok' }],
+    ['11.5', undefined, { type: 'reserve', reserve: '1' }],
+    ['12', undefined, { type: 'not_enough' }],
+    ['3', 'usd', { type: 'ok' }],
+    ['4', 'usd', { type: 'not_enough' }],
+  ])('judges %s of %s', (amount, contractAddress, result) => {
+    const options = { amount, contractAddress, account: xrp, areSatsUsed: false };
+    expect(getAmountValidationResult(options)).toEqual(result);
+  });
+
+  it('counts in satoshis where the network knows them', () => {
+    expect([3, 0].map((unit) => getAreSatoshisUsed(unit, createAccount('btc')))).toEqual([
+      true,
+      false,
+    ]);
+    expect(getAreSatoshisUsed(3, createAccount('eth'))).toBe(false);
   });
 });

@@ -1,6 +1,8 @@
 // What each kind of staking asks for, in whole coins, and how long it takes.
 import { BigNumber } from '@korvel/utils';
 
+export const secondsToDays = (seconds: number): number => seconds / (24 * 60 * 60);
+
 export const MIN_ETH_AMOUNT_FOR_STAKING = new BigNumber('0.01');
 export const MAX_ETH_AMOUNT_FOR_STAKING = new BigNumber(1_000_000);
 /** Stays in the account for a later withdrawal. */

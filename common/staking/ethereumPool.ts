@@ -13,9 +13,9 @@ import {
   getEthAccountTotalStakingBalance,
   isPending,
   isPositiveBalance,
-  secondsToDays,
 } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { secondsToDays } from './constants';
 
 const MAINNET = {
   addressContractAccounting: '0x7a7f0b3c23C23a31cFcb0c44709be70d4D545c6e',

@@ -10,11 +10,10 @@ import {
   getAccountEverstakeStakingPool,
   getTronAccountTotalStakingBalance,
   isPositiveBalance,
-  secondsToDays,
 } from '@velto-common/wallet-utils';
 import type { NetworkType } from '@velto-networks/core';
 import { SOLANA_EPOCH_DAYS } from '@velto-networks/solana';
-import { TRON_UNFREEZE_DELAY_DAYS, UNSTAKING_ETH_PERIOD } from './constants';
+import { secondsToDays, TRON_UNFREEZE_DELAY_DAYS, UNSTAKING_ETH_PERIOD } from './constants';
 import { getSolStakingAccountsInfo } from './solana';
 import { getTronStakingRewards, getTronUnstakingBalance } from './tron';
 

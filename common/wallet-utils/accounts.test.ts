@@ -2,8 +2,8 @@ import type { LinkAccountInfo, LinkTokenInfo } from '@korvel/blockchain-link-typ
 import type { Account, FiatRates } from '@velto-common/wallet-types';
 
 import { describe, expect, it } from 'vitest';
+
 import {
-  accountSearchFn,
   findTransactionSenderAccount,
   getDirectRpcHistoryState,
   parseAccountKey,
@@ -114,29 +114,6 @@ it('finds the one account that all inputs of a transaction belong to', () => {
   expect(sender(['alice1'], ['bob1'])).toBeUndefined();
   expect(sender(['alice1'], [])).toBeUndefined();
   expect(sender()).toBeUndefined();
-});
-
-describe('searching accounts', () => {
-  const account = createAccount('eth', {
-    descriptor: '0xAbC1',
-    tokens: [token({ name: 'Tether', balance: '5' }), token({ name: 'Spam', balance: '0' })],
-  });
-  const find = (text: string, options = {}) =>
-    accountSearchFn(account, text, { accountLabel: 'Savings', ...options });
-
-  it.each(['', '  ETH ', 'ethereum', '#1 normal', '0xabc1', 'saving', 'teth'])(
-    'finds "%s"',
-    (text) => {
-      expect(find(text)).toBe(true);
-    },
-  );
-  it.each(['0xabc', 'spam', 'btc', '#2'])('does not find "%s"', (text) => {
-    expect(find(text)).toBe(false);
-  });
-  it('keeps to the coins of the filter', () => {
-    expect(find('', { coinsFilter: ['btc'] })).toBe(false);
-    expect(find('', { coinsFilter: 'eth' })).toBe(true);
-  });
 });
 
 describe('fiat value', () => {

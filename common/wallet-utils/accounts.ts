@@ -1,10 +1,8 @@
-import { BigNumber } from '@korvel/utils';
 import { getNetwork, isTestnet } from '@velto-common/wallet-config';
 import type {
   Account,
   AccountBackendType,
   AccountKey,
-  AccountToken,
   AccountTransaction,
   KorvelDevice,
   StaticSessionId,
@@ -72,9 +70,6 @@ export const isAccountFailed = (account: Pick<Account, 'failed'>): boolean =>
 
 export const findAccountsByNetwork = (symbol: NetworkSymbol, accounts: readonly Account[]) =>
   accounts.filter((account) => account.symbol === symbol);
-
-export const findAccountsByDescriptor = (descriptor: string, accounts: readonly Account[]) =>
-  accounts.filter((account) => account.descriptor === descriptor);
 
 export const findAccountDevice = <Device extends Pick<KorvelDevice, 'state'>>(
   account: Account,
@@ -152,59 +147,4 @@ export function getDirectRpcHistoryState(
   if (account.history.total === -1) return 'unscanned';
   const hasOlderHistory = account.misc.olderHistoryFrom !== undefined;
   return account.history.total === 0 && hasOlderHistory ? 'recentWindowEmpty' : undefined;
-}
-
-export const getOlderHistoryFrom = (account: Account): number | undefined =>
-  account.networkType === 'ethereum' ? account.misc.olderHistoryFrom : undefined;
-export const getHistoryCoveredSince = (account: Account): number | undefined =>
-  account.networkType === 'ethereum' ? account.misc.historyCoveredSince : undefined;
-
-type SearchOptions = {
-  coinsFilter?: NetworkSymbol | NetworkSymbol[];
-  accountLabel: string;
-  tokensMatch?: boolean;
-  searchableTokens?: AccountToken[];
-  /** As the user reads it. */
-  accountTypeName?: string;
-};
-
-export function accountSearchFn(
-  account: Account,
-  text: string,
-  {
-    coinsFilter = [],
-    accountLabel,
-    tokensMatch = true,
-    searchableTokens = account.tokens ?? [],
-    accountTypeName = '',
-  }: SearchOptions,
-): boolean {
-  const { symbol, accountType, index, descriptor, networkType } = account;
-  const coins = [coinsFilter].flat();
-  if (coins.length && !coins.includes(symbol)) return false;
-
-  const query = text.trim().toLowerCase();
-  if (!query) return true;
-
-  const { name, displaySymbol } = getNetwork(symbol);
-  const contains = (searched?: string) => searched?.toLowerCase().includes(query) === true;
-  const startsWith = (searched: string) => searched.toLowerCase().startsWith(query);
-  return (
-    contains(`#${index + 1} ${accountType}`) ||
-    startsWith(symbol) ||
-    startsWith(displaySymbol) ||
-    contains(name) ||
-    startsWith(accountType) ||
-    contains(accountTypeName) ||
-    descriptor.toLowerCase() === query ||
-    getAccountAddresses(account).some(({ address }) => address.toLowerCase() === query) ||
-    (networkType === 'ripple' && contains('ripple')) ||
-    contains(accountLabel) ||
-    (tokensMatch &&
-      searchableTokens.some(
-        (token) =>
-          new BigNumber(token.balance || 0).gt(0) &&
-          [token.name, token.symbol, token.contract].some(contains),
-      ))
-  );
 }

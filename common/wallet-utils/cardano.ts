@@ -1,12 +1,6 @@
 import { CardanoAddressType, CardanoDerivationType } from '@korvel/messages';
-import { BigNumber } from '@korvel/utils';
-import { MIN_CARDANO_AMOUNT_FOR_SEND } from '@velto-common/wallet-constants';
-import type {
-  Account,
-  AmountInSubunits,
-  FormOutput,
-  PrecomposedTransaction,
-} from '@velto-common/wallet-types';
+
+import type { Account } from '@velto-common/wallet-types';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 
 // The mainnet is the only Cardano network here.
@@ -34,32 +28,3 @@ export function getAddressParameters(account: IndexedAccount, path: string) {
     ? { addressType: REWARD, stakingPath }
     : { addressType: BASE, path, stakingPath };
 }
-
-/** Lovelaces that go with a token: it travels in an output that has to hold some of the coin as well. */
-export function getCardanoTokenSendMinAdaAmount({
-  outputs,
-  composedFeeLevel,
-}: {
-  symbol: NetworkSymbol;
-  outputs: readonly Pick<FormOutput, 'address' | 'token'>[];
-  composedFeeLevel?: PrecomposedTransaction;
-}): AmountInSubunits {
-  const recipient = outputs.find(({ token }) => token)?.address;
-  // Composing has found out what the output needs, which grows with the number of its tokens.
-  const composed =
-    composedFeeLevel?.type === 'final'
-      ? composedFeeLevel.outputs.find(
-          ({ address, tokenBundle, addressParameters }) =>
-            tokenBundle?.length && !addressParameters && (!recipient || address === recipient),
-        )
-      : undefined;
-  return new BigNumber(composed?.amount ?? MIN_CARDANO_AMOUNT_FOR_SEND).toFixed();
-}
-
-export const isCardanoTokenSendAdaInsufficient = ({
-  balance,
-  minAdaAmount,
-}: {
-  balance: AmountInSubunits;
-  minAdaAmount: AmountInSubunits;
-}): boolean => new BigNumber(balance).lt(minAdaAmount);

@@ -1,11 +1,9 @@
-import { baseCurrencies, isBaseCurrencyCode } from '@korvel/blockchain-link-types';
 import { BigNumber, type BigNumberValue } from '@korvel/utils';
 import type {
   Account,
   AccountToken,
   AmountInUnits,
   BaseCurrencyAmount,
-  CurrencyOption,
   FiatRateKey,
   FiatRates,
   HistoricFiatRates,
@@ -150,22 +148,6 @@ export function parseBaseCurrencyToFormattedCrypto({
       ? units.shiftedBy(cryptoDecimals).integerValue(roundingMode)
       : units.decimalPlaces(cryptoDecimals, roundingMode),
   );
-}
-
-/** A row of the currency picker, such as "EUR · Euro". */
-export function buildCurrencyLongOption({
-  currency,
-  areSatsDisplayed,
-}: {
-  currency: string;
-  areSatsDisplayed: boolean;
-}): CurrencyOption {
-  if (!isBaseCurrencyCode(currency)) return { value: '', label: '' };
-  const label =
-    isBaseCurrencyWithSats(currency) && areSatsDisplayed
-      ? 'sat · Satoshis'
-      : `${currency.toUpperCase()} · ${baseCurrencies[currency].label}`;
-  return { value: currency, label };
 }
 
 type Valuation = { baseCurrencyCode: string; rates?: FiatRates };

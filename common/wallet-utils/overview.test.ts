@@ -6,15 +6,7 @@ import { expect, it } from 'vitest';
 import { sortByCoin } from './accounts';
 import { getAccountTypeName } from './accountTypes';
 import { getAccountFiatBalance, getFiatRateKey } from './fiat';
-import { constructTransactionReviewOutputs } from './reviewOutputs';
-import {
-  createAccount,
-  createDevice,
-  createFinalTransaction,
-  createForm,
-  createTransaction,
-  signedBy,
-} from './testing';
+import { createAccount, createTransaction, signedBy } from './testing';
 import { findChainedTransactions } from './transactions';
 
 const usd = { btc: 50_000, eth: 2_000, xrp: 0.5, ada: 0.4, sol: 100, xlm: 0.1, trx: 0.25 };
@@ -53,41 +45,34 @@ function describeAccount(account: Account): string[] {
   const transactions = getPending(account);
   const fiat = getAccountFiatBalance({ account, baseCurrencyCode: 'usd', rates });
   const chain = findChainedTransactions(descriptor, 'tx0', { [key]: transactions });
-  const rows = constructTransactionReviewOutputs({
-    account,
-    device: createDevice(),
-    precomposedForm: createForm([{}], { destinationTag: '12' }),
-    precomposedTx: createFinalTransaction({ outputs: [{ address: 'bob', amount: '10' }] }),
-  });
   return [
     getNetworkDisplaySymbol(symbol),
     getAccountTypeName(account)?.replace('KR_ACCOUNT_TYPE_', '') ?? '-',
     account.formattedBalance,
     `$${fiat?.toFixed(2)}`,
     chain?.own.map(({ txid }) => txid).join('>') ?? '-',
-    rows.map(({ type, value }) => `${type}=${value}`).join(' '),
   ];
 }
 
 it('describes one account of each chain family', () => {
-  const widths = [5, 13, 9, 9, 8, 0];
+  const widths = [5, 13, 9, 9, 0];
   const table = sortByCoin(accounts, getSupportedNetworks()).map((account) =>
     describeAccount(account)
       .map((cell, column) => cell.padEnd(widths[column] as number))
       .join(' '),
   );
-  const title = 'coin  type          balance   value     pending  review of a payment';
+  const title = 'coin  type          balance   value     pending';
   expect([title, ...table].join('\n')).toBe(
     `
-coin  type          balance   value     pending  review of a payment
-BTC   BIP84_NAME    0.002     $100.00   tx1>tx2  address=bob amount=10
-BTC   TAPROOT       0.0015    $75.00    tx1>tx2  address=bob amount=10
-ETH   DEFAULT       1.5       $3000.00  tx1>tx2  address=bob amount=10
-XRP   DEFAULT       30        $15.00    tx1>tx2  destination-tag=12 address=bob amount=10
-ADA   DEFAULT       10        $4.00     tx1>tx2  regular_legacy=bob amount=10
-SOL   DEFAULT       2.5       $250.00   tx1>tx2  address=bob amount=10 destination-tag=12
-XLM   DEFAULT       25        $2.50     tx1>tx2  destination-tag=12 address=bob amount=10
-TRX   DEFAULT       8         $2.00     tx1>tx2  address=bob amount=10 destination-tag=12
+coin  type          balance   value     pending
+BTC   BIP84_NAME    0.002     $100.00   tx1>tx2
+BTC   TAPROOT       0.0015    $75.00    tx1>tx2
+ETH   DEFAULT       1.5       $3000.00  tx1>tx2
+XRP   DEFAULT       30        $15.00    tx1>tx2
+ADA   DEFAULT       10        $4.00     tx1>tx2
+SOL   DEFAULT       2.5       $250.00   tx1>tx2
+XLM   DEFAULT       25        $2.50     tx1>tx2
+TRX   DEFAULT       8         $2.00     tx1>tx2
 `.trim(),
   );
 });

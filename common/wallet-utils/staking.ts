@@ -11,8 +11,6 @@ export const isStakingSymbol = (symbol: NetworkSymbol): boolean => STAKING_SYMBO
 export const isStakingNetworkType = (networkType: NetworkType): boolean =>
   STAKING_TYPES.includes(networkType);
 
-export const secondsToDays = (seconds: number): number => seconds / (24 * 60 * 60);
-
 const toEther = (wei: string) => fromWei(wei).toEther();
 const sumOfWei = (...amounts: string[]) => toEther(BigNumber.sum(...amounts).toFixed());
 
@@ -109,15 +107,3 @@ export const getApyPercent = (apy: unknown): number | null =>
   isFiniteNumber(apy) ? new BigNumber(apy).times(100).decimalPlaces(2).toNumber() : null;
 
 export const isApyAvailable = (apy: unknown): apy is number => isFiniteNumber(apy) && apy > 0;
-
-type RewardRate = { rate?: number; token?: { symbol?: string } };
-
-/** "ETH,3.5,SSV,1.25": a text, so that a memoised screen sees whether anything changed. */
-export const getApyBreakdown = (rates: readonly RewardRate[] = []): string =>
-  rates
-    .flatMap(({ rate, token }) => {
-      const percent = getApyPercent(rate);
-      return percent !== null && token?.symbol ? [[token.symbol, percent] as const] : [];
-    })
-    .sort(([a], [b]) => a.localeCompare(b))
-    .join();

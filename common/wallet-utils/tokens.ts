@@ -58,11 +58,6 @@ export const isNftToken = ({ standard }: Pick<AccountToken, 'standard'>): boolea
 export const isNftTokenTransfer = ({ standard }: Pick<TokenTransfer, 'standard'>): boolean =>
   isNftStandard(standard);
 
-export const sortTokensByName = (
-  a: Pick<AccountToken, 'name'>,
-  b: Pick<AccountToken, 'name'>,
-): number => (a.name ?? '').localeCompare(b.name ?? '');
-
 type MaybeVault = { protocols?: Record<string, unknown> | readonly string[] };
 
 /** A share in a vault, whose worth follows from what the vault holds. */

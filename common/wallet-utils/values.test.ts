@@ -1,22 +1,20 @@
 import { describe, expect, it } from 'vitest';
 import { getAddressParameters } from './cardano';
-import { parseTransactionDateKey } from './dates';
+
 import {
-  buildCurrencyLongOption,
   fromBaseCurrencyToCryptoUnit,
   parseBaseCurrencyToFormattedCrypto,
   parseCryptoToFormattedBaseCurrency,
   toFiatCurrency,
 } from './fiat';
 import { formatCoinBalance } from './formatting';
-import { getFormDraftKey, isFormDraftKeyPrefix, parseFormDraftKey } from './formDrafts';
 
 import { commonQueryKeys, desktopQueryKeys } from './queryKeys';
 import { filterReceiveAccounts } from './receiveAccounts';
+
 import {
   getAccountEverstakeStakingPool,
   getAccountTotalStakingBalance,
-  getApyBreakdown,
   getApyPercent,
 } from './staking';
 import { createAccount } from './testing';
@@ -59,16 +57,6 @@ describe('values in the base currency', () => {
       '33333333',
     );
   });
-  it('names currencies', () => {
-    const label = (currency: string, areSatsDisplayed = false) =>
-      buildCurrencyLongOption({ currency, areSatsDisplayed }).label;
-    expect([label('eur'), label('btc'), label('btc', true), label('xyz')]).toEqual([
-      'EUR · Euro',
-      'BTC · Bitcoin',
-      'sat · Satoshis',
-      '',
-    ]);
-  });
 });
 
 it.each([
@@ -86,12 +74,7 @@ it.each([
 describe('staking', () => {
   it('writes rates in percent', () => {
     expect([0.123456, Number.NaN, undefined].map(getApyPercent)).toEqual([12.35, null, null]);
-    const rate = (symbol: string, value?: number) => ({ rate: value, token: { symbol } });
-    expect(getApyBreakdown([rate('SSV', 0.0125), rate('ETH', 0.035), rate('X')])).toBe(
-      'ETH,3.5,SSV,1.25',
-    );
   });
-
   it('claims only when all that was asked for is there', () => {
     const pool = {
       contract: '0x',
@@ -155,13 +138,6 @@ describe('staking', () => {
 });
 
 describe('keys', () => {
-  it('split a draft at its first slash', () => {
-    const key = getFormDraftKey('stake', "tr([a/86'])-btc-wallet");
-    expect(parseFormDraftKey(key)).toEqual(['stake', "tr([a/86'])-btc-wallet"]);
-    expect(parseFormDraftKey('trading-exchange/')).toEqual(['trading-exchange', '']);
-    expect(() => parseFormDraftKey('stake')).toThrow('Invalid formDraftKey');
-    expect(['stake', 'send'].map(isFormDraftKeyPrefix)).toEqual([true, false]);
-  });
   it('name what was fetched', () => {
     expect(commonQueryKeys.validatorsQueue('a')).toEqual([
       'everstake',
@@ -178,10 +154,6 @@ describe('keys', () => {
       1,
       25,
     ]);
-  });
-  it('read the day of a group as it is called here', () => {
-    const day = parseTransactionDateKey('2024-05-01');
-    expect([day.getFullYear(), day.getMonth(), day.getDate()]).toEqual([2024, 4, 1]);
   });
 });
 

@@ -7,10 +7,10 @@ import {
   getAccountTotalStakingBalance,
   isErc4626,
   isStakingSymbol,
-  sortTokensByName,
 } from '@velto-common/wallet-utils';
 import { isNetworkWithTokens } from '@velto-native/tokens';
 import { sortByFiatValue } from './sortByFiatValue';
+import { sortTokensByName } from './tokenGroups';
 
 export type AccountListSection = { account: Account } & (
   | { type: 'account'; isFirst: true; isLast: boolean; hasAnyKnownTokens: boolean }

@@ -16,6 +16,7 @@ export {
 } from './conversions';
 export { BASE_CRYPTO_MAX_DISPLAYED_DECIMALS } from './cryptoAmount';
 export { FormatterProvider, useFormatters, useFormattersConfig } from './FormatterProvider';
+export { getFeeUnits } from './fees';
 export { useCryptoFiatConverters } from './fiat';
 export {
   BaseCurrencyAmountFormatter,
@@ -23,13 +24,7 @@ export {
   CryptoToFiatAmountFormatter,
   TokenToFiatAmountFormatter,
 } from './fiatAmounts';
-export {
-  AssetRow,
-  type AssetRowProps,
-  GiveAndGet,
-  type Share,
-  ShareBar,
-} from './giveAndGet';
+export { AssetRow, type AssetRowProps, GiveAndGet, type Share, ShareBar } from './giveAndGet';
 export { BaseCurrencyAmountHeaderFormatter, BaseCurrencyAmountLargeFormatter } from './headlines';
 export { EmptyAmountSkeleton } from './placeholders';
 export { FeeFormatter, PercentageDifferenceFormatter } from './transactionValues';

@@ -2,10 +2,11 @@ import { formatNumber } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { AccountTransaction } from '@velto-common/wallet-types';
-import { fromWei, getEffectiveGasPrice, getFeeRate, getFeeUnits } from '@velto-common/wallet-utils';
+import { fromWei } from '@velto-common/wallet-utils';
 import { Text, type TextProps } from '@velto-native/atoms';
 import { selectLocale } from '@velto-native/intl';
 import { useFormatters } from './FormatterProvider';
+import { getEffectiveGasPrice, getFeeRate, getFeeUnits } from './fees';
 
 type FeeFormatterProps = Omit<TextProps, 'children'> & { transaction: AccountTransaction };
 

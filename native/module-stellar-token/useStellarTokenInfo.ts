@@ -1,5 +1,5 @@
 import { STELLAR_DECIMALS } from '@korvel/network-stellar/constants';
-import { lazyStellarTokenMetadata } from '@velto-common/wallet-utils';
+import { lazyStellarTokenMetadata } from '@velto-common/token-definitions';
 import { useEffect, useState } from 'react';
 
 export type StellarTokenInfo = {

@@ -1,9 +1,9 @@
 import { BigNumber } from '@korvel/utils';
 import { useNavigation } from '@react-navigation/native';
 import { useSelector } from '@velto-common/redux-utils';
+import { getNetworkReserve } from '@velto-common/send';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import { selectIsNetworkReserveEnabled } from '@velto-common/wallet-settings';
-import { getNetworkReserve } from '@velto-common/wallet-utils';
 import { BannerInline } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { RootStackRoutes, SettingsStackRoutes } from '@velto-native/navigation';

@@ -1,4 +1,5 @@
 export { TransactionsEmptyState } from './list/emptyStates';
+export { parseTransactionDateKey } from './list/groupKeys';
 export { selectHasAccountAnyTransactionsForToken } from './list/historySelectors';
 export { TransactionList, transactionsToTokenMetadataSources } from './list/TransactionList';
 export { useFetchMissingTransactionFiatRates } from './list/useFetchMissingTransactionFiatRates';

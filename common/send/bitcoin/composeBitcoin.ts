@@ -12,11 +12,8 @@ import type {
   PrecomposedLevels,
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
-import {
-  getUnusedChangeAddress,
-  getUtxoOutpoint,
-  hasNetworkFeatures,
-} from '@velto-common/wallet-utils';
+import { getUtxoOutpoint, hasNetworkFeatures } from '@velto-common/wallet-utils';
+import { getUnusedChangeAddress } from '../changeAddress';
 import { type ComposeArguments, getCommandType, type SendFailure } from '../commands';
 import { getBitcoinComposeOutputs } from '../composeOutputs';
 import { getLevelsToCompose, labelLevels } from '../feeLevels';

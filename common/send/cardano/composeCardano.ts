@@ -14,9 +14,9 @@ import {
   convertAmountUnitsToSubunits,
   findToken,
   getAddressParameters,
-  getUnusedChangeAddress,
   networkAmountToSmallestUnit,
 } from '@velto-common/wallet-utils';
+import { getUnusedChangeAddress } from '../changeAddress';
 import {
   type ComposeArguments,
   failedToCompose,

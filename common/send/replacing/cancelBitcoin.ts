@@ -9,10 +9,10 @@ import type {
   ChainedTransactions,
   PrecomposedTransactionFinal,
 } from '@velto-common/wallet-types';
-import { getUnusedChangeAddress } from '@velto-common/wallet-utils';
 import { getLeastFeeRate } from '../bitcoin/bumpBitcoin';
 import { calculateChainedTransactionsFeeForRbf } from '../bitcoin/chainedFee';
 import { getMyInputsFromTransaction } from '../bitcoin/ownInputs';
+import { getUnusedChangeAddress } from '../changeAddress';
 import { getCommandType } from '../commands';
 
 type Addressed = Account & { addresses: NonNullable<Account['addresses']> };

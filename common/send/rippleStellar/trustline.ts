@@ -4,8 +4,8 @@ import {
   parseClassicAssetContract,
 } from '@korvel/network-stellar/constants';
 import { scheduleAction } from '@korvel/utils';
+import { resolveStellarContractId } from '@velto-common/token-definitions';
 import type { AccountToken } from '@velto-common/wallet-types';
-import { resolveStellarContractId } from '@velto-common/wallet-utils';
 
 const LIST_PATIENCE = 3000;
 

@@ -1,12 +1,12 @@
 // What a Stellar account could hold. It has to ask the ledger for each token before it receives any.
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
-import type { AccountKey } from '@velto-common/wallet-types';
 import {
   getStellarInactiveTokens,
   type InactiveStellarToken,
-  toTokenAddress,
-} from '@velto-common/wallet-utils';
+} from '@velto-common/token-definitions';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { toTokenAddress } from '@velto-common/wallet-utils';
 import { Text } from '@velto-native/atoms';
 import { TokenIcon, type TokenMetadataSource, TokenName } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';

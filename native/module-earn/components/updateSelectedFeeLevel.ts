@@ -1,11 +1,11 @@
 import { createThunk } from '@velto-common/redux-utils';
 import {
+  type FormDraftKey,
   formDraftActions,
   isFinalPrecomposedTransaction,
   selectDeepCopyOfFormDraft,
 } from '@velto-common/send';
 import type { FeeLevelLabel } from '@velto-common/wallet-types';
-import type { FormDraftKey } from '@velto-common/wallet-utils';
 import { selectFeeLevels } from '@velto-native/transaction-management';
 import { EARN_MODULE_PREFIX } from './constants';
 

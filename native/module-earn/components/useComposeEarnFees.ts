@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
-import { formDraftActions, selectFormDraft } from '@velto-common/send';
+import { type FormDraftKey, formDraftActions, selectFormDraft } from '@velto-common/send';
 import type { FeeLevelLabel, FormState, PrecomposedLevels } from '@velto-common/wallet-types';
-import type { FormDraftKey } from '@velto-common/wallet-utils';
 import { useDebounce } from '@velto-native/hooks';
 import {
   type GetCustomFeeLevel,

@@ -7,9 +7,12 @@ import {
   yieldActions,
 } from '@velto-common/earn';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
-import { isFinalPrecomposedTransaction, sendFormActions } from '@velto-common/send';
+import {
+  getFormDraftKey,
+  isFinalPrecomposedTransaction,
+  sendFormActions,
+} from '@velto-common/send';
 import type { Account, FinalTransaction } from '@velto-common/wallet-types';
-import { getFormDraftKey } from '@velto-common/wallet-utils';
 import { useWithAccountDevice } from '@velto-native/device-manager';
 import { type NavigationTarget, RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 import { selectFeeLevels } from '@velto-native/transaction-management';

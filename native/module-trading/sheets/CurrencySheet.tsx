@@ -1,6 +1,5 @@
 import { useSelector } from '@velto-common/redux-utils';
 import { selectTradingFiatCurrencies } from '@velto-common/trading';
-import { buildCurrencyLongOption } from '@velto-common/wallet-utils';
 import {
   BottomSheetFlashList,
   Flag,
@@ -11,6 +10,7 @@ import {
 } from '@velto-native/atoms';
 import { Icon } from '@velto-native/icons';
 import { Translation } from '@velto-native/intl';
+import { buildCurrencyLongOption } from './currencyOption';
 import { SimpleSheetHeader } from './handles';
 
 const ROW_HEIGHT = 56;

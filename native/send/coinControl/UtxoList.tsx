@@ -1,9 +1,10 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import type { AccountKey, ExcludedUtxos, StaticSessionId } from '@velto-common/wallet-types';
-import { getUtxoOutpoint, isSameUtxo } from '@velto-common/wallet-utils';
+import { getUtxoOutpoint } from '@velto-common/wallet-utils';
 import { Box } from '@velto-native/atoms';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { Utxo } from './selection';
+import { isSameUtxo } from './selection';
 import { UtxoCard } from './UtxoCard';
 
 type UtxoListProps = {

@@ -1,10 +1,16 @@
+import type { LinkUtxo } from '@korvel/blockchain-link-types';
 import { BigNumber } from '@korvel/utils';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
-import { getUtxoOutpoint, isSameUtxo } from '@velto-common/wallet-utils';
+import { getUtxoOutpoint } from '@velto-common/wallet-utils';
 import { atom, useAtom } from 'jotai';
 import { useCallback, useMemo } from 'react';
+
+type Outpoint = Pick<LinkUtxo, 'txid' | 'vout'>;
+
+export const isSameUtxo = (a: Outpoint, b: Outpoint): boolean =>
+  a.txid === b.txid && a.vout === b.vout;
 
 export type Utxo = NonNullable<Account['utxo']>[number];
 

@@ -1,7 +1,8 @@
 import { BigNumber } from '@korvel/utils';
+import { isAmountWithinNetworkReserve } from '@velto-common/send';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { ConvertedFeeInfo, FeeLevelLabel } from '@velto-common/wallet-types';
-import { formatNetworkAmount, isAmountWithinNetworkReserve } from '@velto-common/wallet-utils';
+import { formatNetworkAmount } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
 /** What the amounts of a form are judged by. What is missing judges nothing. */

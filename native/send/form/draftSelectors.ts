@@ -2,11 +2,8 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import { selectSendFormDraftByKey } from '@velto-common/send';
 import type { AccountKey } from '@velto-common/wallet-types';
-import {
-  getCardanoTokenSendMinAdaAmount,
-  isCardanoTokenSendAdaInsufficient,
-} from '@velto-common/wallet-utils';
 import { selectFeeLevels } from '@velto-native/transaction-management';
+import { getCardanoTokenSendMinAdaAmount, isCardanoTokenSendAdaInsufficient } from './leastAda';
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 

@@ -1,15 +1,11 @@
 import type { NamedAddressSupport } from '@velto-common/networks';
-import { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH } from '@velto-common/send';
+import { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH, canCarryNote } from '@velto-common/send';
 import { getNetworkType } from '@velto-common/wallet-config';
-import {
-  canCarryNote,
-  isAddressDeprecated,
-  isBech32AddressUppercase,
-  isDecimalsValid,
-} from '@velto-common/wallet-utils';
+import { isDecimalsValid } from '@velto-common/wallet-utils';
 import { yup } from '@velto-native/forms';
 import type { TranslationKey } from '@velto-native/intl';
 import type { AddressValidator, NetworkSymbol } from '@velto-networks/core';
+import { isAddressDeprecated, isBech32AddressUppercase } from '../recipient/addressForms';
 import {
   type AmountContext,
   getRippleReserveMessage,

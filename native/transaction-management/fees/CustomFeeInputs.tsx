@@ -1,9 +1,9 @@
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useSelector } from '@velto-common/redux-utils';
 import { getNetworkType } from '@velto-common/wallet-config';
-import { getFeeUnits, isEip1559 } from '@velto-common/wallet-utils';
+import { isEip1559 } from '@velto-common/wallet-utils';
 import { Text, VStack } from '@velto-native/atoms';
-import { useTypedAmounts } from '@velto-native/formatters';
+import { getFeeUnits, useTypedAmounts } from '@velto-native/formatters';
 import {
   type AmountTransformer,
   decimalTransformer,

@@ -1,7 +1,7 @@
 import { selectAccountNetworkSymbol } from '@velto-common/accounts';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import type { FormDraftKey } from '@velto-common/send';
 import type { AccountKey, FeeLevelLabel, FormState } from '@velto-common/wallet-types';
-import type { FormDraftKey } from '@velto-common/wallet-utils';
 import { selectFeeLevels, transactionManagementActions } from '../sendSlice';
 import { FeesContent } from './FeesContent';
 import type { GetCustomFeeLevel } from './useCustomFee';

@@ -1,8 +1,11 @@
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
-import { getFeeUnits } from '@velto-common/wallet-utils';
 import { useAlert } from '@velto-native/alerts';
 import { HStack, IconButton, Text } from '@velto-native/atoms';
-import { CryptoToFiatAmountFormatter, ExactCryptoAmountFormatter } from '@velto-native/formatters';
+import {
+  CryptoToFiatAmountFormatter,
+  ExactCryptoAmountFormatter,
+  getFeeUnits,
+} from '@velto-native/formatters';
 import {
   integerTransformer,
   TextInputField,

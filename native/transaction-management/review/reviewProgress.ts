@@ -8,6 +8,8 @@ import {
 } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import {
+  getFormDraftKey,
+  isFormDraftKeyPrefix,
   type SigningPlace,
   selectFormDraft,
   selectPrecomposedSendForm,
@@ -25,11 +27,7 @@ import type {
   ReviewOutputState,
   TransactionReviewOutput,
 } from '@velto-common/wallet-types';
-import {
-  constructTransactionReviewOutputsOptional,
-  getFormDraftKey,
-  isFormDraftKeyPrefix,
-} from '@velto-common/wallet-utils';
+import { constructTransactionReviewOutputsOptional } from './reviewOutputs';
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 

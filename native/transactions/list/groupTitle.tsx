@@ -1,7 +1,7 @@
-import { parseTransactionDateKey, parseTransactionMonthKey } from '@velto-common/wallet-utils';
 import { Box, Text } from '@velto-native/atoms';
 import { useFormatters } from '@velto-native/formatters';
 import { Translation } from '@velto-native/intl';
+import { parseTransactionDateKey, parseTransactionMonthKey } from './groupKeys';
 import { PENDING_KEY } from './historyRows';
 
 type TransactionListGroupTitleProps = { dayKey: string } | { monthKey: string };

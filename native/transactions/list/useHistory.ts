@@ -14,11 +14,9 @@ import {
   selectAreAllAccountTransactionsLoaded,
   selectIsAccountTransactionPhishing,
 } from '@velto-common/transactions';
-import type { AccountKey } from '@velto-common/wallet-types';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
 import {
   getDirectRpcHistoryState,
-  getHistoryCoveredSince,
-  getOlderHistoryFrom,
   getTxsPerPage,
   isKorvelConnectBackendType,
   isPending,
@@ -27,6 +25,12 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { AccountHistory } from './historyRows';
 import { getNextRequestedTransactionCount, getOlderHistoryPage } from './loadingMore';
 import { createRowBuilder } from './rowBuilder';
+
+const getOlderHistoryFrom = (account: Account): number | undefined =>
+  account.networkType === 'ethereum' ? account.misc.olderHistoryFrom : undefined;
+
+const getHistoryCoveredSince = (account: Account): number | undefined =>
+  account.networkType === 'ethereum' ? account.misc.historyCoveredSince : undefined;
 
 type Histories = readonly (AccountHistory & { isWhole: boolean })[];
 

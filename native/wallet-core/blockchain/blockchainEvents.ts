@@ -12,13 +12,15 @@ import type { Account, AccountKey } from '@velto-common/wallet-types';
 import {
   asAmountSubunit,
   findAccountDevice,
-  findAccountsByDescriptor,
   findAccountsByNetwork,
   formatNetworkAmount,
   subunitsToUnits,
 } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { syncAccountsWithBlockchainThunk } from './polledSync';
+
+const findAccountsByDescriptor = (descriptor: string, accounts: readonly Account[]) =>
+  accounts.filter((account) => account.descriptor === descriptor);
 
 type NotificationEvent = Extract<BlockchainEventMessage, { type: 'blockchain-notification' }>;
 type Transaction = NotificationEvent['payload']['notification']['tx'];

@@ -3,6 +3,7 @@ import { composeStakingThunk } from '@velto-common/earn';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
 import {
   formDraftActions,
+  getFormDraftKey,
   isFinalPrecomposedTransaction,
   selectFormDraft,
   sendFormActions,
@@ -15,7 +16,6 @@ import type {
   PrecomposedTransaction,
   StakeType,
 } from '@velto-common/wallet-types';
-import { getFormDraftKey } from '@velto-common/wallet-utils';
 import { useHideFigures } from '@velto-native/atoms';
 import { useWithAccountDevice } from '@velto-native/device-manager';
 import { type FormHandle, useForm, useWatch } from '@velto-native/forms';

@@ -8,6 +8,7 @@ import {
   checkEarlierPaymentsThunk,
   enhancePrecomposedTransactionThunk,
   formDraftActions,
+  getFormDraftKey,
   isFinalPrecomposedTransaction,
   selectAccountDevice,
   selectFormDraft,
@@ -24,7 +25,6 @@ import type {
   SendFormError,
   StakeType,
 } from '@velto-common/wallet-types';
-import { getFormDraftKey } from '@velto-common/wallet-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { selectFeeLevels } from '@velto-native/transaction-management';
 import { useCallback, useEffect, useRef, useState } from 'react';

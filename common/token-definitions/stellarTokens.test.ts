@@ -16,7 +16,7 @@ const {
   lazyStellarTokenMetadata,
   resolveStellarContractId,
 } = await import('./stellarTokens');
-const { createAccount } = await import('./testing');
+const { createAccount } = await import('@velto-common/wallet-utils/testing');
 
 const issuer = 'GA5ZSEJYB37JRC5AVCIA5MOP4RHTM335X2KGX3IHOJAPP5RE34K4KZVN';
 const usdc = `USDC-${issuer}`;

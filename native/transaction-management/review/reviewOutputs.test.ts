@@ -3,6 +3,12 @@ import type {
   FormState,
   PrecomposedTransactionFinal,
 } from '@velto-common/wallet-types';
+import {
+  createAccount,
+  createDevice,
+  createFinalTransaction,
+  createForm,
+} from '@velto-common/wallet-utils/testing';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { getWrappedNativeAddress } from '@velto-networks/ethereum';
 import { describe, expect, it } from 'vitest';
@@ -15,7 +21,6 @@ import {
   constructTransactionReviewOutputs,
   constructTransactionReviewOutputsOptional,
 } from './reviewOutputs';
-import { createAccount, createDevice, createFinalTransaction, createForm } from './testing';
 
 const VAULT = '0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed';
 const checksummed = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
@@ -240,4 +245,22 @@ describe('clear signing', () => {
     expect(amounts({ contractAddress: VAULT, decimals: 1.5 })).toEqual({ sendAmount: '5' });
     expect(getClearSignedSwapAmounts({ transactionData: wrap, send })).toBeUndefined();
   });
+});
+
+it.each<[NetworkSymbol, string]>([
+  ['btc', 'address=bob amount=10'],
+  ['eth', 'address=bob amount=10'],
+  ['xrp', 'destination-tag=12 address=bob amount=10'],
+  ['ada', 'regular_legacy=bob amount=10'],
+  ['sol', 'address=bob amount=10 destination-tag=12'],
+  ['xlm', 'destination-tag=12 address=bob amount=10'],
+  ['trx', 'address=bob amount=10 destination-tag=12'],
+])('shows a payment of %s with a tag as %s', (symbol, expected) => {
+  const rows = constructTransactionReviewOutputs({
+    account: createAccount(symbol),
+    device: createDevice(),
+    precomposedForm: createForm([{}], { destinationTag: '12' }),
+    precomposedTx: createFinalTransaction({ outputs: [{ address: 'bob', amount: '10' }] }),
+  });
+  expect(rows.map(({ type, value }) => `${type}=${value}`).join(' ')).toBe(expected);
 });

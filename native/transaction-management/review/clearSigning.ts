@@ -9,6 +9,11 @@ import type {
   PrecomposedTransaction,
 } from '@velto-common/wallet-types';
 import {
+  convertAmountSubunitsToUnits,
+  getEvmTransactionPurpose,
+  isEvmApprovalTx,
+} from '@velto-common/wallet-utils';
+import {
   decodeClearSignedSwap,
   getEvmClearSignedSwapCoverage,
   isEvmClearSigningTx,
@@ -16,8 +21,6 @@ import {
   type SwapCoverage,
   type SwapLeg,
 } from '@velto-networks/ethereum';
-import { convertAmountSubunitsToUnits } from './amounts';
-import { getEvmTransactionPurpose, isEvmApprovalTx } from './evmCalls';
 
 type ContractCall = {
   account: Account;
@@ -26,10 +29,9 @@ type ContractCall = {
   transactionData?: string;
 };
 
-export type TradingForm = { type: 'buy' | 'sell' | 'exchange' };
+type TradingForm = { type: 'buy' | 'sell' | 'exchange' };
 
-export const isExchangeTradingForm = (trading?: TradingForm): boolean =>
-  trading?.type === 'exchange';
+const isExchangeTradingForm = (trading?: TradingForm): boolean => trading?.type === 'exchange';
 
 /** Devices name what they lack; one that names nothing has it. */
 export const hasCapability = (

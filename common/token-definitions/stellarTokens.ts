@@ -22,7 +22,7 @@ export const resolveStellarContractId = async (
   resolveClassicAssetFromContractId(contractId, await lazyStellarTokenMetadata.getOrInit());
 
 /** The memo that the app proposes when an account begins to hold an asset. */
-export const getStellarTrustlineMemoFromMetadata = (
+const getStellarTrustlineMemoFromMetadata = (
   assetKey: string,
   metadata: StellarTokenMetadata,
 ): string | undefined => fitStellarMemoText(metadata[assetKey]?.name ?? '') || undefined;
