@@ -190,20 +190,34 @@ async function readBalance(
   };
 }
 
+type Request = Payload<'GET_ACCOUNT_INFO'>;
+type Page = Pick<LinkAccountInfo, 'page'> & Partial<LinkAccountInfo['history']>;
+
+async function readPage(
+  client: CachingElectrumClient,
+  { descriptor, details, page = 1, pageSize = PAGE_SIZE }: Request,
+  entries: ReturnType<typeof joinHistories>,
+  addresses: AccountAddresses | undefined,
+): Promise<Page> {
+  if (details !== 'txs' && details !== 'txids') return {};
+  const total = Math.max(1, Math.ceil(entries.length / pageSize));
+  const index = Math.min(Math.max(1, page), total);
+  const listed = entries.slice((index - 1) * pageSize, index * pageSize);
+  const where = { page: { index, size: pageSize, total } };
+  if (details === 'txids') return { ...where, txids: listed.map(({ tx_hash }) => tx_hash) };
+  const owner = indexAccountAddresses(addresses ?? descriptor);
+  const found = await getTransactions(client, listed);
+  return { ...where, transactions: found.map((one) => transformTransaction(one, owner)) };
+}
+
 export async function getAccountInfo(
   context: AccountContext,
-  {
-    descriptor,
-    details = 'basic',
-    gap,
-    page = 1,
-    pageSize = PAGE_SIZE,
-  }: Payload<'GET_ACCOUNT_INFO'>,
+  request: Request,
 ): Promise<LinkAccountInfo> {
   const { client } = context;
+  const { descriptor, details = 'basic', gap } = request;
   const account = await discover(context, descriptor, gap);
-  const found = [...account.receive, ...account.change];
-  const used = found.filter(({ empty }) => !empty);
+  const used = [...account.receive, ...account.change].filter(({ empty }) => !empty);
   const entries = joinHistories(used);
   const total = entries.filter(isMined).length;
   const addresses =
@@ -216,16 +230,7 @@ export async function getAccountInfo(
     );
   const { confirmed, unconfirmed } = await readBalance(client, used, addresses);
   const available = confirmed + unconfirmed;
-
-  const hasPage = details === 'txs' || details === 'txids';
-  const pages = Math.max(1, Math.ceil(entries.length / pageSize));
-  const index = Math.min(Math.max(1, page), pages);
-  const listed = entries.slice((index - 1) * pageSize, index * pageSize);
-  const owner = indexAccountAddresses(addresses ?? descriptor);
-  const transactions =
-    details === 'txs'
-      ? (await getTransactions(client, listed)).map((one) => transformTransaction(one, owner))
-      : undefined;
+  const { page, ...listed } = await readPage(client, request, entries, addresses);
   return {
     descriptor,
     balance: String(confirmed),
@@ -238,10 +243,9 @@ export async function getAccountInfo(
       addrTxCount: account.isKey
         ? used.reduce((sum, { history }) => sum + history.length, 0)
         : undefined,
-      transactions,
-      txids: details === 'txids' ? listed.map(({ tx_hash }) => tx_hash) : undefined,
+      ...listed,
     },
-    page: hasPage ? { index, size: pageSize, total: pages } : undefined,
+    page,
   };
 }
 

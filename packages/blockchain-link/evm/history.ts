@@ -28,7 +28,7 @@ export type HistoryEntry = {
   isSettled?: boolean;
 };
 
-type DescriptorHistory = {
+export type DescriptorHistory = {
   /** The blocks that were searched; both -1 at first. */
   syncedFrom: number;
   syncedTo: number;

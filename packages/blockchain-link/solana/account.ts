@@ -1,13 +1,14 @@
 import type {
   LinkAccountInfo,
   LinkAccountRequest,
+  LinkTokenInfo,
   SolanaStakingAccount,
 } from '@korvel/blockchain-link-types';
 import { getDelegations, SolanaConnectionError, toStakingData } from '@korvel/solana';
 import { tokenProgramsInfo } from '@korvel/solana/constants';
-import { scheduleAction } from '@korvel/utils';
 import { address } from '@solana/kit';
 import type { Context } from '../baseWorker';
+import { readTokenMetadata } from '../tokenMetadata';
 import type { LinkWorkerState } from '../workerState';
 import type { SolanaClient } from './client';
 import { getEpoch } from './epoch';
@@ -17,23 +18,7 @@ import { getTokenMetadata, type SolanaTokenMetadata, transformTokenInfo } from '
 
 const commitment = 'confirmed';
 const PAGE_SIZE = 25;
-const METADATA_PATIENCE = 5000;
-const METADATA_TTL = 60 * 60_000;
-const MISSING_METADATA_TTL = 60_000;
-
-/** Tokens go by their mints while nobody says what they are called. */
-export async function readTokenMetadata({ cache }: LinkWorkerState): Promise<SolanaTokenMetadata> {
-  const known = cache.get<SolanaTokenMetadata>('token metadata');
-  if (known) return known;
-  try {
-    const metadata = await scheduleAction(getTokenMetadata, { timeout: METADATA_PATIENCE });
-    cache.set('token metadata', metadata, METADATA_TTL);
-    return metadata;
-  } catch {
-    cache.set('token metadata', {}, MISSING_METADATA_TTL);
-    return {};
-  }
-}
+const TOKEN_ACCOUNTS_TTL = 60 * 60_000;
 
 async function readTokenAccounts({ rpc }: SolanaClient, owner: string) {
   const lists = await Promise.all(
@@ -81,10 +66,34 @@ async function hasHistory({ rpc }: SolanaClient, owner: string): Promise<boolean
   return signatures.length > 0;
 }
 
+type Known = { descriptor: string; tokens: LinkTokenInfo[]; metadata: SolanaTokenMetadata };
+
+/** Ids of all transactions, and those of one page in full. */
+async function readHistory(
+  client: SolanaClient,
+  state: LinkWorkerState,
+  { descriptor, details, page = 1, pageSize = PAGE_SIZE }: LinkAccountRequest,
+  { tokenAccounts, ...known }: Known & { tokenAccounts: string[] },
+): Promise<LinkAccountInfo['history'] | undefined> {
+  if (details !== 'txs' && details !== 'txids') return undefined;
+  const all = await getAllTxIds(client, state, { descriptor, tokenAccounts });
+  const start = (page - 1) * pageSize;
+  const shown = all.slice(start, start + pageSize);
+  return {
+    total: all.length,
+    unconfirmed: 0,
+    transactions:
+      details === 'txs' ? await getTransactionPage(client, state, shown, known) : undefined,
+    // The newest ones on every page: by the first of them the app sees whether there is something new.
+    txids: all.slice(0, pageSize),
+  };
+}
+
 export async function getAccountInfo(
   { connect, state }: Context<SolanaClient>,
-  { descriptor, details = 'basic', page = 1, pageSize = PAGE_SIZE }: LinkAccountRequest,
+  request: LinkAccountRequest,
 ): Promise<LinkAccountInfo> {
+  const { descriptor, page = 1, pageSize = PAGE_SIZE } = request;
   const client = await connect();
   const epoch = getEpoch(client, state);
   const [{ account, rent }, accounts, stakes, solEpoch, metadata] = await Promise.all([
@@ -92,38 +101,23 @@ export async function getAccountInfo(
     readTokenAccounts(client, descriptor),
     readStakes(client, descriptor, epoch),
     epoch,
-    readTokenMetadata(state),
+    readTokenMetadata(state, getTokenMetadata),
   ]);
   const tokens = transformTokenInfo(accounts, metadata);
   const tokenAccounts = accounts.map(({ pubkey }) => pubkey);
-  state.cache.set(`token accounts ${descriptor}`, tokenAccounts, METADATA_TTL);
-
-  const hasTxids = details === 'txs' || details === 'txids';
-  const all = hasTxids ? await getAllTxIds(client, state, { descriptor, tokenAccounts }) : [];
-  const start = (page - 1) * pageSize;
-  const transactions =
-    details === 'txs'
-      ? await getTransactionPage(client, state, all.slice(start, start + pageSize), {
-          descriptor,
-          tokens,
-          metadata,
-        })
-      : undefined;
+  state.cache.set(`token accounts ${descriptor}`, tokenAccounts, TOKEN_ACCOUNTS_TTL);
+  const known = { descriptor, tokens, metadata, tokenAccounts };
+  const history = await readHistory(client, state, request, known);
+  const total = history?.total ?? 0;
   const balance = (account?.lamports ?? 0n).toString();
-  const isUsed = !!account || tokens.length > 0 || all.length > 0;
+  const isUsed = !!account || tokens.length > 0 || total > 0;
   return {
     descriptor,
     balance,
     availableBalance: balance,
-    empty: !isUsed && (hasTxids || !(await hasHistory(client, descriptor))),
+    empty: !isUsed && (!!history || !(await hasHistory(client, descriptor))),
     tokens: tokens.length ? tokens : undefined,
-    history: {
-      total: all.length,
-      unconfirmed: 0,
-      transactions,
-      // The newest ones on every page: by the first of them the app sees whether there is something new.
-      ...(hasTxids && { txids: all.slice(0, pageSize) }),
-    },
+    history: history ?? { total, unconfirmed: 0 },
     misc: {
       owner: account?.owner,
       rent,
@@ -133,6 +127,6 @@ export async function getAccountInfo(
         solExternalStakingAccounts: stakes.external,
       }),
     },
-    page: { index: page, size: pageSize, total: Math.max(1, Math.ceil(all.length / pageSize)) },
+    page: { index: page, size: pageSize, total: Math.max(1, Math.ceil(total / pageSize)) },
   };
 }

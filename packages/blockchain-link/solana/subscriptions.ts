@@ -10,9 +10,10 @@ import { arrayChunk } from '@korvel/utils';
 import { address } from '@solana/kit';
 import type { Context } from '../baseWorker';
 import { startPolling, stopPolling } from '../poller';
-import { readTokenMetadata } from './account';
+import { readTokenMetadata } from '../tokenMetadata';
 import { ACCOUNTS_AT_ONCE, type SolanaClient } from './client';
 import { getAllTxIds, getKnownTxIds, getTransactionPage } from './history';
+import { getTokenMetadata } from './tokens';
 
 type SolanaContext = Context<SolanaClient>;
 
@@ -59,7 +60,7 @@ async function tellOf(
   { descriptor, tokenAccounts }: Watched,
   txids: readonly string[],
 ): Promise<boolean> {
-  const metadata = await readTokenMetadata(state);
+  const metadata = await readTokenMetadata(state, getTokenMetadata);
   const accounts = tokenAccounts.map((publicKey) => ({ publicKey, balance: '0' }));
   const view = { descriptor, tokens: [{ accounts }], metadata };
   const transactions = await getTransactionPage(client, state, txids, view);
