@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { getApyBreakdown } from './reports';
+import { getApyBreakdown } from './apyBreakdown';
 
 it('writes what the parts of a rate are', () => {
   const rate = (symbol: string, value?: number) => ({ rate: value, token: { symbol } });
