@@ -21,7 +21,7 @@ import { callMethod } from '../call/deviceCalls';
 import type { CallPayload } from '../state/callSource';
 import { CommonPopupFlow } from './CommonPopupFlow';
 import { readMessage } from './readMessage';
-import { assertNothingInTheWay, sendSigned } from './sending';
+import { assertNothingInTheWay, sendSigned, waitForServer } from './sending';
 
 /** Stands for a chain that this app doesn't know: it is shown as what it is, and signed all the same. */
 export type PlaceholderNetwork = { symbol: NetworkSymbol; name: string; isHidden: true };
@@ -81,8 +81,8 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
       return;
     }
     const { coin, identity } = this.payload;
-    const { callId } = this.tools.run;
-    const answer = await callMethod('pushTransaction', { coin, identity, tx, callId });
+    const sending = callMethod('pushTransaction', { coin, identity, tx });
+    const answer = await waitForServer(sending, this.tools.run);
     if (!answer.success) throw new KorvelError(answer.error.code, answer.error.message);
   }
 
