@@ -36,12 +36,13 @@ export async function askPayment(
 ): Promise<string> {
   const { id, topic, params } = asked.event;
   const { payments } = api.getState().walletConnect;
-  const sent = payments[id]?.txid;
-  if (sent) {
+  const text = writeText([topic, params.chainId, params.request.method, subject]);
+  const { txid: sent, text: sentText } = payments[id] ?? {};
+  // Sites choose the numbers of their requests, and some begin anew with each visit.
+  if (sent && sentText === text) {
     await sendAgain(asked, sent, api);
     return sent;
   }
-  const text = writeText([topic, params.chainId, params.request.method, subject]);
   const now = Date.now();
   const isRepeated = Object.values(payments).some(
     (one) => one.txid && one.text === text && now - one.askedAt < TWIN_WITHIN,

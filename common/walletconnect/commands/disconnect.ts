@@ -1,6 +1,6 @@
 import { deviceActions } from '@velto-common/device';
 import { createMiddleware, createThunk } from '@velto-common/redux-utils';
-import { forgetEndedSessions, getKit } from '../kit/kit';
+import { findSession, forgetEndedSessions, getKit } from '../kit/kit';
 import { selectSessions } from '../state/selectors';
 import { walletConnectActions } from '../state/slice';
 
@@ -12,6 +12,7 @@ export const walletConnectDisconnectThunk = createThunk(
     dispatch(walletConnectActions.removeSession({ topic }));
     const { getSdkError } = await import('@walletconnect/utils');
     const kit = await getKit();
+    await findSession(kit, topic);
     await kit
       .disconnectSession({ topic, reason: getSdkError('USER_DISCONNECTED') })
       .catch(console.warn);

@@ -1,24 +1,10 @@
-import { resolveAfter } from '@korvel/utils';
-import type { IWalletKit } from '@reown/walletkit';
 import { createThunk } from '@velto-common/redux-utils';
 import { getNetworkOptional } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import { getAdapterByNetwork, getNamespaces } from '../adapters';
-import { getKit } from '../kit/kit';
+import { findSession, getKit } from '../kit/kit';
 import { selectOfferedAccounts } from '../state/offeredAccounts';
 import { walletConnectActions } from '../state/slice';
-
-/** Milliseconds. */
-const SITE_ANSWERS_WITHIN = 15_000;
-const LOOK_EVERY_MS = 100;
-
-/** A site that hasn't taken the new session up yet knows nothing of it, and can't be told of changes. */
-async function findSession(kit: IWalletKit, topic: string) {
-  const end = Date.now() + SITE_ANSWERS_WITHIN;
-  const find = () => kit.getActiveSessions()[topic];
-  while (find()?.acknowledged === false && Date.now() < end) await resolveAfter(LOOK_EVERY_MS);
-  return find();
-}
 
 /** Offers the site another account, and tells it. */
 export const walletConnectSwitchSessionAccountThunk = createThunk(

@@ -1,5 +1,6 @@
 import { settings } from '@korvel/settings';
 import { VELTO_WALLETCONNECT_DEEPLINK } from '@korvel/urls';
+import { resolveAfter } from '@korvel/utils';
 import type { IWalletKit, WalletKitTypes } from '@reown/walletkit';
 import { openStorage, type WalletConnectHost } from './storage';
 
@@ -68,6 +69,18 @@ export function startKit(host: WalletConnectHost): { kit: Promise<IWalletKit>; i
 export function getKit(): Promise<IWalletKit> {
   if (!kit) throw new Error('WalletConnect has not been started');
   return kit;
+}
+
+/** Milliseconds. */
+const SITE_ANSWERS_WITHIN = 15_000;
+const LOOK_EVERY_MS = 100;
+
+/** A site that hasn't taken the new session up yet knows nothing of it, and can't be told of changes or of its end. */
+export async function findSession(kit: IWalletKit, topic: string) {
+  const end = Date.now() + SITE_ANSWERS_WITHIN;
+  const find = () => kit.getActiveSessions()[topic];
+  while (find()?.acknowledged === false && Date.now() < end) await resolveAfter(LOOK_EVERY_MS);
+  return find();
 }
 
 /** The library keeps what sites asked and were answered, with all addresses, long after their sessions. */
