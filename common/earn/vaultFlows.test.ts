@@ -14,6 +14,7 @@ import {
   getGasReserve,
   getWithdrawSteps,
   getWrapAmount,
+  isReadingOutdated,
   isUnwrapLeft,
   type VaultFlowType,
   type VaultReview,
@@ -46,6 +47,18 @@ it('asks for as many signatures as the chain makes necessary', () => {
   expect(getWrapAmount('1', '0.2')).toBe('0.8');
   expect(getWithdrawSteps({ isAll: true, isWrappedNative: false })).toEqual(['redeem']);
   expect(getWithdrawSteps({ isAll: false, isWrappedNative: true })).toEqual(['withdraw', 'unwrap']);
+});
+
+it.each<[VaultStep, Parameters<typeof isReadingOutdated>[1], boolean]>([
+  ['approve', { allowance: '4', tokenBalance: '0' }, true],
+  ['approve', { allowance: '5', tokenBalance: '0' }, false],
+  ['revoke', { allowance: '5', tokenBalance: '9' }, true],
+  ['wrap', { allowance: '0', tokenBalance: '4.9' }, true],
+  ['withdraw', { tokenBalance: '5' }, false],
+  ['redeem', { tokenBalance: '0' }, true],
+  ['redeem', { tokenBalance: '4.999999' }, false],
+])('knows after the step %s whether %j was read before: %s', (step, readings, expected) => {
+  expect(isReadingOutdated({ step, amount: '5' }, readings)).toBe(expected);
 });
 
 it('calls the vault for its owner, in the smallest units', () => {

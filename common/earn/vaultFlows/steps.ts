@@ -63,3 +63,29 @@ export const getWithdrawSteps = ({
   isAll ? 'redeem' : 'withdraw',
   ...(isWrappedNative ? (['unwrap'] as const) : []),
 ];
+
+type Readings = { allowance?: string; tokenBalance: string };
+
+/**
+ * Tells whether a reading is older than the last step: the node that is asked may be a block behind the one that told
+ * of that step, which would be signed and paid for once more.
+ */
+export function isReadingOutdated(
+  { step, amount }: { step: VaultStep; amount: string },
+  { allowance = '0', tokenBalance }: Readings,
+): boolean {
+  switch (step) {
+    case 'approve':
+      return new BigNumber(allowance).lt(amount);
+    case 'revoke':
+      return new BigNumber(allowance).gt(0);
+    case 'wrap':
+    case 'withdraw':
+      return new BigNumber(tokenBalance).lt(amount);
+    // Shares may bring a little less than they were worth a block before.
+    case 'redeem':
+      return new BigNumber(tokenBalance).lt(new BigNumber(amount).times(0.99));
+    default:
+      return false;
+  }
+}

@@ -21,7 +21,7 @@ import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 import { useState } from 'react';
 import { useAmountForm } from './amounts';
-import { useVaultFlow, type VaultFlow } from './useVaultFlow';
+import { useIsOutdated, useVaultFlow, type VaultFlow } from './useVaultFlow';
 import { type NextStep, useVaultTransaction } from './useVaultTransaction';
 import type { VaultOfAccount } from './VaultForm';
 
@@ -107,8 +107,9 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
     return convertAmountSubunitsToUnits(allowanceAmount, token.decimals);
   };
   const [step] = steps;
+  const isOutdated = useIsOutdated(flow);
   const next: NextStep | undefined =
-    step && isAsListed && !isPending && !readings.isPlaceholderData
+    step && isAsListed && !isOutdated && !isPending && !readings.isPlaceholderData
       ? {
           step,
           amount: getAmount(step),

@@ -1,6 +1,8 @@
 import { keepPreviousData, type UseQueryResult, useQuery } from '@tanstack/react-query';
-import type { VaultFlowType, YieldSession } from '@velto-common/earn';
+import { isReadingOutdated, type VaultFlowType, type YieldSession } from '@velto-common/earn';
 import type { YieldOpportunity } from '@velto-common/earn-staking-api';
+import { useSelector } from '@velto-common/redux-utils';
+import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import type { Account } from '@velto-common/wallet-types';
 import { getFlowKey, useVaultSession } from './useVaultSession';
 
@@ -49,4 +51,22 @@ export function useVaultFlow<Readings>({
     gcTime: 0,
   });
   return { flowKey, session, isPending, readings };
+}
+
+/** For so long a node may lag behind. Later, the coins have gone elsewhere since. */
+const LAG_MS = 60_000;
+
+/** Tells whether what was read doesn't know of the flow's last step yet. It is read again and again until it does. */
+export function useIsOutdated({
+  session,
+  readings: { data, dataUpdatedAt },
+}: VaultFlow<{ allowance?: string; tokenBalance: string }>): boolean {
+  const last = session?.done.at(-1);
+  const minedAt = useSelector((state) =>
+    session && last
+      ? selectTransactionByAccountKeyAndTxid(state, session.accountKey, last.txid)?.blockTime
+      : undefined,
+  );
+  const isFresh = minedAt !== undefined && dataUpdatedAt - minedAt * 1000 < LAG_MS;
+  return isFresh && !!last && !!data && isReadingOutdated(last, data);
 }
