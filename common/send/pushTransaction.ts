@@ -74,7 +74,7 @@ type Broadcast = {
 };
 
 async function broadcast(
-  { dispatch }: Pick<CommandApi, 'dispatch'>,
+  { dispatch, extra }: Pick<CommandApi, 'dispatch' | 'extra'>,
   { signing, account, isMevProtectionEnabled, wasTried, isWanted }: Broadcast,
 ): Promise<PushResult | SendFormError> {
   const { txid, tx } = signing.signed;
@@ -94,6 +94,8 @@ async function broadcast(
   }
   // Users who have left the review were told that it may still arrive: they are told when it has.
   dispatch(sendFormActions.signingSettled({ txid, isUntold: !isWanted() }));
+  // Written only later, it would be told once more if the phone ended the app now.
+  extra.services.writeState?.().catch(captureException);
   // The money is on its way: whatever goes wrong from here on must not look like a failed payment.
   const payment = describe(signing, account);
   if (payment)

@@ -1,7 +1,6 @@
-import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
+import { selectIsMevProtected } from '@velto-common/mev';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { pushAgainThunk, selectUnsettledSignings } from '@velto-common/send';
-import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import { useToast } from '@velto-native/alerts';
 import { BannerInline } from '@velto-native/atoms';
@@ -23,9 +22,7 @@ export function UnsettledNotice({ account, transaction: { txid } }: Props) {
   const signing = useSelector((state) => selectUnsettledSignings(state, account.key)).find(
     ({ signed, hasArrived }) => signed.txid === txid && !hasArrived,
   );
-  const isMevProtectionEnabled = useSelector(
-    (state) => selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state),
-  );
+  const isMevProtectionEnabled = useSelector(selectIsMevProtected);
   if (!signing) return null;
 
   const { validUntil: limit } = signing;

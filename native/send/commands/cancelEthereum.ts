@@ -1,5 +1,5 @@
 import { selectAccountByKey } from '@velto-common/accounts';
-import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
+import { selectIsMevProtected } from '@velto-common/mev';
 import { createThunk } from '@velto-common/redux-utils';
 import {
   type ComposedEvmCancel,
@@ -7,7 +7,6 @@ import {
   pushSendFormTransactionThunk,
   type SendFailure,
 } from '@velto-common/send';
-import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { cleanupSendFormThunk } from './drafts';
 import { SEND_MODULE_PREFIX } from './prefix';
@@ -38,8 +37,7 @@ export const signAndPushEvmCancelTransactionThunk = createThunk<
       if (!signTransactionNativeThunk.fulfilled.match(signed))
         return rejectWithValue(signed.payload ?? { error: 'sign-transaction-failed' });
       const state = getState();
-      const isMevProtectionEnabled =
-        selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state);
+      const isMevProtectionEnabled = selectIsMevProtected(state);
       const pushed = await dispatch(
         pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled }),
       );

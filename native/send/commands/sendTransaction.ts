@@ -1,6 +1,6 @@
 import { captureException } from '@korvel/utils';
 import { getTransactionCreatedEventPayload } from '@velto-common/analytics';
-import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
+import { selectIsMevProtected } from '@velto-common/mev';
 import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import {
   type PushResult,
@@ -8,7 +8,6 @@ import {
   type SendFailure,
   selectSendFormDraftByKey,
 } from '@velto-common/send';
-import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
 import type { Account, SendFormError } from '@velto-common/wallet-types';
 import { findToken } from '@velto-common/wallet-utils';
 import { events } from '@velto-native/analytics';
@@ -68,8 +67,7 @@ export const sendTransactionThunk = createThunk<PushResult, Arguments, SendFailu
   `${SEND_MODULE_PREFIX}/sendTransactionThunk`,
   async (args, { rejectWithValue, ...api }) => {
     const state = api.getState();
-    const isMevProtectionEnabled =
-      selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state);
+    const isMevProtectionEnabled = selectIsMevProtected(state);
     const { selectedAccount } = args;
     const pushed = await api.dispatch(
       pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled }),
