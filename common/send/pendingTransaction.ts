@@ -86,12 +86,16 @@ const addRowThunk = createThunk(
       }
       case 'stellar': {
         const memo = precomposedForm?.destinationTag;
-        await dispatch(addFakePendingStellarTxThunk({ ...sent, memo })).unwrap();
+        await dispatch(
+          addFakePendingStellarTxThunk({ ...sent, memo, sequence: ethereumNonce }),
+        ).unwrap();
         return;
       }
       case 'ripple': {
         const destinationTag = precomposedForm?.destinationTag;
-        await dispatch(addFakePendingRippleTxThunk({ ...sent, destinationTag })).unwrap();
+        await dispatch(
+          addFakePendingRippleTxThunk({ ...sent, destinationTag, sequence: ethereumNonce }),
+        ).unwrap();
         return;
       }
       case 'cardano':

@@ -38,19 +38,24 @@ type Waiting = {
   txid: string;
   /** Of an EVM account. */
   nonce?: number;
+  sequence?: string;
   /** "txid:vout" */
   coins: readonly string[];
 };
 
-/** Whether a transaction in a block has taken the nonce of a waiting one, or a coin that it spends. */
+/** Whether a transaction in a block has taken the number of a waiting one, or a coin that it spends. */
 export function hasTakenPlaceOf(
-  mined: Pick<AccountTransaction, 'txid' | 'details' | 'descriptor' | 'ethereumSpecific'> &
+  mined: Pick<
+    AccountTransaction,
+    'txid' | 'details' | 'descriptor' | 'ethereumSpecific' | 'sequence'
+  > &
     Parameters<typeof isPending>[0],
-  { txid, nonce, coins }: Waiting,
+  { txid, nonce, sequence, coins }: Waiting,
 ): boolean {
   if (isPending(mined) || mined.txid === txid) return false;
   if (nonce !== undefined)
     return mined.ethereumSpecific?.nonce === nonce && isSignedByAccount(mined);
+  if (sequence !== undefined) return mined.sequence === sequence;
   const spent = new Set(getCoins(mined));
   return coins.some((coin) => spent.has(coin));
 }
@@ -58,6 +63,7 @@ export function hasTakenPlaceOf(
 const toWaiting = (transaction: AccountTransaction): Waiting => ({
   txid: transaction.txid,
   nonce: transaction.ethereumSpecific?.nonce,
+  sequence: transaction.sequence,
   coins: getCoins(transaction),
 });
 

@@ -130,6 +130,8 @@ export type LinkTransaction = {
   tokens: LinkTokenTransfer[];
   internalTransfers: LinkInternalTransfer[];
   details: LinkTransactionDetails;
+  /** Of the account's own on the XRP Ledger and Stellar, which take each number once: what a nonce is to EVM networks. */
+  sequence?: string;
   ethereumSpecific?: LinkEthereumSpecific;
   cardanoSpecific?: LinkCardanoSpecific;
   solanaSpecific?: LinkSolanaSpecific;

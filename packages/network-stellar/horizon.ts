@@ -34,6 +34,7 @@ export type HorizonTransaction = {
   ledger_attr?: number;
   created_at: string;
   source_account: string;
+  source_account_sequence?: string;
   fee_account?: string;
   fee_charged: string | number;
   memo_type?: string;

@@ -30,6 +30,7 @@ const describeTransaction = (entry: StellarEntry) => ({
   successful: entry.isSuccessful,
   created_at: timeOf(entry.closedAt),
   source_account: entry.source,
+  source_account_sequence: entry.sequence,
   fee_account: entry.source,
   fee_charged: entry.fee.toString(),
   operation_count: entry.operations.length,

@@ -24,7 +24,11 @@ type Payment = Sent & {
   type: AccountTransaction['type'];
   tokens?: TokenTransfer[];
 };
-type Composed = Sent & { precomposedTransaction: FinalTransaction };
+type Composed = Sent & {
+  precomposedTransaction: FinalTransaction;
+  /** The account's own for it, where the network takes each once. */
+  sequence?: string;
+};
 
 const add = (account: Account, transaction: AccountTransaction) =>
   transactionsActions.addTransaction({ transactions: [transaction], account });
@@ -79,6 +83,7 @@ export const addFakePendingRippleTxThunk = createThunk(
       amount,
       fee,
       target: { addresses: [to], amount },
+      sequence: composed.sequence,
       ...getDeadline(composed.validUntil),
       ...(destinationTag && { rippleSpecific: { destinationTag: Number(destinationTag) } }),
     });
@@ -98,6 +103,7 @@ export const addFakePendingStellarTxThunk = createThunk(
       amount,
       fee,
       target: { addresses: [to], amount: sent },
+      sequence: composed.sequence,
       ...getDeadline(composed.validUntil),
       stellarSpecific: {
         ...(memo && { memo }),

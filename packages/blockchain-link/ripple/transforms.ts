@@ -66,6 +66,7 @@ export function transformTransaction(
   descriptor?: string,
 ): LinkTransaction {
   const { TransactionType, Destination, DestinationTag, Fee, date, ledger_index } = transaction;
+  const { Account, Sequence } = transaction;
   const isPayment = TransactionType === 'Payment';
   const amount = isPayment ? getAmount(transaction, metadata) : undefined;
   const type = isPayment ? getType(transaction, metadata, amount, descriptor) : 'unknown';
@@ -82,6 +83,7 @@ export function transformTransaction(
     tokens: [],
     internalTransfers: [],
     details: { vin: [], vout: [], size: 0, totalInput: '0', totalOutput: '0' },
+    ...(Account === descriptor && Sequence && { sequence: String(Sequence) }),
     rippleSpecific: { destinationTag: isPayment ? DestinationTag : undefined },
   };
 }

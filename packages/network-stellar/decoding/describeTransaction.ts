@@ -189,13 +189,14 @@ export function describeTransaction({
   if (!transaction) return undefined;
   const { hash, created_at, fee_charged, fee_account, source_account, memo } = transaction;
   const isSuccessful = transaction.successful;
+  const isOwn = source_account === descriptor;
   const movements = isSuccessful
     ? operations.flatMap((operation) => readMovements(operation, descriptor, effects))
     : [];
   const lumens = movements.filter(({ asset }) => asset === NATIVE);
   const native = sum(lumens);
   const tokens = getTokenTransfers(movements);
-  const type = getType(native, tokens, { isOwn: source_account === descriptor, isSuccessful });
+  const type = getType(native, tokens, { isOwn, isSuccessful });
   const amount = native.abs().toFixed();
   const main = getMainOperation(operations);
   const ends = lumens.filter((one) => one.amount.isNegative() === native.isNegative());
@@ -221,6 +222,7 @@ export function describeTransaction({
     })),
     tokens,
     internalTransfers: [],
+    ...(isOwn && { sequence: transaction.source_account_sequence }),
     details: { vin: describeEnds('from'), vout, size: 0, totalInput: amount, totalOutput: amount },
     stellarSpecific: {
       feeSource: fee_account ?? source_account,

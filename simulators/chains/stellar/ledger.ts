@@ -28,6 +28,8 @@ export type StellarEntry = {
   closedAt: number;
   isSuccessful: boolean;
   source: string;
+  /** The number of its source's account that it has used up. */
+  sequence: string;
   fee: bigint;
   memo: { type: string; value?: string };
   envelope: string;
@@ -162,6 +164,7 @@ export class StellarLedger {
       ledger,
       closedAt,
       memo: { type, value: memo || undefined },
+      sequence: String(transaction.sequence),
       envelope: transaction.toXdr(),
       result: common.isSuccessful ? '' : writeResult('txFailed', common.fee, codes),
       operations: done.map(({ record, effects }, index) => ({
