@@ -1,7 +1,7 @@
 import { BigNumber } from '@korvel/utils';
 import type { ConvertedFeeInfo } from '@velto-common/wallet-types';
 import { fromGwei, fromWei } from '@velto-common/wallet-utils';
-import type { VaultStep } from './steps';
+import type { VaultStep } from '../vaultSessions/steps';
 
 /** Gas for each step, rather too much: coins that are wrapped can't pay for the steps that follow. */
 const GAS: Partial<Record<VaultStep, number>> = {

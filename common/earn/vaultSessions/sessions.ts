@@ -5,7 +5,7 @@ import type { RootState } from '@velto-common/redux-utils';
 import type { SignedReward } from '@velto-common/send';
 import { transactionsActions } from '@velto-common/transactions';
 import type { AccountKey, FinalTransaction, FormState } from '@velto-common/wallet-types';
-import { YIELD_PREFIX } from './composeCall';
+import { YIELD_PREFIX } from '../vaultPayments/composeCall';
 import type { VaultFlowType, VaultStep } from './steps';
 
 /** What was composed for a step, and goes to the device. */

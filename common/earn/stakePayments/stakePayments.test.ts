@@ -18,33 +18,33 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { openStakingPool, type SolanaAccount, stakeFor } from '@velto-simulators/chains';
 import { parseEther } from 'viem';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { selectStakableBalanceByAccountKey } from './stake/pendingStakes';
-import { pushStakeTransactionThunk } from './stake/stakeCommands';
-import { prepareStakeReducer } from './stake/stakeSlice';
-import { composeStakingThunk, POOL_REFUSES } from './staking/composeStaking';
+import { selectStakableBalanceByAccountKey } from '../stakes/pendingStakes';
+import { prepareStakeReducer } from '../stakingRates/stakeSlice';
+import { prepareEarnTransactionsMiddleware } from '../tracking/earnTransactionsMiddleware';
+import { earnTransactionsReducer } from '../tracking/earnTransactionsSlice';
+import { composeStakingThunk, POOL_REFUSES } from './composeStaking';
+import { pushStakeTransactionThunk } from './pushStake';
 import {
   signEthereumStakingTransactionThunk,
   signSolanaStakingTransactionThunk,
-} from './staking/signStaking';
-import { prepareEarnTransactionsMiddleware } from './tracking/earnTransactionsMiddleware';
-import { earnTransactionsReducer } from './tracking/earnTransactionsSlice';
+} from './signStaking';
 import {
   composeTronFreezeFeeLevelsThunk,
   composeTronUnstakeFeeLevelsThunk,
   composeTronVoteFeeLevelsThunk,
   composeTronWithdrawFeeLevelsThunk,
-} from './tronStaking/compose';
+} from './tron/compose';
 import {
   buildFreezeContract,
   buildUnstakeContract,
   buildVoteContract,
   buildWithdrawContract,
-} from './tronStaking/contracts';
+} from './tron/contracts';
 import {
   confirmTronPendingTransactionThunk,
   tronStakeActions,
   tronStakeReducer,
-} from './tronStaking/pending';
+} from './tron/pending';
 
 let wallet: Awaited<ReturnType<typeof startWallet>>;
 

@@ -2,7 +2,7 @@
 
 import { convertAmountUnitsToSubunits, fromIntegerString } from '@velto-common/wallet-utils';
 import { Calldata, type EncodedCalldata } from '@velto-networks/ethereum';
-import type { YieldFlowData } from './flowData';
+import type { YieldFlowData } from '../vaults/flowData';
 
 const { erc4626, weth } = Calldata.evm;
 

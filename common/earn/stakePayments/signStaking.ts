@@ -23,14 +23,14 @@ import type {
   StakeType,
 } from '@velto-common/wallet-types';
 import { fromWei, isPositiveBalance, tryGetAccountIdentity } from '@velto-common/wallet-utils';
-import { getSolanaStakeAmount } from '../solanaStaking/compose';
-import { prepareSolanaStakingSignContext } from '../solanaStaking/signContext';
 import {
   selectIsClaimPendingByAccountKey,
   selectPendingUnstakeByAccountKey,
-} from '../stake/pendingStakes';
-import { STAKE_MODULE_PREFIX } from '../stake/stakeSlice';
+} from '../stakes/pendingStakes';
+import { STAKE_MODULE_PREFIX } from '../stakingRates/stakeSlice';
 import { buildEthereumStakingCall, takesMoreThan } from './composeStaking';
+import { getSolanaStakeAmount } from './solana/compose';
+import { prepareSolanaStakingSignContext } from './solana/signContext';
 
 export type SignStaking = { accountKey: AccountKey; stakeType: StakeType };
 

@@ -14,7 +14,7 @@ import type {
   PrecomposedTransactionError,
 } from '@velto-common/wallet-types';
 import { findToken } from '@velto-common/wallet-utils';
-import { buildEarnComposeFormState } from '../staking/composeForm';
+import { buildEarnComposeFormState } from '../composeForm';
 import type { VaultCall } from './calls';
 
 export const YIELD_PREFIX = '@velto-common/wallet-core/yield';

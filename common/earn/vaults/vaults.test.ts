@@ -1,10 +1,10 @@
 import type { YieldOpportunity } from '@velto-common/earn-staking-api';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
 import { expect, it } from 'vitest';
-import { buildYieldClaimRewardTokens, isYieldSupported } from '.';
-import { getYieldPositionItems } from './positions/yieldPositions';
-import { getYieldDepositableBalance } from './vaults/amounts';
-import { doTokensMatch } from './vaults/vaults';
+import { buildYieldClaimRewardTokens, isYieldSupported } from '..';
+import { getYieldPositionItems } from '../positions/yieldPositions';
+import { getYieldDepositableBalance } from './amounts';
+import { doTokensMatch } from './vaults';
 
 const WETH = '0xC02aaA39b223FE8D0A0e5C4F27eAD9083C756Cc2';
 const USDC = '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48';

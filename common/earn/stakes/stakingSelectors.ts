@@ -24,7 +24,7 @@ import {
 } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { SOLANA_EPOCH_DAYS } from '@velto-networks/solana';
-import { selectStakeData } from './stakeSlice';
+import { selectStakeData } from '../stakingRates/stakeSlice';
 
 type Key = AccountKey | null | undefined;
 type OfAccount<T> = (state: RootState, accountKey: Key) => T;

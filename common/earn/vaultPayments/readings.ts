@@ -10,8 +10,8 @@ import type { Account } from '@velto-common/wallet-types';
 import { convertAmountSubunitsToUnits } from '@velto-common/wallet-utils';
 import { EVM_ABI } from '@velto-networks/ethereum';
 import type { YieldFlowToken } from '../vaults/flowData';
+import { readContract } from '../vaults/readContract';
 import { buildVaultCall } from './calls';
-import { readContract } from './readContract';
 
 const { erc20, erc4626 } = EVM_ABI;
 

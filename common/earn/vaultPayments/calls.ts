@@ -5,14 +5,14 @@ import { getNetwork } from '@velto-common/wallet-config';
 import { convertAmountUnitsToSubunits } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { getWrappedNativeToken } from '@velto-networks/ethereum';
+import type { DepositStep, WithdrawStep } from '../vaultSessions/steps';
 import type { YieldFlowToken } from '../vaults/flowData';
 import {
   buildYieldDepositCalldata,
   buildYieldUnwrapTransactionData,
   buildYieldWithdrawCalldata,
   buildYieldWrapTransactionData,
-} from '../vaults/transactions';
-import type { DepositStep, WithdrawStep } from './steps';
+} from './calldata';
 
 export type VaultCall = {
   to: string;
