@@ -79,83 +79,108 @@ const CONWAY_CERTIFICATES: number[] = [
   CardanoCertificateType.VOTE_DELEGATION,
 ];
 
+/** The parts of the transaction in the device's words. */
+function readParts(payload: Payload) {
+  const { collateralReturn } = payload;
+  return {
+    inputs: payload.inputs.map(transformInput),
+    outputs: payload.outputs.map(outputToProto),
+    certificates: (payload.certificates ?? []).map(transformCertificate),
+    withdrawals: (payload.withdrawals ?? []).map(({ path, amount, keyHash, scriptHash }) => ({
+      path: readPath(path, 5),
+      amount,
+      key_hash: keyHash,
+      script_hash: scriptHash,
+    })),
+    mint: assetGroupsToProto(payload.mint ?? []),
+    collateralInputs: (payload.collateralInputs ?? []).map(transformCollateralInput),
+    requiredSigners: (payload.requiredSigners ?? []).map(({ keyPath, keyHash }) => ({
+      key_path: readPath(keyPath, 3),
+      key_hash: keyHash,
+    })),
+    collateralReturn: collateralReturn && outputToProto(collateralReturn),
+    referenceInputs: (payload.referenceInputs ?? []).map(transformReferenceInput),
+  };
+}
+type Parts = ReturnType<typeof readParts>;
+
+/** In the order in which the device wants them. */
+const listItems = (parts: Parts): MessagesSchema.CardanoTxItem[] => [
+  ...parts.inputs.map(({ input }) => ({ input })),
+  ...parts.outputs.map((output) => ({ output })),
+  ...parts.certificates.map(({ certificate }) => ({ certificate })),
+  ...parts.withdrawals.map((withdrawal) => ({ withdrawal })),
+  ...parts.mint.map((mint) => ({ mint })),
+  ...parts.collateralInputs.map(({ collateralInput }) => ({ collateral_input: collateralInput })),
+  ...parts.requiredSigners.map((required_signer) => ({ required_signer })),
+  ...(parts.collateralReturn ? [{ collateral_return: parts.collateralReturn }] : []),
+  ...parts.referenceInputs.map((reference_input) => ({ reference_input })),
+];
+
+const getSigningMode = ({ signingMode = CardanoTxSigningMode.ORDINARY_TRANSACTION }: Payload) =>
+  signingMode;
+
+const findWitnessPaths = (payload: Payload, parts: Parts): number[][] =>
+  gatherWitnessPaths(
+    parts.inputs,
+    parts.certificates,
+    parts.withdrawals,
+    parts.collateralInputs,
+    parts.requiredSigners,
+    (payload.additionalWitnessRequests ?? []).map((path) => validatePath(path, 3)),
+    getSigningMode(payload),
+  );
+
+/** Announces the transaction: what it is as a whole, and how many parts will follow. */
+const announce = (
+  payload: Payload,
+  parts: Parts,
+  witnessPaths: readonly number[][],
+): MessagesSchema.CardanoSignTx => ({
+  signing_mode: getSigningMode(payload),
+  protocol_magic: payload.protocolMagic,
+  network_id: payload.networkId,
+  derivation_type: getDerivationType(payload.derivationType),
+  fee: payload.fee,
+  ttl: payload.ttl?.toString(),
+  validity_interval_start: payload.validityIntervalStart,
+  auxiliary_data: payload.auxiliaryData,
+  script_data_hash: payload.scriptDataHash,
+  total_collateral: payload.totalCollateral,
+  include_network_id: payload.includeNetworkId,
+  tag_cbor_sets: payload.tagCborSets,
+  chunkify: payload.chunkify,
+  inputs_count: parts.inputs.length,
+  outputs_count: parts.outputs.length,
+  certificates_count: parts.certificates.length,
+  withdrawals_count: parts.withdrawals.length,
+  minting_asset_groups_count: parts.mint.length,
+  collateral_inputs_count: parts.collateralInputs.length,
+  required_signers_count: parts.requiredSigners.length,
+  has_collateral_return: parts.collateralReturn !== undefined,
+  reference_inputs_count: parts.referenceInputs.length,
+  witness_requests_count: witnessPaths.length,
+});
+
+const isConway = ({ tagCborSets, certificates }: Payload) =>
+  tagCborSets ||
+  certificates?.some(({ type }) =>
+    CONWAY_CERTIFICATES.includes(getNumber(CardanoCertificateType, type)),
+  );
+
 function prepare(payload: Payload) {
   Assert(Payload, payload);
-  const { signingMode = CardanoTxSigningMode.ORDINARY_TRANSACTION } = payload;
-  const inputsWithPath = payload.inputs.map(transformInput);
-  const collateralInputsWithPath = (payload.collateralInputs ?? []).map(transformCollateralInput);
-  const referenceInputs = (payload.referenceInputs ?? []).map(transformReferenceInput);
-  const outputs = payload.outputs.map(outputToProto);
-  const certificatesWithPoolOwnersAndRelays = (payload.certificates ?? []).map(
-    transformCertificate,
-  );
-  const withdrawals = (payload.withdrawals ?? []).map(({ path, amount, keyHash, scriptHash }) => ({
-    path: readPath(path, 5),
-    amount,
-    key_hash: keyHash,
-    script_hash: scriptHash,
-  }));
-  const requiredSigners = (payload.requiredSigners ?? []).map(({ keyPath, keyHash }) => ({
-    key_path: readPath(keyPath, 3),
-    key_hash: keyHash,
-  }));
-  const mint = assetGroupsToProto(payload.mint ?? []);
-  const { collateralReturn, unsignedTx, testnet = false } = payload;
-
-  /** In the order in which the device wants them. */
-  const items: MessagesSchema.CardanoTxItem[] = [
-    ...inputsWithPath.map(({ input }) => ({ input })),
-    ...outputs.map((output) => ({ output })),
-    ...certificatesWithPoolOwnersAndRelays.map(({ certificate }) => ({ certificate })),
-    ...withdrawals.map((withdrawal) => ({ withdrawal })),
-    ...mint.map((group) => ({ mint: group })),
-    ...collateralInputsWithPath.map(({ collateralInput: collateral_input }) => ({
-      collateral_input,
-    })),
-    ...requiredSigners.map((required_signer) => ({ required_signer })),
-    ...(collateralReturn ? [{ collateral_return: outputToProto(collateralReturn) }] : []),
-    ...referenceInputs.map((reference_input) => ({ reference_input })),
-  ];
-  const witnessPaths = gatherWitnessPaths(
-    inputsWithPath,
-    certificatesWithPoolOwnersAndRelays,
-    withdrawals,
-    collateralInputsWithPath,
-    requiredSigners,
-    (payload.additionalWitnessRequests ?? []).map((path) => validatePath(path, 3)),
-    signingMode,
-  );
-  const proto: MessagesSchema.CardanoSignTx = {
-    signing_mode: signingMode,
-    protocol_magic: payload.protocolMagic,
-    network_id: payload.networkId,
-    derivation_type: getDerivationType(payload.derivationType),
-    fee: payload.fee,
-    ttl: payload.ttl?.toString(),
-    validity_interval_start: payload.validityIntervalStart,
-    auxiliary_data: payload.auxiliaryData,
-    script_data_hash: payload.scriptDataHash,
-    total_collateral: payload.totalCollateral,
-    include_network_id: payload.includeNetworkId,
-    tag_cbor_sets: payload.tagCborSets,
-    chunkify: payload.chunkify,
-    inputs_count: inputsWithPath.length,
-    outputs_count: outputs.length,
-    certificates_count: certificatesWithPoolOwnersAndRelays.length,
-    withdrawals_count: withdrawals.length,
-    minting_asset_groups_count: mint.length,
-    collateral_inputs_count: collateralInputsWithPath.length,
-    required_signers_count: requiredSigners.length,
-    has_collateral_return: collateralReturn !== undefined,
-    reference_inputs_count: referenceInputs.length,
-    witness_requests_count: witnessPaths.length,
+  const parts = readParts(payload);
+  const witnessPaths = findWitnessPaths(payload, parts);
+  const { unsignedTx, testnet = false } = payload;
+  return {
+    proto: announce(payload, parts, witnessPaths),
+    items: listItems(parts),
+    witnessPaths,
+    isConway: isConway(payload),
+    unsignedTx,
+    testnet,
   };
-  const isConway =
-    payload.tagCborSets ||
-    payload.certificates?.some(({ type }) =>
-      CONWAY_CERTIFICATES.includes(getNumber(CardanoCertificateType, type)),
-    );
-  return { proto, items, witnessPaths, isConway, unsignedTx, testnet };
 }
 type Params = ReturnType<typeof prepare>;
 

@@ -47,28 +47,20 @@ export function getInstallationParams(
   return { manual, upgrade, updateFlowType: manual ? 'manual' : automatic, btcOnly };
 }
 
-/** The image to install: the caller's, or that of the release that the device is offered. */
-export async function getBinaryHelper({
-  device,
-  params,
-  firmwareType,
-  isIntermediary,
-  log,
-  signal,
-}: {
+type BinaryRequest = {
   device: Device;
   params: FirmwareUpdateParams;
   firmwareType: FirmwareType;
   isIntermediary: boolean;
   log: Logger;
   signal?: AbortSignal;
-}): Promise<FirmwareBinary> {
-  const { binary } = params;
-  if (binary) return { binary, binaryVersion: parseFirmwareHeaders(binary).version };
+};
+
+/** The release that the device is offered, with the place of its image. */
+async function findOfferedRelease({ device, firmwareType, isIntermediary, log }: BinaryRequest) {
   const { features, firmwareReleaseConfigInfo: info } = device;
   if (!features || !info)
     throw TypedError('Runtime', 'device.firmwareReleaseConfigInfo is not set');
-
   const deviceModel = features.internal_model ?? '';
   const { version } = info.release;
   log.debug(
@@ -87,7 +79,6 @@ export async function getBinaryHelper({
     // The other flavour may not have this version.
     getFirmwareReleaseConfigInfo(features, firmwareType)?.release;
   if (!target) throw new Error('Missing Firmware release for device');
-
   const release = (isIntermediary && info.intermediary) || target;
   const location = getFirmwareLocation({
     firmwareVersion: target.version,
@@ -96,20 +87,34 @@ export async function getBinaryHelper({
     firmwareType,
     intermediaryVersion: isIntermediary ? info.intermediary?.version : undefined,
   });
-  const load = () => getBinary({ ...location, release, signal });
-  let image = await load();
-  if (!(await isWholeImage(image.binary, release))) {
-    // The copy that was kept, or one of the two on their way here, may be damaged: then they differ. What the
-    // host gives twice is its image, whatever its maker calls a fingerprint, and the device judges it.
-    const first = image.binary;
-    forgetDownload();
-    image = await load();
-    if (!(await isWholeImage(image.binary, release)) && !equalBytes(first, image.binary)) {
-      forgetDownload();
-      throw TypedError('Runtime', 'Firmware binary is damaged');
-    }
-  }
-  if (!isEqual(image.binaryVersion, release.version))
+  return { ...location, release };
+}
+
+async function loadWholeImage(
+  place: Awaited<ReturnType<typeof findOfferedRelease>>,
+  signal: AbortSignal | undefined,
+): Promise<FirmwareBinary> {
+  const load = () => getBinary({ ...place, signal });
+  const first = await load();
+  if (await isWholeImage(first.binary, place.release)) return first;
+  // The copy that was kept, or one of the two on their way here, may be damaged: then they differ. What the
+  // host gives twice is its image, whatever its maker calls a fingerprint, and the device judges it.
+  forgetDownload();
+  const second = await load();
+  const isSound =
+    (await isWholeImage(second.binary, place.release)) || equalBytes(first.binary, second.binary);
+  if (isSound) return second;
+  forgetDownload();
+  throw TypedError('Runtime', 'Firmware binary is damaged');
+}
+
+/** The image to install: the caller's, or that of the release that the device is offered. */
+export async function getBinaryHelper(request: BinaryRequest): Promise<FirmwareBinary> {
+  const { binary } = request.params;
+  if (binary) return { binary, binaryVersion: parseFirmwareHeaders(binary).version };
+  const place = await findOfferedRelease(request);
+  const image = await loadWholeImage(place, request.signal);
+  if (!isEqual(image.binaryVersion, place.release.version))
     throw TypedError('Runtime', 'Firmware binary has another version than its release');
   return image;
 }
