@@ -1,6 +1,6 @@
 import { type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { commonQueryKeys } from '@velto-common/wallet-constants';
 import type { Account } from '@velto-common/wallet-types';
-import { commonQueryKeys } from '@velto-common/wallet-utils';
 import type {
   EthereumValidatorsQueue,
   SolanaReward,

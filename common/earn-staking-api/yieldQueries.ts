@@ -2,8 +2,8 @@ import { resolveAfter } from '@korvel/utils';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { returnStableArrayIfEmpty } from '@velto-common/redux-utils';
 import { getNetworkOptional } from '@velto-common/wallet-config';
+import { commonQueryKeys } from '@velto-common/wallet-constants';
 import type { Account, FiatRates } from '@velto-common/wallet-types';
-import { commonQueryKeys } from '@velto-common/wallet-utils';
 import { useMemo } from 'react';
 import {
   type AccountRewards,

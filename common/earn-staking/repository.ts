@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { Services } from '@velto-common/redux-utils';
-import { commonQueryKeys } from '@velto-common/wallet-utils';
+import { commonQueryKeys, SILENT_QUERY_META } from '@velto-common/wallet-constants';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { z } from 'zod';
 import type { StakingProductAdapter } from './adapter';
@@ -9,9 +9,6 @@ import {
   type StakingProductInfo,
   stakingProductDescriptorSchema,
 } from './schemas';
-
-/** Of questions whose failure is nobody's fault: it is not reported. */
-const SILENT_QUERY_META = { silent: true };
 
 /** All products, fixed for the life of the process. */
 export type StakingProductRepository = {

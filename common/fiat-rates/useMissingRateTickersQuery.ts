@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useDispatch } from '@velto-common/redux-utils';
+import { commonQueryKeys } from '@velto-common/wallet-constants';
 import type { Ticker } from '@velto-common/wallet-types';
-import { commonQueryKeys } from '@velto-common/wallet-utils';
 import { updateFiatRatesThunk } from './fetchRates';
 
 type Missing = { missingRateTickers: readonly Ticker[]; baseCurrencyCode: string };

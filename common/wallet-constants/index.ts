@@ -5,6 +5,8 @@ export {
   SILENT_QUERY_META,
   UNIT_ABBREVIATIONS,
 } from './app';
+export { LANGUAGES, type Language } from './languages';
+export { commonQueryKeys } from './queryKeys';
 export {
   COMPOSE_ERROR_TYPES,
   DEFAULT_PAYMENT,

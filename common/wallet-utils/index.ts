@@ -15,17 +15,9 @@ export {
   isKorvelConnectBackendType,
   parseAccountKey,
   tryGetAccountIdentity,
-} from './accounts';
-export { getAvailableAccountTypes, substituteBip43Path } from './accountTypes';
-export {
-  enhanceAddresses,
-  enhanceTokens,
-  getAccountSpecific,
-  getHistoryMark,
-  type HistoryMark,
-  shouldUppercaseTokenSymbol,
-} from './accountUpdates';
-export { toChecksumAddress } from './addresses';
+} from './accounts/accounts';
+export { getAvailableAccountTypes, substituteBip43Path } from './accounts/accountTypes';
+export { toChecksumAddress } from './accounts/addresses';
 export {
   asAmountSubunit,
   asAmountUnit,
@@ -38,30 +30,53 @@ export {
   toPlainText,
   toTokenAddress,
   unitsToSubunits,
-} from './amounts';
+} from './amounts/amounts';
+export { isPositiveBalance, isZero } from './amounts/balances';
+export { isDecimalsValid, isInteger } from './amounts/validation';
+export {
+  enhanceAddresses,
+  enhanceTokens,
+  getAccountSpecific,
+  getHistoryMark,
+  type HistoryMark,
+  shouldUppercaseTokenSymbol,
+} from './backendAnswers/accountUpdates';
+export {
+  enhanceTransaction,
+  getRbfParams,
+  getTxsPerPage,
+} from './backendAnswers/transactionUpdates';
 export {
   getAddressParameters,
   getDerivationType,
   getNetworkId,
   getProtocolMagic,
   getStakingPath,
-} from './cardano';
-export { getCryptoId } from './cryptoIds';
-export { getAddressForNetworkType, getPublicKeyForNetworkType } from './deviceCalls';
-export { getErc20ApproveSpender } from './evmApprovals';
+} from './deviceCalls/cardano';
+export { getAddressForNetworkType, getPublicKeyForNetworkType } from './deviceCalls/deviceCalls';
+export { prepareNewAccountPayload } from './deviceCalls/newAccount';
 export {
   type EvmTransactionPurpose,
+  getErc20ApproveSpender,
   getEvmTransactionPurpose,
   getEvmTransactionTextSignature,
   getNativeWrapTxKind,
+  getWrappedNativeTxTarget,
   isEip1559,
   isEvmApprovalTx,
   isEvmApprovalTxByTextSignature,
   isEvmYieldTxByTextSignature,
-} from './evmCalls';
-export { getEthereumEstimateFeeParams, prepareEthereumTransaction } from './evmTransaction';
-export { fromEther, fromGwei, fromHex, fromIntegerString, fromWei } from './evmUnits';
-export { calculateTotalGasCost } from './fees';
+} from './evm/calls';
+export { ensureHexPrefix, sanitizeHex, strip } from './evm/hex';
+export { getEthereumEstimateFeeParams, prepareEthereumTransaction } from './evm/transaction';
+export {
+  calculateTotalGasCost,
+  fromEther,
+  fromGwei,
+  fromHex,
+  fromIntegerString,
+  fromWei,
+} from './evm/units';
 export {
   asBaseCurrencyAmount,
   BASE_CURRENCY_ZERO,
@@ -76,12 +91,7 @@ export {
   parseCryptoToFormattedBaseCurrency,
   roundTimestampToNearestPastHour,
   toFiatCurrency,
-} from './fiat';
-export { isPositiveBalance, isZero } from './formatting';
-export { ensureHexPrefix, sanitizeHex, strip } from './hex';
-export { LANGUAGES, type Language } from './languages';
-export { prepareNewAccountPayload } from './newAccount';
-export { commonQueryKeys } from './queryKeys';
+} from './fiat/fiat';
 export {
   getAccountEverstakeStakingPool,
   getAccountTotalStakingBalance,
@@ -93,7 +103,8 @@ export {
   isApyAvailable,
   isStakingSymbol,
   sunToTrx,
-} from './staking';
+} from './staking/staking';
+export { getCryptoId } from './tokens/cryptoIds';
 export {
   findToken,
   getContractAddressForNetworkSymbol,
@@ -103,26 +114,17 @@ export {
   isErc4626,
   isNftToken,
   isNftTokenTransfer,
-} from './tokens';
+} from './tokens/tokens';
 export {
-  type EvmPendingTxStatus,
-  findTrackedEvmTransaction,
-  getEvmPendingTxStatus,
-} from './trackedTransactions';
-export {
-  enhanceTransaction,
   findChainedTransactions,
   findTransactions,
-  getRbfParams,
   getTargetAmount,
   getTargetAmountRaw,
   getTxOperation,
-  getTxsPerPage,
+  getUtxoOutpoint,
   isPending,
   isSignedByAccount,
   isTxFeePaid,
   sumTransactions,
-} from './transactions';
-export { computeBandwidthFeeLevel } from './tron';
-export { getUtxoOutpoint } from './utxo';
-export { isDecimalsValid, isInteger } from './validation';
+} from './transactions/transactions';
+export { computeBandwidthFeeLevel } from './transactions/tronBandwidth';

@@ -12,10 +12,10 @@ import type {
   PrecomposedTransactionFinal,
 } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { createAccountKey } from './accounts';
-import { substituteBip43Path } from './accountTypes';
-import { getAccountSpecific } from './accountUpdates';
-import { formatNetworkAmount } from './amounts';
+import { createAccountKey } from './accounts/accounts';
+import { substituteBip43Path } from './accounts/accountTypes';
+import { formatNetworkAmount } from './amounts/amounts';
+import { getAccountSpecific } from './backendAnswers/accountUpdates';
 
 const WALLET = asStaticSessionId('wallet@device:1');
 

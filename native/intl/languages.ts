@@ -1,4 +1,4 @@
-import { LANGUAGES as ALL, type Language } from '@velto-common/wallet-utils';
+import { LANGUAGES as ALL, type Language } from '@velto-common/wallet-constants';
 
 export const DEFAULT_LOCALE = 'en-US';
 

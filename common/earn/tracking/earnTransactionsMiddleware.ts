@@ -10,12 +10,13 @@ import {
   transactionsActions,
 } from '@velto-common/transactions';
 import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
-import { findTrackedEvmTransaction, isPending } from '@velto-common/wallet-utils';
+import { isPending } from '@velto-common/wallet-utils';
 import {
   EARN_TRANSACTION_TOAST_TYPE,
   type EarnTransactionTracking,
   earnTransactionsActions,
 } from './earnTransactionsSlice';
+import { findTrackedEvmTransaction } from './trackedTransactions';
 
 const getMethod = ({ ethereumSpecific }: AccountTransaction) =>
   ethereumSpecific?.data?.slice(0, 10);

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { fetchCoinGeckoMarketChart } from '@velto-common/fiat-services';
+import { commonQueryKeys } from '@velto-common/wallet-constants';
 import type { Ticker } from '@velto-common/wallet-types';
-import { commonQueryKeys } from '@velto-common/wallet-utils';
 import { atomWithUnecryptedStorage } from '@velto-native/storage';
 import { atom } from 'jotai';
 

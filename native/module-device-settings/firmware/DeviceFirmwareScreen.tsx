@@ -6,7 +6,7 @@ import {
   selectSelectedDevice,
 } from '@velto-common/device';
 import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
-import { LANGUAGES } from '@velto-common/wallet-utils';
+import { LANGUAGES } from '@velto-common/wallet-constants';
 import {
   BannerInline,
   DetailRow,

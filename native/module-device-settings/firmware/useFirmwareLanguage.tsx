@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { LANGUAGES } from '@velto-common/wallet-utils';
+import { LANGUAGES } from '@velto-common/wallet-constants';
 import { useAlert, useToast } from '@velto-native/alerts';
 import { useAskDevice } from '@velto-native/device';
 import { useDeviceReadyEvents } from '@velto-native/device-authorization';

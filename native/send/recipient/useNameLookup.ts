@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { injectGetNamedAddressSupport } from '@velto-common/networks';
 import { useServices } from '@velto-common/redux-utils';
-import { SILENT_QUERY_META } from '@velto-common/wallet-constants';
+import { commonQueryKeys, SILENT_QUERY_META } from '@velto-common/wallet-constants';
 import type { Account } from '@velto-common/wallet-types';
-import { commonQueryKeys, getAccountIdentity } from '@velto-common/wallet-utils';
+import { getAccountIdentity } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useDebouncedValue } from '@velto-native/hooks';
 import type { NetworkSymbol } from '@velto-networks/core';
