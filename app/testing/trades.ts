@@ -1,0 +1,286 @@
+// A user who trades, with providers that err, change their mind, and answer late or never.
+import type { CryptoId, ExchangeQuote, TradingTrade } from '@velto-common/trading';
+import { getCryptoId } from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
+import type { Failure, Order, User } from './user';
+import type { World } from './world';
+
+/** So much is within the limits of most providers. */
+const AMOUNTS: Record<string, number> = {
+  btc: 0.001,
+  eth: 0.02,
+  trx: 200,
+  xrp: 40,
+  xlm: 400,
+  sol: 0.3,
+  ada: 70,
+};
+
+/** Of the answer to an order, or of what is said about it. */
+const TROUBLES = {
+  none: 8,
+  /** The provider has the order, and the app no answer. */
+  unanswered: 1,
+  unheard: 1,
+  /** The tag comes only when the app asks how the order stands. */
+  lateTag: 2,
+  /** Good for a moment only. */
+  short: 1,
+  otherAmount: 1,
+  otherCoin: 1,
+};
+const troubles = Object.entries(TROUBLES).flatMap(([one, count]) => Array<string>(count).fill(one));
+
+export const isKnownToEnd = (status = '') =>
+  ['SUCCESS', 'ERROR', 'BLOCKED', 'CANCELLED', 'REFUNDED'].includes(status);
+
+export type TradePayment = {
+  orderId: string;
+  txid: string;
+  /** By then the app knew that the order was over. */
+  isLate: boolean;
+};
+
+const tellFailure = (payload: unknown): Failure => {
+  const { type, message } =
+    typeof payload === 'string' ? { type: payload } : ((payload ?? {}) as Record<string, string>);
+  return { error: type, message: message ?? type } as Failure;
+};
+
+/** Where the provider wants something done: the user does it there. */
+const visit = (page: string) =>
+  fetch(`${page.replace('localhost', '127.0.0.1')}/done`, { method: 'POST', redirect: 'manual' });
+
+const DETAILS = { returnUrl: 'korvelvelto://trading', triggerAnalyticsTradeConfirmation: () => {} };
+
+export function createTrader(getWorld: () => World, user: User, say: (line: string) => void) {
+  const payments: TradePayment[] = [];
+
+  const findOrder = (orderId: string): TradingTrade | undefined => {
+    const { app } = getWorld();
+    return app.selectTradingTradeByOrderId(app.getState(), orderId);
+  };
+
+  function befall(trouble: string): void {
+    const { trading } = getWorld();
+    if (trouble === 'unanswered') trading.will('exchange/trade', 'vanish', 1);
+    if (trouble === 'unheard') trading.will('exchange/trade', 'err', 1);
+    if (trouble === 'lateTag')
+      trading.will(
+        'exchange/trade',
+        ({ destinationTag: _, ...answer }: Record<string, unknown>) => answer,
+        1,
+      );
+    if (trouble === 'short') trading.world.ordersLast = 2;
+    if (trouble === 'otherAmount') trading.lies.amount = true;
+    if (trouble === 'otherCoin') trading.lies.coin = true;
+  }
+
+  async function watch(orderId: string): Promise<void> {
+    const { app } = getWorld();
+    const trade = findOrder(orderId);
+    if (!trade) return;
+    const account = app.selectAccounts(app.getState()).find(({ key }) => key === trade.accountKey);
+    await app.dispatch(app.tradingThunks.watchTradeThunk({ account, trade, refreshCount: 1 }));
+  }
+
+  /** The order in front, composed: it is signed and sent as the review does it. */
+  async function prepareOrder(tradeType: 'sell' | 'exchange', symbol: NetworkSymbol, id: string) {
+    const { app, account: find } = getWorld();
+    const feeInfo = await user.readFees(symbol);
+    const selectedAccount = find(symbol);
+    const isSlip24Active = false;
+    await app
+      .dispatch(
+        app.composeTradingTransactionThunk({
+          tradeType,
+          account: selectedAccount,
+          network: app.getNetwork(symbol),
+          feeInfo,
+          isSlip24Active,
+        }),
+      )
+      .unwrap();
+
+    let agree = (_: boolean) => {};
+    let outcome: Promise<Failure | undefined> | undefined;
+    const sign = () =>
+      new Promise<Failure | undefined>((resolve) => {
+        const what = app.selectSigning(app.getState())?.what;
+        if (what?.kind !== 'transaction') return resolve({ message: 'Nothing was composed' });
+        const signed = app.dispatch(
+          app.signAndPushTradingTransactionThunk({
+            formState: what.form,
+            precomposedTransaction: what.transaction,
+            selectedAccount,
+            waitForPushApprovalPromise: () =>
+              new Promise((consent) => {
+                agree = consent;
+                resolve(undefined);
+              }),
+          }),
+        );
+        outcome = signed.then((done) =>
+          done.meta.requestStatus === 'rejected' ? tellFailure(done.payload) : undefined,
+        );
+        outcome.then((failure) => {
+          const isRefused = failure?.error === ('sign-cancelled' as never);
+          resolve(isRefused ? { ...failure, errorCode: 'Method_Cancel' } : failure);
+        });
+      });
+
+    /** Some think for a while, and a few leave it then. */
+    const send = async () => {
+      const random = user.getRandom();
+      if (random.chance(0.1)) {
+        end(id);
+        if (random.chance(0.5)) await watch(id);
+      }
+      const order = findOrder(id);
+      const isLate = !!order && app.isOrderOver(order);
+      const { tx = '' } = app.selectSigning(app.getState())?.signed ?? {};
+      const { txid } = (await app.readSignedTransaction(app.asCoinSymbol(symbol), tx)) ?? {};
+      if (txid) payments.push({ orderId: id, txid, isLate });
+      agree(!random.chance(0.05));
+      const failure = await outcome;
+      const isKept = !app.selectIsSigningHandedOver(app.getState());
+      return failure && { ...failure, isKept };
+    };
+    return { sign, send } satisfies Order;
+  }
+
+  /** Nothing moves such an order on any more. */
+  function end(orderId: string): void {
+    const order = getWorld().trading.orders.get(orderId);
+    if (!order || isKnownToEnd(order.status)) return;
+    say(`  the provider ends ${orderId}`);
+    Object.assign(order, { status: order.type === 'sell' ? 'CANCELLED' : 'ERROR', isHeld: true });
+  }
+
+  type Swap = { from: NetworkSymbol; to: NetworkSymbol; receive: CryptoId; amount: string };
+
+  async function makeOrder({ from, to, receive, amount }: Swap): Promise<ExchangeQuote> {
+    const { app, account: find } = getWorld();
+    const { dispatch, getState } = app;
+    const [account, receiver] = [find(from), find(to)];
+    await dispatch(app.loadTradingCatalogueThunk());
+    dispatch(app.tradingExchangeActions.selectSendAccount(account.key));
+    dispatch(app.chooseReceiveAccountThunk({ accountKey: receiver.key, type: 'exchange' }));
+    const send = getCryptoId(from);
+    const quotes = await dispatch(
+      app.exchangeThunks.requestQuotesThunk({
+        send,
+        receive,
+        sendStringAmount: amount,
+        fromAddress: account.descriptor,
+      } as never),
+    ).unwrap();
+    const offers = (quotes as ExchangeQuote[]).filter(({ error, isDex }) => !error && !isDex);
+    if (!offers.length) throw new Error('nobody offers it');
+    dispatch(app.tradingExchangeActions.openPreview(user.getRandom().pick(offers)));
+
+    for (let left = 3; left; left--) {
+      const trade = app.selectTradingExchangeSelectedQuote(getState());
+      const chosen = app.selectExchangeSelectedReceiveAccount(getState());
+      if (!trade || !chosen) throw new Error('nothing is chosen');
+      let page = '';
+      const confirmed = await dispatch(
+        app.exchangeThunks.confirmTradeThunk({
+          ...DETAILS,
+          account,
+          trade,
+          receiveAddress: chosen.address?.address ?? chosen.account.descriptor,
+          approvalFlow: false,
+          processResponseData: ({ tradeForm }) => {
+            page = tradeForm?.form.formAction ?? '';
+          },
+        }),
+      );
+      if (page) await visit(page);
+      else if (confirmed.payload && confirmed.meta.requestStatus === 'fulfilled') return trade;
+      else if (!JSON.stringify(confirmed.payload ?? '').includes('service'))
+        throw new Error(JSON.stringify(confirmed.payload ?? confirmed));
+    }
+    throw new Error('the provider takes no order');
+  }
+
+  const prepareSwap = (swap: Swap) => async () => {
+    const { trading, app } = getWorld();
+    const trouble = user.getRandom().pick(troubles);
+    if (trouble !== 'none') say(`  at the provider's: ${trouble}`);
+    befall(trouble);
+    try {
+      const { orderId } = await makeOrder(swap);
+      const quote = app.selectTradingExchangeSelectedQuote(app.getState());
+      if (!quote?.destinationTag) await watch(orderId);
+      return await prepareOrder('exchange', swap.from, orderId);
+    } finally {
+      trading.willBehave();
+      trading.world.ordersLast = 900;
+    }
+  };
+
+  return {
+    payments,
+    async swap(symbol: NetworkSymbol) {
+      const { app, account } = getWorld();
+      const others = app
+        .selectAccounts(app.getState())
+        .filter((one) => one.symbol !== symbol && one.accountType === 'normal' && one.index === 0);
+      const amount = user.vary(AMOUNTS[symbol] ?? 0);
+      const to = others.length ? user.getRandom().pick(others).symbol : symbol;
+      const token = account(to).tokens?.find(({ symbol: one = '' }) => /^usd/i.test(one));
+      if (!others.length && !token) return;
+      const receive = getCryptoId(to, others.length ? undefined : token?.contract);
+      if (!receive) return;
+      const name = `swap ${amount} for ${others.length ? to : token?.symbol}`;
+      await user.want(symbol, name, [], prepareSwap({ from: symbol, to, receive, amount }));
+    },
+    /** The app asks how all trades stand. */
+    async look() {
+      const { app, trading } = getWorld();
+      const random = user.getRandom();
+      const { tradesToWatch } = app.selectTradesToWatchByAccount(app.getState());
+      if (!tradesToWatch.length) return;
+      const news = random.pick(['fine', 'fine', 'err', 'NEW_WORD', 'CONVERTING', 'otherAddress']);
+      say(`look at ${tradesToWatch.length} trades: ${news}`);
+      for (const { tradeType, data } of tradesToWatch) {
+        const path = `${tradeType}/watch`;
+        if (news === 'err') trading.will(path, 'err', 1);
+        else if (news === 'otherAddress')
+          trading.will(
+            path,
+            (answer: object) => ({
+              ...answer,
+              destinationAddress: '0x52908400098527886E0F7030069857D2E4169EE7',
+              destinationTag: '666',
+            }),
+            1,
+          );
+        else if (news !== 'fine')
+          trading.will(path, (answer: object) => ({ ...answer, status: news }), 1);
+        await watch(data.orderId);
+      }
+      trading.willBehave();
+    },
+    /** A provider does something with an order of its own accord. */
+    meddle() {
+      const random = user.getRandom();
+      const open = [...getWorld().trading.orders.values()].filter(
+        ({ status }) => !isKnownToEnd(status),
+      );
+      if (!open.length) return;
+      const order = random.pick(open);
+      const { orderId } = order.quote;
+      const deed = random.pick(['end', 'wait', 'payLess']);
+      if (deed === 'end') return end(orderId);
+      say(`the provider of ${orderId}: ${deed}`);
+      if (deed === 'wait') Object.assign(order, { status: 'KYC', isHeld: true });
+      else
+        order.quote.receiveStringAmount = (Number(order.quote.receiveStringAmount) * 0.9).toFixed(
+          6,
+        );
+    },
+  };
+}
+export type Trader = ReturnType<typeof createTrader>;
