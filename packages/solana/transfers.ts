@@ -157,54 +157,57 @@ export type SolanaTokenTransfer = SolanaTransfer & {
   recipientTokenAccount?: string;
 };
 
-export async function buildTokenTransferTransaction(transfer: SolanaTokenTransfer): Promise<{
-  transaction: TransactionShim;
-  destinationAddress: string;
-  tokenAccountInfo?: SolanaTokenAccountInfo;
-}> {
-  const { fromAddress, toAddress, mint, program, decimals } = transfer;
+/** The token account that is paid, and the instruction that makes it where the recipient has none. */
+async function findDestination(transfer: SolanaTokenTransfer, isWallet: boolean) {
+  const { fromAddress, toAddress, mint, program, recipientTokenAccount } = transfer;
+  const known = isWallet ? recipientTokenAccount : toAddress;
+  if (known) return { destination: known, instructions: [] };
+  const created = await buildCreateAssociatedTokenAccountInstruction(
+    fromAddress,
+    toAddress,
+    mint,
+    program,
+  );
+  return { destination: created.address, instructions: [created.instruction] };
+}
+
+/** One instruction for each of the sender's token accounts that the amount is taken from. */
+function moveTokens(transfer: SolanaTokenTransfer, destination: string): Instruction[] {
+  const { fromAddress, mint, program, decimals } = transfer;
   const amount = toBaseUnits(transfer.amount, decimals);
   const sources = getMinimumRequiredTokenAccountsForTransfer(transfer.accounts, amount);
   const available = sources.reduce((sum, { balance }) => sum + BigInt(balance), 0n);
   // Sending what there is would be another payment than the user asked for.
   if (available < amount) throw new Error('The token accounts hold less than the amount to send');
-
-  const instructions: Instruction[] = [];
-  const isWallet = transfer.recipientAccountOwner === SYSTEM_PROGRAM_PUBLIC_KEY;
-  let destination = isWallet ? transfer.recipientTokenAccount : toAddress;
-  if (!destination) {
-    const created = await buildCreateAssociatedTokenAccountInstruction(
-      fromAddress,
-      toAddress,
-      mint,
-      program,
-    );
-    instructions.push(created.instruction);
-    destination = created.address;
-  }
-
-  // Both token programs take the same instruction.
-  const programAddress = address(tokenProgramsInfo[program].publicKey);
   let left = amount;
-  for (const { publicKey, balance } of sources) {
+  return sources.map(({ publicKey, balance }) => {
     const part = left < BigInt(balance) ? left : BigInt(balance);
     left -= part;
-    instructions.push(
-      getTransferCheckedInstruction(
-        {
-          source: address(publicKey),
-          mint: address(mint),
-          destination: address(destination),
-          authority: createNoopSigner(address(fromAddress)),
-          amount: part,
-          decimals,
-        },
-        { programAddress },
-      ),
+    return getTransferCheckedInstruction(
+      {
+        source: address(publicKey),
+        mint: address(mint),
+        destination: address(destination),
+        authority: createNoopSigner(address(fromAddress)),
+        amount: part,
+        decimals,
+      },
+      // Both token programs take the same instruction.
+      { programAddress: address(tokenProgramsInfo[program].publicKey) },
     );
-  }
+  });
+}
+
+export async function buildTokenTransferTransaction(transfer: SolanaTokenTransfer): Promise<{
+  transaction: TransactionShim;
+  destinationAddress: string;
+  tokenAccountInfo?: SolanaTokenAccountInfo;
+}> {
+  const { toAddress, mint, program, recipientAccountOwner } = transfer;
+  const isWallet = recipientAccountOwner === SYSTEM_PROGRAM_PUBLIC_KEY;
+  const { destination, instructions } = await findDestination(transfer, isWallet);
   return {
-    transaction: buildMessage(transfer, instructions),
+    transaction: buildMessage(transfer, [...instructions, ...moveTokens(transfer, destination)]),
     destinationAddress: destination,
     ...(isWallet && {
       tokenAccountInfo: {

@@ -290,6 +290,20 @@ function refineType(
   return tokens.every((token) => token.type === first.type) ? first.type : type;
 }
 
+/** Whom a payment goes to. Opening somebody's token account costs something, but pays nobody. */
+function getTargets(transaction: ParsedTransaction, { vout }: LinkTransactionDetails) {
+  const tokenAccountOwners = getTokenAccountOwners(transaction);
+  return vout
+    .filter(({ addresses }) => !tokenAccountOwners.has(addresses[0] ?? ''))
+    .map(({ n, addresses, value, isAccountOwned }) => ({
+      n,
+      addresses,
+      isAddress: true,
+      amount: value,
+      ...(isAccountOwned && { isAccountTarget: true }),
+    }));
+}
+
 /** Nothing when a node tells something that can't be read. */
 export function transformTransaction(
   transaction: ParsedTransaction,
@@ -312,11 +326,6 @@ export function transformTransaction(
     // What a program moved is told as such, and not twice.
     const amount =
       own && !internalTransfers.length ? withoutFee(transaction, own).abs() : new BigNumber(0);
-    // Opening somebody's token account costs something, but pays nobody.
-    const tokenAccountOwners = getTokenAccountOwners(transaction);
-    const recipients = details.vout.filter(
-      ({ addresses }) => !tokenAccountOwners.has(addresses[0] ?? ''),
-    );
     const isPayment = !internalTransfers.length && !amount.isZero() && type !== 'failed';
     const stakeType = getTransactionStakeType(transaction);
     return {
@@ -326,15 +335,7 @@ export function transformTransaction(
       blockHeight: Number(transaction.slot ?? 0),
       amount: type === 'failed' ? '0' : amount.toFixed(),
       fee: getFee(transaction).toFixed(),
-      targets: isPayment
-        ? recipients.map(({ n, addresses, value, isAccountOwned }) => ({
-            n,
-            addresses,
-            isAddress: true,
-            amount: value,
-            ...(isAccountOwned && { isAccountTarget: true }),
-          }))
-        : [],
+      targets: isPayment ? getTargets(transaction, details) : [],
       tokens,
       internalTransfers,
       details,
