@@ -64,12 +64,12 @@ beforeEach(async () => {
 });
 afterAll(() => loopback.close());
 
-const buy = () =>
+const buy = (receiver = account) =>
   store.dispatch(
     buyThunks.confirmTradeThunk({
       returnUrl: 'korvelvelto://trading',
       address: account.descriptor,
-      account,
+      account: receiver,
       triggerAnalyticsTradeConfirmation: () => {},
       processResponseData: () => void pages++,
     }),
@@ -144,6 +144,14 @@ it.each([
     expect([pages, trading.orders.size]).toEqual([2 * opened, 1]);
   },
 );
+
+it('names the service the wallet that buys, though another one was selected meanwhile', async () => {
+  await buy();
+  look();
+  await buy(others);
+  const keys = trading.requests.filter(({ path }) => path === 'buy/trade').slice(-2);
+  expect(new Set(keys.map(({ apiKey }) => apiKey)).size).toBe(2);
+});
 
 it('says that an order failed until the next try', async () => {
   trading.will('buy/trade', 'err', 1);

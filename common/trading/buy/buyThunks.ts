@@ -132,7 +132,7 @@ const confirmTradeThunk = createThunk(
         return isRenewed || signal.aborted ? undefined : fail(NO_RESPONSE);
       }
       triggerAnalyticsTradeConfirmation();
-      const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();
+      const apiKey = await dispatch(getTradingApiKeyThunk(account.deviceState)).unwrap();
       const order = {
         ...shown,
         receiveAddress: address,

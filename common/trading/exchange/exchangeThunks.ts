@@ -148,7 +148,7 @@ const confirmTradeThunk = createThunk<TradingExchangeTrade | undefined, ConfirmA
         return rejectWithValue({ type: 'address', refusal: 'foreign-address' });
 
       args.triggerAnalyticsTradeConfirmation();
-      const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();
+      const apiKey = await dispatch(getTradingApiKeyThunk(account.deviceState)).unwrap();
       const order = {
         ...quote,
         receiveAddress,
@@ -222,7 +222,7 @@ type ApprovalArguments = Pick<
 const confirmApprovalThunk = createThunk<ExchangeQuote | undefined, ApprovalArguments, Failure>(
   '@trading/exchange/confirmApproval',
   async ({ trade, receiveAddress, account }, { dispatch, getState, rejectWithValue }) => {
-    const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();
+    const apiKey = await dispatch(getTradingApiKeyThunk(account.deviceState)).unwrap();
     const order = { ...trade, receiveAddress, refundAddress: account.descriptor };
     const answer = await tradeApi.confirmApproval(order, { apiKey });
     if (!isStillWanted(getState(), trade)) return undefined;
@@ -242,7 +242,7 @@ const watchExchangeApprovalThunk = createThunk(
     const quote = selectTradingExchangeSelectedQuote(getState());
     const account = selectExchangeSelectedSendAccount(getState());
     if (!quote || !account) return;
-    const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();
+    const apiKey = await dispatch(getTradingApiKeyThunk(account.deviceState)).unwrap();
     const order = { ...quote, refundAddress: account.descriptor };
     const answer = await tradeApi.confirmApproval(order, { apiKey });
     const now = selectTradingExchangeSelectedQuote(getState());

@@ -1,6 +1,7 @@
 import { getRandomUuid } from '@korvel/utils';
 import { selectDeviceStaticSessionId } from '@velto-common/device';
 import { createThunk } from '@velto-common/redux-utils';
+import type { StaticSessionId } from '@velto-common/wallet-types';
 import { tradingTradesActions } from '../trades/tradesSlice';
 
 /** For questions that belong to no wallet: the tables are the same for everybody. */
@@ -10,11 +11,11 @@ export function getSessionApiKey(): string {
   return sessionKey.value;
 }
 
-/** The selected wallet's key, made when it first asks. */
+/** The key of the wallet that trades, by default of the selected one. It is made when the wallet first asks. */
 export const getTradingApiKeyThunk = createThunk(
   '@trading/getApiKey',
-  (_: void, { dispatch, getState }): string => {
-    const deviceState = selectDeviceStaticSessionId(getState());
+  (wallet: StaticSessionId | undefined, { dispatch, getState }): string => {
+    const deviceState = wallet ?? selectDeviceStaticSessionId(getState());
     if (!deviceState) return getSessionApiKey();
     const known = getState().trading.trades.apiKeys[deviceState];
     if (known) return known;
