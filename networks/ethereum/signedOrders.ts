@@ -3,7 +3,7 @@
 import { isSwapRouter, NATIVE_CURRENCY, type SwapLeg } from './clearSigning';
 
 export type TypedData = {
-  types: Record<string, readonly { name: string; type: string }[]>;
+  types: Record<string, { name: string; type: string }[]>;
   primaryType: string;
   domain: Record<string, unknown>;
   message: Record<string, unknown>;

@@ -18,7 +18,10 @@ const quote = (fields: Partial<ExchangeQuote>): ExchangeQuote => ({
   isDex: true,
   ...fields,
 });
-const signData = { type: 'eip712-typed-data' as const, data: {} };
+const signData = {
+  type: 'eip712-typed-data' as const,
+  data: { types: {}, primaryType: '', domain: {}, message: {} },
+};
 
 it.each<[Partial<ExchangeQuote>, string, string[]]>([
   [{ status: 'APPROVAL_REQ' }, 'needs_approval', ['approve:active', 'swap:upcoming']],

@@ -3,7 +3,7 @@ import { createThunk, type RootState } from '@velto-common/redux-utils';
 import type { EarlierPayment, SignedAsset } from '@velto-common/send';
 import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { findToken } from '@velto-common/wallet-utils';
-import { NATIVE_CURRENCY, readSignedOrder, type TypedData } from '@velto-networks/ethereum';
+import { NATIVE_CURRENCY, readSignedOrder } from '@velto-networks/ethereum';
 import type { CryptoId } from '../records/quotes';
 import type { TradingExchangeTrade } from '../records/trades';
 import { isFinalStatus } from '../trades/status';
@@ -18,7 +18,7 @@ function describe(
   { accountKey, data: { orderId, signData } }: TradingExchangeTrade,
   account: Account | undefined,
 ): EarlierPayment['signing'] {
-  const order = signData && readSignedOrder(signData.data as unknown as TypedData);
+  const order = signData && readSignedOrder(signData.data);
   const gives: SignedAsset[] = [];
   if (order && account) {
     const { token: contract, amount } = order.send;

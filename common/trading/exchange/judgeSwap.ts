@@ -17,7 +17,6 @@ import {
   readSignedOrder,
   readSwapCall,
   type SwapLeg,
-  type TypedData,
 } from '@velto-networks/ethereum';
 import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
 import type { TradeFault } from '../payment/faults';
@@ -128,7 +127,7 @@ export function judgeAllowance(
 
 export function judgeSignedSwap(terms: SwapTerms): Judged {
   const { signData } = terms.quote;
-  const order = signData && readSignedOrder(signData.data as unknown as TypedData);
+  const order = signData && readSignedOrder(signData.data);
   // A permit lets somebody take coins, and promises nothing for them.
   if (order?.kind !== 'order' || order.validUntil === undefined) return { fault: 'unreadable' };
   if (order.chainId !== terms.chainId) return { fault: 'coin' };

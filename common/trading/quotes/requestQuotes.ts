@@ -1,6 +1,6 @@
 import { BigNumber } from '@korvel/utils';
-import { createThunk } from '@velto-common/redux-utils';
-import type { QuoteOf, TradeType, TradingQuote } from '../records/quotes';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import type { QuoteOf, TradeType } from '../records/quotes';
 import type { BuyRequest, ExchangeRequest, RequestOf, SellRequest } from '../records/requests';
 import { getTradingApiKeyThunk } from '../service/apiKeys';
 import { tradeApi } from '../service/tradeApi';
@@ -39,19 +39,19 @@ type QuotesActions<Type extends TradeType> = {
 export const createRequestQuotesThunk = <Type extends TradeType>(
   type: Type,
   actions: QuotesActions<Type>,
+  selectOffers: (state: RootState) => QuotesState<Type>,
 ) =>
   createThunk(
     `@trading/${type}/requestQuotes`,
-    async (request: RequestOf<Type>, { dispatch, getState, signal }): Promise<TradingQuote[]> => {
+    async (request: RequestOf<Type>, { dispatch, getState, signal }): Promise<QuoteOf<Type>[]> => {
       dispatch(actions.quotesRequested(request));
       const apiKey = await dispatch(getTradingApiKeyThunk()).unwrap();
       const answer = await tradeApi.getQuotes(type, request, { apiKey, signal });
-      const { request: wanted }: QuotesState<TradeType> = getState().trading[type];
+      const { request: wanted, quotes: known } = selectOffers(getState());
       if (signal.aborted || wanted !== request) return [];
       if (!answer.success) {
         const { code } = answer.error;
-        const { quotes }: QuotesState<Type> = getState().trading[type] as never;
-        const standing = quotes.filter(({ validUntil = 0 }) => validUntil > Date.now());
+        const standing = known.filter(({ validUntil = 0 }) => validUntil > Date.now());
         // One question that got lost takes no offer away by which its provider still stands.
         if (standing.length) dispatch(actions.quotesLoaded(standing));
         else dispatch(actions.quotesFailed(code === 'aborted' ? 'failed' : code));

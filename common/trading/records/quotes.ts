@@ -1,6 +1,8 @@
 // What a provider offers. A quote becomes the trade: the service fills up the same record on the way, so a
 // field that comes late is optional. Amounts are decimal texts in whole units.
 
+import type { TypedData } from '@velto-networks/ethereum';
+
 /** What a trade can be about. */
 export type TradeType = 'buy' | 'sell' | 'exchange';
 /** The tabs of the trading screen: the concierge takes orders by word of mouth. */
@@ -71,7 +73,7 @@ export type TradingApprovalType = 'MINIMAL' | 'ZERO' | 'INFINITE';
 /** The call that a swap on a decentralised exchange is; `value` is in whole coins. */
 export type DexTransaction = { from: string; to: string; data: string; value: string };
 
-export type SignData = { type: 'eip712-typed-data'; data: Record<string, unknown> };
+export type SignData = { type: 'eip712-typed-data'; data: TypedData };
 
 export type ExchangeQuote = Offer & {
   send: CryptoId;

@@ -77,6 +77,17 @@ const SellQuote = Type.Composite([
   }),
 ]);
 
+const Fields = Type.Record(Type.String(), Type.Unknown());
+const TypedData = Type.Object({
+  types: Type.Record(
+    Type.String(),
+    Type.Array(Type.Object({ name: Type.String(), type: Type.String() })),
+  ),
+  primaryType: Type.String(),
+  domain: Fields,
+  message: Fields,
+});
+
 const ExchangeQuote = Type.Composite([
   Offer,
   Type.Object({
@@ -93,10 +104,7 @@ const ExchangeQuote = Type.Composite([
     isDex: Type.Boolean(),
     txKind: Text,
     dexTx: Type.Object({ from: Id, to: Id, data: Type.String(), value: Amount }),
-    signData: Type.Object({
-      type: Type.Literal('eip712-typed-data'),
-      data: Type.Record(Type.String(), Type.Unknown()),
-    }),
+    signData: Type.Object({ type: Type.Literal('eip712-typed-data'), data: TypedData }),
     approvalType: Type.Union(['MINIMAL', 'ZERO', 'INFINITE'].map((word) => Type.Literal(word))),
     approvalSendTxHash: Text,
     preapprovedStringAmount: Amount,

@@ -1,13 +1,21 @@
 import { deepEqual } from '@korvel/utils';
 import { useIsFocused } from '@react-navigation/native';
-import type { UnknownAction } from '@reduxjs/toolkit';
-import { injectDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
+import {
+  type CommandExtra,
+  injectDispatch,
+  type RootState,
+  useSelector,
+  useServices,
+} from '@velto-common/redux-utils';
 import {
   buyThunks,
   exchangeThunks,
-  type QuoteOf,
   type QuotesState,
   type RequestOf,
+  selectTradingBuy,
+  selectTradingExchange,
+  selectTradingSell,
   sellThunks,
   TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,
   type TradeType,
@@ -19,24 +27,30 @@ import { useDebounce } from '@velto-native/hooks';
 import { useCallback, useEffect, useRef } from 'react';
 import { type RunningQuotes, useQuotesInvalidator } from './useQuotesInvalidator';
 
-type Source = {
-  ask: (request: never) => unknown;
+type Source<Type extends TradeType> = {
+  select: (state: RootState) => QuotesState<Type>;
+  ask: (
+    request: RequestOf<Type>,
+  ) => ThunkAction<RunningQuotes, RootState, CommandExtra, UnknownAction>;
   getClearRequestAction: () => UnknownAction;
   getClearStateAction: () => UnknownAction;
 };
 
-const sources: Record<TradeType, Source> = {
+const sources: { [Type in TradeType]: Source<Type> } = {
   buy: {
+    select: selectTradingBuy,
     ask: buyThunks.requestQuotesThunk,
     getClearRequestAction: () => tradingBuyActions.clearRequest(undefined),
     getClearStateAction: () => tradingBuyActions.clearState(),
   },
   sell: {
+    select: selectTradingSell,
     ask: sellThunks.requestQuotesThunk,
     getClearRequestAction: () => tradingSellActions.clearRequest(undefined),
     getClearStateAction: () => tradingSellActions.clearOffers(),
   },
   exchange: {
+    select: selectTradingExchange,
     ask: exchangeThunks.requestQuotesThunk,
     getClearRequestAction: () => tradingExchangeActions.clearRequest(undefined),
     getClearStateAction: () => tradingExchangeActions.clearOffers(),
@@ -53,9 +67,9 @@ export function useQuotes<Type extends TradeType>(
   type: Type,
   request: RequestOf<Type> | undefined,
 ) {
-  const { ask: askForQuotes, ...clearing } = sources[type];
+  const { select, ask: askForQuotes, ...clearing }: Source<Type> = sources[type];
   const { dispatch } = useServices(injectDispatch);
-  const state = useSelector(({ trading }) => trading[type]) as unknown as QuotesState<Type>;
+  const state = useSelector(select);
   const running = useRef<RunningQuotes>(null);
   const debounce = useDebounce();
   const isInFront = useIsFocused();
@@ -66,7 +80,7 @@ export function useQuotes<Type extends TradeType>(
   const ask = useCallback(() => {
     if (!latest.current) return;
     running.current?.abort?.('Asked anew');
-    running.current = dispatch(askForQuotes(latest.current as never) as never) as RunningQuotes;
+    running.current = dispatch(askForQuotes(latest.current));
   }, [dispatch, askForQuotes]);
 
   const question = request && JSON.stringify(request);
@@ -87,7 +101,7 @@ export function useQuotes<Type extends TradeType>(
   });
 
   return {
-    quotes: (isAnswered ? state.quotes : NO_QUOTES) as QuoteOf<Type>[],
+    quotes: isAnswered ? state.quotes : NO_QUOTES,
     /** Also while the user still types: what is there doesn't count any more. */
     isLoading: !!request && (!isAnswered || (state.isLoadingQuotes && !state.quotes.length)),
     failure: isAnswered ? state.quotesFailure : undefined,

@@ -74,6 +74,7 @@ let trading: ReturnType<typeof createTradingService>;
 beforeAll(async () => {
   wallet = await startWallet(['btc', 'eth', 'xrp'], {
     services: {
+      writeState: async () => {},
       askAboutEarlierPayment: async (payment) => {
         earlier.push(payment);
         return false;
