@@ -1,6 +1,9 @@
 // Amounts of the engine are whole numbers of the network's smallest unit, as texts.
 import { BigNumber, type BigNumberValue, exhaustive } from '@korvel/utils';
+import { getStakingLimitsByNetworkSymbol } from '@velto-common/staking';
 import type { Account } from '@velto-common/wallet-types';
+import { networkAmountToSmallestUnit } from '@velto-common/wallet-utils';
+import type { NetworkSymbol } from '@velto-networks/core';
 import { STAKING_OPERATION_ERROR_CODES, StakingAdapterError } from './adapterError';
 import {
   type StakingAmount,
@@ -8,6 +11,7 @@ import {
   type StakingPosition,
   type StakingProductLimits,
   stakingAmountSchema,
+  stakingProductLimitsSchema,
 } from './schemas';
 
 /** What an operation accepts: nothing where the least is more than the most. */
@@ -15,6 +19,26 @@ export type StakingAmountBounds = { min: StakingAmount; max: StakingAmount };
 
 export const toStakingAmount = (value: BigNumberValue): StakingAmount =>
   stakingAmountSchema.parse(new BigNumber(value).integerValue(BigNumber.ROUND_HALF_UP).toFixed());
+
+/** The other rules of staking count in whole coins, and write nothing where a network has no such thing. */
+export const fromWholeCoins = (
+  amount: string,
+  { symbol }: Pick<Account, 'symbol'>,
+): StakingAmount => toStakingAmount(networkAmountToSmallestUnit(amount || '0', symbol));
+
+export function getProductLimits(symbol: NetworkSymbol): StakingProductLimits {
+  const limits = getStakingLimitsByNetworkSymbol(symbol);
+  if (!limits) throw new Error(`Nothing can be staked on ${symbol}`);
+  const read = (amount: BigNumber) => fromWholeCoins(amount.toFixed(), { symbol });
+  return stakingProductLimitsSchema.parse({
+    minStakeAmount: read(limits.MIN_AMOUNT_FOR_STAKING),
+    maxStakeAmount: read(limits.MAX_AMOUNT_FOR_STAKING),
+    minWithdrawalAmount: read(limits.MIN_FOR_WITHDRAWALS),
+    feeBufferBalance: read(limits.MIN_BALANCE_FOR_FEE_BUFFER),
+    minBalanceForStaking: read(limits.MIN_BALANCE_FOR_STAKING),
+    minStakeAmountForDashboard: read(limits.MIN_AMOUNT_FOR_STAKING_DASHBOARD),
+  });
+}
 
 export const ZERO_STAKING_AMOUNT = toStakingAmount(0);
 export const SMALLEST_STAKING_AMOUNT = toStakingAmount(1);

@@ -35,7 +35,9 @@ export { getSignatureByEthereumDataHex, isUnstakeTx, signatureToStakeTypeMap } f
 export {
   getLockedSolanaStake,
   getSolanaCryptoBalanceWithStaking,
+  getSolanaStakePlace,
   isSupportedSolStakingNetworkSymbol,
+  type SolanaStakePlace,
 } from './solana';
 export {
   getTxStakeType,
@@ -53,6 +55,7 @@ export {
 } from './stakingData';
 export {
   getTronCryptoBalanceWithStaking,
+  getTronPendingUnstakeBalance,
   getTronStakingRewards,
   getTronVotes,
   getTronWithdrawableBalance,

@@ -10,6 +10,7 @@ import { STAKING_OPERATION_ERROR_CODES, StakingAdapterError } from '../adapterEr
 import {
   createUnimplementedStakingOperations,
   getMaxStakeAmount,
+  getProductLimits,
   isPositiveStakingAmount,
   NO_STAKING_AMOUNT_BOUNDS,
   type StakingAmountBounds,
@@ -30,15 +31,10 @@ import {
   type StakingProductInfo,
   stakingAmountSchema,
   stakingProductInfoSchema,
-  stakingProductLimitsSchema,
 } from '../schemas';
 import { NO_LIMITS } from './solanaDelegation';
 
-export const CARDANO_NATIVE_DELEGATION_PRODUCT_LIMITS = stakingProductLimitsSchema.parse({
-  ...NO_LIMITS,
-  maxStakeAmount: '72000000000000',
-  minStakeAmountForDashboard: '2000000',
-});
+export const CARDANO_NATIVE_DELEGATION_PRODUCT_LIMITS = getProductLimits('ada');
 export const CARDANO_RETIRED_DELEGATION_PRODUCT_LIMITS = NO_LIMITS;
 export const CARDANO_EXTERNAL_DELEGATION_PRODUCT_LIMITS = NO_LIMITS;
 

@@ -3,25 +3,26 @@ import type {
   getEthereumValidatorsQueue,
   getStakingStats,
 } from '@velto-common/earn-staking-api';
-import { ETH_NETWORK_ADDRESSES } from '@velto-common/staking';
+import { ETH_NETWORK_ADDRESSES, getStakingDataForNetwork } from '@velto-common/staking';
 import type { Account } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { StakingProductAdapter } from '../adapter';
 import {
   createStandardBounds,
   createUnimplementedStakingOperations,
+  fromWholeCoins,
+  getProductLimits,
   isPositiveStakingAmount,
-  toStakingAmount,
+  ZERO_STAKING_AMOUNT,
 } from '../amounts';
 import { describeProduct, type MessageSystemFeatures, platforms } from '../descriptor';
-import { everstakeProvider, getIdentities } from '../providers';
+import { everstakeProvider } from '../providers';
 import {
   type StakingOperation,
   type StakingPosition,
   type StakingProductId,
   type StakingProductInfo,
   stakingProductInfoSchema,
-  stakingProductLimitsSchema,
 } from '../schemas';
 
 export const EVERSTAKE_POOLED_PRODUCT_POOL_ADDRESSES: Partial<Record<NetworkSymbol, string>> = {
@@ -29,14 +30,7 @@ export const EVERSTAKE_POOLED_PRODUCT_POOL_ADDRESSES: Partial<Record<NetworkSymb
   thod: ETH_NETWORK_ADDRESSES.hoodi.addressContractPool,
 };
 
-export const EVERSTAKE_POOLED_PRODUCT_LIMITS = stakingProductLimitsSchema.parse({
-  minStakeAmount: '10000000000000000',
-  maxStakeAmount: '1000000000000000000000000',
-  minWithdrawalAmount: '5000000000000000',
-  feeBufferBalance: '5000000000000000',
-  minBalanceForStaking: '15000000000000000',
-  minStakeAmountForDashboard: '10000000000000000',
-});
+export const EVERSTAKE_POOLED_PRODUCT_LIMITS = getProductLimits('eth');
 
 /** Remote messages know the payout as a claim. */
 const features: MessageSystemFeatures = {
@@ -98,7 +92,6 @@ export async function fetchEverstakePooledProductInfo(
   });
 }
 
-/** The pool pays a withdrawal once it is there as a whole: until then all of it is on its way. */
 export function getEverstakePooledProductPosition({
   account,
   productId,
@@ -107,26 +100,20 @@ export function getEverstakePooledProductPosition({
   productId: StakingProductId;
   poolAddress: string;
 }): StakingPosition | null {
-  const names = getIdentities(everstakeProvider, account.symbol);
-  const pools = account.networkType === 'ethereum' ? account.misc.stakingPools : undefined;
-  const pool = pools?.find(({ name }) => names.includes(name));
-  if (!pool) return null;
-  const isPayable = pool.claimableAmount === pool.withdrawTotalAmount;
-  const [staked, withdrawn] = [pool.autocompoundBalance, pool.withdrawTotalAmount].map((amount) =>
-    toStakingAmount(amount),
-  ) as [StakingPosition['balances']['staked'], StakingPosition['balances']['staked']];
-  const none = toStakingAmount(0);
+  const data = account.networkType === 'ethereum' ? getStakingDataForNetwork(account) : undefined;
+  if (!data) return null;
+  const withdrawn = fromWholeCoins(data.withdrawTotalAmount, account);
   const balances = {
-    staked,
-    pending: toStakingAmount(BigInt(pool.pendingBalance) + BigInt(pool.pendingDepositedBalance)),
-    unstaking: isPayable ? none : withdrawn,
-    withdrawable: isPayable ? withdrawn : none,
+    staked: fromWholeCoins(data.autocompoundBalance, account),
+    pending: fromWholeCoins(data.totalPendingStakeBalance, account),
+    unstaking: data.canClaim ? ZERO_STAKING_AMOUNT : withdrawn,
+    withdrawable: data.canClaim ? withdrawn : ZERO_STAKING_AMOUNT,
     // Part of what is staked: the pool adds them by itself.
-    rewards: toStakingAmount(pool.restakedReward),
+    rewards: fromWholeCoins(data.restakedReward, account),
   };
   if (!Object.values(balances).some(isPositiveStakingAmount)) return null;
   const operations: StakingOperation[] = ['stake'];
-  if (isPositiveStakingAmount(staked)) operations.push('unstake');
+  if (isPositiveStakingAmount(balances.staked)) operations.push('unstake');
   if (isPositiveStakingAmount(balances.withdrawable)) operations.push('withdraw');
   return { productId, balances, operations };
 }

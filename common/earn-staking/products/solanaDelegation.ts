@@ -1,5 +1,6 @@
 import { BigNumber } from '@korvel/utils';
 import type { getStakingStats } from '@velto-common/earn-staking-api';
+import { getSolanaStakePlace, type SolanaStakePlace } from '@velto-common/staking';
 import type { Account } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { StakingProductAdapter } from '../adapter';
@@ -7,6 +8,7 @@ import { STAKING_OPERATION_ERROR_CODES, StakingAdapterError } from '../adapterEr
 import {
   createStandardBounds,
   createUnimplementedStakingOperations,
+  getProductLimits,
   isPositiveStakingAmount,
   sumStakingAmounts,
   toStakingAmount,
@@ -26,14 +28,7 @@ import {
   stakingProductLimitsSchema,
 } from '../schemas';
 
-export const SOLANA_NATIVE_DELEGATION_PRODUCT_LIMITS = stakingProductLimitsSchema.parse({
-  minStakeAmount: '1000000000',
-  maxStakeAmount: '10000000000000000',
-  minWithdrawalAmount: '20000000',
-  feeBufferBalance: '5000000',
-  minBalanceForStaking: '1020000000',
-  minStakeAmountForDashboard: '1000000000',
-});
+export const SOLANA_NATIVE_DELEGATION_PRODUCT_LIMITS = getProductLimits('sol');
 /** Of products that nothing can be staked into. */
 export const NO_LIMITS = stakingProductLimitsSchema.parse({
   minStakeAmount: '0',
@@ -63,7 +58,10 @@ export const SOLANA_EXTERNAL_PRODUCT_INFO = stakingProductInfoSchema.parse({
   targets: [],
 });
 
-type ParsedStakeAccount = StakingSolanaStakeAccount & { voteAccount: string | null };
+type ParsedStakeAccount = StakingSolanaStakeAccount & {
+  voteAccount: string | null;
+  place: SolanaStakePlace | undefined;
+};
 
 const readAmount = (amount: unknown): StakingAmount | undefined =>
   stakingAmountSchema.safeParse(String(amount ?? '0')).data;
@@ -83,6 +81,7 @@ export function parseSolanaStakeAccounts(account: Account): ParsedStakeAccount[]
       rentExemptReserve,
       voteAccount: record.voterPubkey || null,
       activationEpoch: record.activationEpoch ?? null,
+      place: getSolanaStakePlace(record),
     };
   });
 }
@@ -117,15 +116,17 @@ export function getSolanaDelegationProductPosition({
     ownsVoteAccount(voteAccount),
   );
   if (!owned.length) return null;
-  const sumOf = (...statuses: ParsedStakeAccount['status'][]) =>
+  const sumOf = (...places: SolanaStakePlace[]) =>
     sumStakingAmounts(
-      owned.filter(({ status }) => statuses.includes(status)).map(({ stake }) => stake),
+      owned
+        .filter(({ place }) => place !== undefined && places.includes(place))
+        .map(({ stake }) => stake),
     );
   const balances = {
-    staked: sumOf('active'),
-    pending: sumOf('activating'),
-    unstaking: sumOf('deactivating'),
-    withdrawable: sumOf('deactivated', 'inactive'),
+    staked: sumOf('earning'),
+    pending: sumOf('joining'),
+    unstaking: sumOf('comingBack', 'locked'),
+    withdrawable: sumOf('ready'),
     // Added to the stake itself, epoch by epoch.
     rewards: toStakingAmount(0),
   };
@@ -143,7 +144,7 @@ export function getSolanaDelegationProductPosition({
     details: {
       kind: 'solana-stake-accounts',
       epoch: (account.networkType === 'solana' && account.misc.solEpoch) || null,
-      stakeAccounts: owned.map(({ voteAccount: _, ...stakeAccount }) => stakeAccount),
+      stakeAccounts: owned.map(({ voteAccount: _, place: __, ...stakeAccount }) => stakeAccount),
     },
   };
 }

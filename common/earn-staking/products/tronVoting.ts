@@ -1,12 +1,21 @@
 import { BigNumber, exhaustive } from '@korvel/utils';
 import type { getTronStakingStats } from '@velto-common/earn-staking-api';
+import {
+  getTronPendingUnstakeBalance,
+  getTronStakingRewards,
+  getTronVotes,
+  getTronWithdrawableBalance,
+  TRON_UNFREEZE_DELAY_DAYS,
+} from '@velto-common/staking';
 import type { Account } from '@velto-common/wallet-types';
-import { getTronStakingInfo } from '@velto-common/wallet-utils';
+import { getTronAccountTotalStakingBalance, getTronStakingInfo } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { StakingProductAdapter } from '../adapter';
 import { STAKING_OPERATION_ERROR_CODES, StakingAdapterError } from '../adapterError';
 import {
   createUnimplementedStakingOperations,
+  fromWholeCoins,
+  getProductLimits,
   isPositiveStakingAmount,
   NO_STAKING_AMOUNT_BOUNDS,
   SMALLEST_STAKING_AMOUNT,
@@ -27,20 +36,11 @@ import {
   type StakingProductDescriptor,
   type StakingProductInfo,
   stakingProductInfoSchema,
-  stakingProductLimitsSchema,
 } from '../schemas';
 
-export const TRON_CURATED_PRODUCT_LIMITS = stakingProductLimitsSchema.parse({
-  minStakeAmount: '1000000',
-  maxStakeAmount: '1000000000000000',
-  minWithdrawalAmount: '10000',
-  feeBufferBalance: '5000000',
-  minBalanceForStaking: '1010000',
-  minStakeAmountForDashboard: '1000000',
-});
+export const TRON_CURATED_PRODUCT_LIMITS = getProductLimits('trx');
 /** Sun that a stake leaves in the account. */
 export const TRON_STAKE_RESERVE = toStakingAmount(500_000);
-export const TRON_UNFREEZE_DELAY_DAYS = 14;
 const SUN = 1_000_000;
 
 export const TRON_CURATED_MESSAGE_SYSTEM_FEATURES: MessageSystemFeatures = {
@@ -109,25 +109,20 @@ export function getTronCuratedProductPosition({
     energy: read(info.stakedBalanceEnergy),
     bandwidth: read(info.stakedBalanceBandwidth),
   };
-  const staked = read(info.stakedBalance);
-  const now = Date.now() / 1000;
-  const sumOf = (isDue: boolean) =>
-    sumStakingAmounts(
-      (info.unstakingBatches ?? [])
-        .filter(({ expireTime }) => expireTime <= now === isDue)
-        .map(({ amount }) => read(amount)),
-    );
+  const staked = fromWholeCoins(getTronAccountTotalStakingBalance(account) ?? '', account);
   const balances = {
     staked,
     pending: ZERO_STAKING_AMOUNT,
-    unstaking: sumOf(false),
-    withdrawable: sumOf(true),
-    rewards: read(info.unclaimedReward),
+    unstaking: fromWholeCoins(getTronPendingUnstakeBalance(account), account),
+    withdrawable: fromWholeCoins(getTronWithdrawableBalance(account), account),
+    rewards: fromWholeCoins(getTronStakingRewards(account), account),
   };
   if (!Object.values(balances).some(isPositiveStakingAmount)) return null;
 
-  const votes = (info.votes ?? []) as { voteCount?: string }[];
-  const used = votes.reduce((sum, { voteCount }) => sum.plus(voteCount ?? 0), new BigNumber(0));
+  const used = getTronVotes(account).reduce(
+    (sum, { voteCount }) => sum.plus(voteCount),
+    new BigNumber(0),
+  );
   const votingPower = toStakingAmount(new BigNumber(staked).idiv(SUN));
   const hasStake = isPositiveStakingAmount(staked);
   const isOffered: Partial<Record<StakingOperation, boolean>> = {
