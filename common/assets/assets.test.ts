@@ -42,7 +42,9 @@ const moved = (contract: string, blockHeight = 1) =>
   createTransaction(second, {
     blockHeight,
     amount: '1',
-    tokens: [{ type: 'sent', contract, amount: '5', decimals: 6, standard: 'ERC20' } as never],
+    tokens: [
+      { type: 'sent', contract, amount: '5', decimals: 6, standard: 'ERC20', from: '', to: '' },
+    ],
   });
 
 const store = createWalletStore({

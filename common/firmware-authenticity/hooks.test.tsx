@@ -7,7 +7,7 @@ import {
 } from '@velto-common/app-settings';
 import { deviceActions, deviceReducer } from '@velto-common/device';
 import { messageSystemReducer } from '@velto-common/message-system';
-import { type Services, ServicesProvider } from '@velto-common/redux-utils';
+import { ServicesProvider } from '@velto-common/redux-utils';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { ReactNode } from 'react';
@@ -38,7 +38,7 @@ afterEach(() => {
 });
 
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <ServicesProvider services={services as unknown as Services}>
+  <ServicesProvider services={services}>
     <Provider store={store.store}>{children}</Provider>
   </ServicesProvider>
 );

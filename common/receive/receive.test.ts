@@ -28,7 +28,7 @@ it('keeps what was revealed over a restart, and no trace of a forgotten wallet',
 });
 
 const history = (total: number) => ({ total, unconfirmed: 0 });
-const token = (fields: object) => ({ contract: '0xAA', ...fields }) as never;
+const token = (fields: object) => ({ contract: '0xAA', ...fields });
 const payment = { tokens: [{ contract: '0xBB' }] } as AccountTransaction;
 
 it.each<[string, Account, AccountTransaction[], string[]]>([

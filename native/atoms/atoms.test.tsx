@@ -1,7 +1,9 @@
 // @vitest-environment jsdom
+
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { type Services, ServicesProvider } from '@velto-common/redux-utils';
+import { ServicesProvider } from '@velto-common/redux-utils';
+import { asServices } from '@velto-common/redux-utils/testing';
 import { IntlProviderForTests, localeReducer } from '@velto-native/intl';
 import { type ColorToken, prepareNativeTheme } from '@velto-native/theme';
 import { luminance } from '@velto-native/theme/testing';
@@ -43,7 +45,7 @@ function draw(children: ReactNode) {
   const store = makeStore();
   const report = vi.fn();
   const view = render(
-    <ServicesProvider services={{ analytics: { report } } as unknown as Services}>
+    <ServicesProvider services={asServices({ analytics: { report } })}>
       <Provider store={store}>
         <IntlProviderForTests>{children}</IntlProviderForTests>
       </Provider>

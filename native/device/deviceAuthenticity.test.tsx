@@ -1,4 +1,5 @@
 // @vitest-environment jsdom
+
 import { KorvelConnect } from '@korvel/connect';
 import { renderHook } from '@testing-library/react';
 import {
@@ -8,8 +9,8 @@ import {
   selectDeviceAuthenticityByDeviceId,
 } from '@velto-common/device';
 import { messageSystemReducer } from '@velto-common/message-system';
-import { type Services, ServicesProvider } from '@velto-common/redux-utils';
-import { createTestStore } from '@velto-common/redux-utils/testing';
+import { ServicesProvider } from '@velto-common/redux-utils';
+import { asServices, createTestStore } from '@velto-common/redux-utils/testing';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { alertAtom } from '@velto-native/alerts';
 import { featureFlagsReducer } from '@velto-native/config';
@@ -53,7 +54,7 @@ it.each([
   const atoms = createStore();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <AtomsProvider store={atoms}>
-      <ServicesProvider services={{ analytics: { report } } as unknown as Services}>
+      <ServicesProvider services={asServices({ analytics: { report } })}>
         <Provider store={store.store}>{children}</Provider>
       </ServicesProvider>
     </AtomsProvider>

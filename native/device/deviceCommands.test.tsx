@@ -1,11 +1,12 @@
 // @vitest-environment jsdom
+
 import { KorvelConnect } from '@korvel/connect';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { renderHook } from '@testing-library/react';
 import { deviceActions, deviceReducer, selectDevices } from '@velto-common/device';
-import { type Services, ServicesProvider } from '@velto-common/redux-utils';
-import { createTestStore } from '@velto-common/redux-utils/testing';
+import { ServicesProvider } from '@velto-common/redux-utils';
+import { asServices, createTestStore } from '@velto-common/redux-utils/testing';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { navigationContainerRef, RootStackRoutes } from '@velto-native/navigation';
 import type { ReactNode } from 'react';
@@ -58,7 +59,7 @@ it('goes one step back, and reports nothing, when the device refuses to be wiped
   const report = vi.fn();
   const Stack = createNativeStackNavigator();
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <ServicesProvider services={{ analytics: { report } } as unknown as Services}>
+    <ServicesProvider services={asServices({ analytics: { report } })}>
       <Provider store={store.store}>
         <NavigationContainer ref={navigationContainerRef}>
           <Stack.Navigator>

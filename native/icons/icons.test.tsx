@@ -1,6 +1,8 @@
 // @vitest-environment jsdom
+
 import { cleanup, render, screen } from '@testing-library/react';
 import { ServicesProvider } from '@velto-common/redux-utils';
+import { asServices } from '@velto-common/redux-utils/testing';
 import { afterEach, describe, expect, it } from 'vitest';
 import { Icon, PaymentMethodIcon, TokenIcon } from '.';
 import { createCoinImageName, getAssetLogoUrl, getNativeAssetIconSymbol } from './coinImages';
@@ -38,12 +40,15 @@ describe('pictures of coins', () => {
   ])('give way to a letter where there are none: "%s" to %s', async (tokenSymbol, letter) => {
     const networks = {
       networkIcon: {
+        hasCryptoIcon: () => false,
         getCryptoIcon: () => undefined,
+        hasNetworkIcon: () => false,
+        getNetworkIcon: () => '',
         getTokenLogoIdentifiers: () => Promise.resolve([]),
       },
     };
     render(
-      <ServicesProvider services={{ networks } as never}>
+      <ServicesProvider services={asServices({ networks })}>
         <TokenIcon networkSymbol="eth" contractAddress="0x1" tokenSymbol={tokenSymbol} />
       </ServicesProvider>,
     );

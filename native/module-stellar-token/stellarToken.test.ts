@@ -14,7 +14,13 @@ it.each([
   ['ceases', true, '149', 'error'],
 ])('%s to hold a token (%s) with %s stroops: %s', (_, isRemoval, availableBalance, type) => {
   const account = createAccount('xlm', { availableBalance, misc: { baseReserve: '5000000' } });
-  expect(composeStellarTrustlineFees(account as never, [level], isRemoval).normal?.type).toBe(type);
+  expect(
+    composeStellarTrustlineFees(
+      account as Parameters<typeof composeStellarTrustlineFees>[0],
+      [level],
+      isRemoval,
+    ).normal?.type,
+  ).toBe(type);
 });
 
 it('holds a token once the network has the word of its device, and gives it up again', async () => {

@@ -2,6 +2,7 @@
 
 import { act, renderHook } from '@testing-library/react';
 import { ServicesProvider } from '@velto-common/redux-utils';
+import { asServices } from '@velto-common/redux-utils/testing';
 import { unecryptedJotaiStorage } from '@velto-native/storage';
 import type { ReactNode } from 'react';
 import { describe, expect, it } from 'vitest';
@@ -89,7 +90,7 @@ it.each([
 
 it('follows the phone until the user chooses, and reports and keeps the choice', () => {
   const reports: unknown[] = [];
-  const services = { analytics: { report: (event: unknown) => reports.push(event) } } as never;
+  const services = asServices({ analytics: { report: (event) => reports.push(event) } });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ServicesProvider services={services}>{children}</ServicesProvider>
   );

@@ -28,7 +28,8 @@ const transaction = (txid: string, fields: Partial<AccountTransaction> = {}) =>
   }) as AccountTransaction;
 const pending = (txid: string, blockTime?: number) =>
   transaction(txid, { blockHeight: undefined, blockTime });
-const transfer = (contract: string, type = 'recv') => ({ contract, type }) as never;
+const transfer = (contract: string, type = 'recv') =>
+  ({ contract, type }) as AccountTransaction['tokens'][number];
 
 /** "[" opens a card, "]" closes it. */
 const write = (row: HistoryRow) =>

@@ -4,6 +4,7 @@ import {
   STAKING_CONTRACTS,
   stakeFor,
 } from '@velto-simulators/chains';
+import type { Abi } from 'viem';
 import {
   decodeFunctionResult,
   encodeFunctionData,
@@ -61,7 +62,7 @@ const { pool = '', accounting = '' } = STAKING_CONTRACTS.eth ?? {};
 
 it('runs contracts: stakes are paid out as others come in, the rest when its time has come', async () => {
   const call = (to: string, functionName: string, args: unknown[] = []) =>
-    ({ to, data: encodeFunctionData({ abi, functionName, args } as never) }) as {
+    ({ to, data: encodeFunctionData({ abi: abi as Abi, functionName, args }) }) as {
       to: Hex;
       data: Hex;
     };
@@ -69,7 +70,7 @@ it('runs contracts: stakes are paid out as others come in, the rest when its tim
   const claim = call(accounting, 'claimWithdrawRequest');
   const read = (functionName: string) => {
     const { data } = ledger.try(call(accounting, functionName, [me.address]));
-    return decodeFunctionResult({ abi, functionName, data } as never) as unknown;
+    return decodeFunctionResult({ abi: abi as Abi, functionName, data });
   };
   const paid = (from: string, ether: string) => [
     { from: from.toLowerCase(), to: me.address.toLowerCase(), value: parseEther(ether) },

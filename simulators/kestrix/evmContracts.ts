@@ -1,5 +1,7 @@
 // What the indexer finds out from contracts: stakes in a pool, and what a vault's shares are worth.
+
 import { type EvmChain, STAKING_CONTRACTS } from '@velto-simulators/chains';
+import type { Abi } from 'viem';
 import { type Address, decodeFunctionResult, encodeFunctionData, parseAbi } from 'viem';
 
 const abi = parseAbi([
@@ -18,7 +20,7 @@ type Name = (typeof abi)[number]['name'];
 function ask(ledger: EvmChain['ledger'], to: string, functionName: Name, ...args: unknown[]) {
   const { data } = ledger.try({
     to,
-    data: encodeFunctionData({ abi, functionName, args } as never),
+    data: encodeFunctionData({ abi: abi as Abi, functionName, args }),
   });
   return [decodeFunctionResult({ abi, functionName, data })].flat() as (bigint | string)[];
 }

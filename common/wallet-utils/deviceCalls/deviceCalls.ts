@@ -8,7 +8,7 @@ import {
 import type { NetworkSymbol, NetworkType } from '@velto-networks/core';
 import type { getAddressParameters } from './cardano';
 
-const ADDRESS_METHODS: Record<NetworkType, string> = {
+const ADDRESS_METHODS: Record<NetworkType, keyof ConnectApi> = {
   bitcoin: 'getAddress',
   ethereum: 'ethereumGetAddress',
   ripple: 'rippleGetAddress',
@@ -19,7 +19,7 @@ const ADDRESS_METHODS: Record<NetworkType, string> = {
 };
 
 /** The others export no key: their accounts are one address. */
-const PUBLIC_KEY_METHODS: Partial<Record<NetworkType, string>> = {
+const PUBLIC_KEY_METHODS: Partial<Record<NetworkType, keyof ConnectApi>> = {
   bitcoin: 'getPublicKey',
   ethereum: 'ethereumGetPublicKey',
   cardano: 'cardanoGetPublicKey',
@@ -30,10 +30,10 @@ type Call<Payload> = (params: object) => Promise<ConnectResponse<Payload>>;
 
 export async function callConnect<Payload>(
   connect: ConnectApi,
-  method: string | undefined,
+  method: keyof ConnectApi | undefined,
   params: object,
 ): Promise<ConnectResponse<Payload>> {
-  const call = (connect as unknown as Record<string, Call<Payload> | undefined>)[method ?? ''];
+  const call = method && (connect[method] as Call<Payload> | undefined);
   if (call) return call(params);
   const message = `The device library has no method ${method ?? 'for this network'}`;
   return { success: false, error: { code: 'Method_Unsupported', message } };

@@ -1,11 +1,12 @@
 // @vitest-environment jsdom
+
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { appSettingsReducer, setIsOnboardingFinished } from '@velto-common/app-settings';
 import { deviceActions, deviceReducer, khpReducer } from '@velto-common/device';
-import { type Services, ServicesProvider } from '@velto-common/redux-utils';
-import { createTestStore } from '@velto-common/redux-utils/testing';
+import { ServicesProvider } from '@velto-common/redux-utils';
+import { asServices, createTestStore } from '@velto-common/redux-utils/testing';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import { alertAtom } from '@velto-native/alerts';
 import { Provider as AtomsProvider, createStore } from 'jotai';
@@ -33,7 +34,7 @@ function start() {
   const atoms = createStore();
   const wrapper = ({ children }: { children: ReactNode }) => (
     <AtomsProvider store={atoms}>
-      <ServicesProvider services={services as unknown as Services}>
+      <ServicesProvider services={asServices(services)}>
         <Provider store={store.store}>
           <NavigationContainer>
             <Stack.Navigator>

@@ -225,7 +225,7 @@ function fieldType(type: string): Record<string, unknown> {
 it('rebuilds typed data from its pieces, and signs that', async () => {
   const device = createDevice();
   const host = plugIntoHost(device);
-  const types = MAIL.types as unknown as Record<string, { name: string; type: string }[]>;
+  const types = MAIL.types as Record<string, readonly { name: string; type: string }[]>;
   const valueAt = ([root, ...path]: number[]) => {
     let value: unknown = root === 0 ? MAIL.domain : MAIL.message;
     let type = root === 0 ? 'EIP712Domain' : MAIL.primaryType;
@@ -287,7 +287,12 @@ it.each([
       'EthereumSignTxEIP1559',
       { ...fields, to: ROUTER, value: hex(10n ** 17n), chain_id: 1, access_list: [] },
       swap.data.slice(2),
-      { firmware: { version: version.split('.').map(Number) as never, isBitcoinOnly: false } },
+      {
+        firmware: {
+          version: version.split('.').map(Number) as [number, number, number],
+          isBitcoinOnly: false,
+        },
+      },
     );
     const titles = device.shown.map(({ title }) => title);
     expect(titles.slice(1, -1).map((title) => title.replace(/ of data/, ''))).toEqual(told);

@@ -1,5 +1,6 @@
 // The catalogue of vaults (https://docs.yield.xyz, "Yields") and the rewards that they pay
 // (https://docs.merkl.xyz, "User rewards"), as the maker's worker hands them on.
+
 import { getNetwork } from '@velto-common/wallet-config';
 import type { NetworkSymbol } from '@velto-networks/core';
 import {
@@ -12,6 +13,7 @@ import {
   type SimulatedVault,
   VAULTS,
 } from '@velto-simulators/chains';
+import type { Abi } from 'viem';
 import {
   decodeFunctionResult,
   encodeFunctionData,
@@ -36,9 +38,10 @@ function ask(
   functionName: 'convertToAssets' | 'claimed',
   args: readonly unknown[],
 ): bigint | undefined {
-  const call = { abi, functionName, args } as never;
   try {
-    const { data } = chains.evm(chain).ledger.try({ to, data: encodeFunctionData(call) });
+    const { data } = chains
+      .evm(chain)
+      .ledger.try({ to, data: encodeFunctionData({ abi: abi as Abi, functionName, args }) });
     return decodeFunctionResult({ abi, functionName, data }) as bigint;
   } catch {
     return undefined;

@@ -51,7 +51,7 @@ const checks: Record<string, (params: Fields, payload: Fields) => boolean> = {
   },
   ethereumSignTransaction: ({ path = '', transaction }, { serializedTx = '' }) => {
     const signed = EtherTransaction.from(serializedTx);
-    const { to, value, data = '0x' } = transaction as never as Fields;
+    const { to, value, data = '0x' } = transaction as unknown as Fields;
     return (
       signed.from === derive(path).address &&
       signed.to?.toLowerCase() === to?.toLowerCase() &&

@@ -83,7 +83,7 @@ const createTrade = (tradeType: TradeType, status: string, age: number) =>
       status,
       statusUrl: `https://${details[tradeType].exchange}.example/orders/${status}`,
     },
-  }) as unknown as TradingTrade;
+  }) as TradingTrade;
 
 const savedTrades: TradingTrade[] = (['exchange', 'buy', 'sell'] as const)
   .flatMap((type) => STATUSES[type].map((status) => ({ type, status })))

@@ -1,3 +1,4 @@
+import { DEFAULT_VALUES } from '@velto-common/wallet-constants';
 import type {
   FeeLevel,
   FeeLevelLabel,
@@ -52,7 +53,7 @@ type ChoiceProps = {
 function Choice({ symbol, feeLevels, areFeesLoading = false }: ChoiceProps) {
   const [selected, setSelected] = useState<FeeLevelLabel>('normal');
   const [levels, setLevels] = useState(feeLevels);
-  const [formDraft, setFormDraft] = useState({ outputs: [] } as unknown as FormState);
+  const [formDraft, setFormDraft] = useState<FormState>(DEFAULT_VALUES);
   return (
     <FeesContent
       accountKey="none"
