@@ -5,8 +5,8 @@ import { availableParallelism } from 'node:os';
 import { install } from './lib/install.mjs';
 import { bin, run } from './lib/run.mjs';
 
-/** A process keeps something of each life, and is a gigabyte after these. */
-const PORTION = 25;
+/** A process keeps some megabytes of each life. */
+const PORTION = 50;
 const folder = '.work/lives';
 
 await install();
@@ -27,13 +27,14 @@ async function liveOn() {
     next += size;
     const report = `${folder}/${seed}.json`;
     const options = ['--silent', '--reporter=json', `--outputFile=${report}`];
-    const cache = [
+    const speed = [
+      '--execArgv=--max-semi-space-size=64',
       '--experimental.fsModuleCache',
       `--experimental.fsModuleCachePath=${folder}/modules`,
     ];
     const { output } = await run(
       bin('vitest'),
-      ['run', 'app/lives.test.ts', ...options, ...cache],
+      ['run', 'app/lives.test.ts', ...options, ...speed],
       { quiet: true, env: { LIVES: size, FIRST_LIFE: seed } },
     );
     let tests = [];

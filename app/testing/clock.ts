@@ -10,8 +10,12 @@ const TICK_MS = 2;
 const RESTING = 0.2;
 const ClockDate = Date;
 
-/** Milliseconds by which all clocks are ahead: those of the phone, and those of the chains. */
-export const clock = { ahead: 0 };
+export const clock = {
+  /** Milliseconds by which all clocks are ahead: those of the phone, and those of the chains. */
+  ahead: 0,
+  /** Somebody waits for another process. */
+  isHeld: false,
+};
 let leapt = 0;
 const now = () => performance.now() + leapt;
 
@@ -71,7 +75,7 @@ function tick() {
   for (const look of watches) look();
   // Whole ones, as clocks tell them.
   const gap = Math.ceil(Math.min(...[...timers].map(({ due }) => due)) - now());
-  if (utilization < RESTING && gap > 0 && gap < Number.POSITIVE_INFINITY) {
+  if (!clock.isHeld && utilization < RESTING && gap > 0 && gap < Number.POSITIVE_INFINITY) {
     leapt += gap;
     clock.ahead += gap;
   }

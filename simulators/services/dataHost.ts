@@ -1,4 +1,8 @@
-import { type FirmwareReleaseConfigFile, firmwareReleaseConfigAssets } from '@korvel/connect-data';
+import {
+  type FirmwareRelease,
+  type FirmwareReleaseConfigFile,
+  firmwareReleaseConfigAssets,
+} from '@korvel/connect-data';
 import { parseVersion } from '@korvel/utils';
 import {
   createFirmwareImage,
@@ -24,6 +28,9 @@ type ChannelPath = keyof typeof CHANNELS;
 
 const isModel = (name: string): name is Model => Object.hasOwn(MODELS, name);
 
+/** Kept, since the fingerprint of an image takes a tenth of a second. */
+const releases = new Map<string, FirmwareRelease>();
+
 /** An image, or what is written of it. */
 function readFirmware(file: string): Uint8Array | object | undefined {
   const [, name = '', step, text = '', kind, ending] =
@@ -34,9 +41,16 @@ function readFirmware(file: string): Uint8Array | object | undefined {
   const isIntermediary = step !== undefined;
   const folder = kind ? 'bitcoinonly' : 'universal';
   if (!isIntermediary && !hasRelease(model, version, folder)) return undefined;
-  return ending === 'json'
-    ? createRelease(model, text, folder)
-    : createFirmwareImage({ model, version, isBitcoinOnly: kind !== undefined, isIntermediary });
+  if (ending === 'bin')
+    return createFirmwareImage({
+      model,
+      version,
+      isBitcoinOnly: kind !== undefined,
+      isIntermediary,
+    });
+  const release = releases.get(file) ?? createRelease(model, text, folder);
+  releases.set(file, release);
+  return release;
 }
 
 function readTranslation(file: string): Uint8Array | undefined {
