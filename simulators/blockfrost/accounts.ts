@@ -27,7 +27,7 @@ type Account = {
   stakeAddress: string;
   receive: LinkAddress[];
   change: LinkAddress[];
-  /** Where each address stands. */
+  /** Each address has the path at which it stands. */
   paths: Map<string, string>;
 };
 
@@ -36,7 +36,7 @@ type HistoryRequest = { descriptor: string; from?: number; to?: number; groupBy?
 const sum = (outputs: readonly CardanoOutput[], unit = LOVELACE) =>
   outputs.reduce((total, { assets }) => total + (assets.get(unit) ?? 0n), 0n);
 
-/** Answers questions about accounts out of the ledger. */
+/** This index answers questions about accounts out of the ledger. */
 export class CardanoIndex {
   private readonly keys = new Map<string, { stakeAddress: string; addresses: string[][] }>();
 
@@ -67,7 +67,7 @@ export class CardanoIndex {
     return address.to_address().to_bech32();
   }
 
-  /** Up to a run of unused ones. */
+  /** Lists addresses up to a run of unused ones. */
   private search(descriptor: string, role: 0 | 1): LinkAddress[] {
     const { addresses } = this.keysOf(descriptor);
     const derived = addresses[role] as string[];
@@ -82,7 +82,7 @@ export class CardanoIndex {
         sum(outputs.filter((output) => output.address === address));
       found.push({
         address,
-        // Which account it is, a public key doesn't tell.
+        // A public key doesn't tell which account it is of, so the number stays open.
         path: `m/1852'/1815'/i'/${role}/${index}`,
         transfers: history.length,
         received: history.reduce((total, { outputs }) => total + own(outputs), 0n).toString(),
@@ -104,7 +104,7 @@ export class CardanoIndex {
     return this.ledger.historyOf(new Set([...paths.keys(), stakeAddress]));
   }
 
-  /** Paid to the account in a block, and spent by no other block. */
+  /** These coins were paid to the account in a block, and spent by no other one. */
   private coinsOf(account: Account): (CardanoOutput & { height: number })[] {
     const history = this.historyOf(account);
     const spent = new Set(
@@ -225,7 +225,7 @@ export class CardanoIndex {
         tx_hash: txid,
         output_index: index,
         amount: [...assets].map(([unit, quantity]) => ({ unit, quantity: quantity.toString() })),
-        // By its real hash in the real service: here its size will do.
+        // The real service names the script by its hash: here its size will do.
         reference_script_hash: scriptSize ? scriptSize.toString(16).padStart(56, '0') : null,
       },
       blockInfo: { height, confirmations: this.ledger.tip.height - height + 1 },

@@ -1,4 +1,4 @@
-// The socket of a Blockfrost server, over the Cardano ledger of `simulators/chains`.
+// This is the socket of a Blockfrost server, over the Cardano ledger of `simulators/chains`.
 //
 //   const blockfrost = createBlockfrost({ chains });
 //   loopback.mount('/blockfrost', blockfrost);        // clients connect to /blockfrost/ada

@@ -1,4 +1,4 @@
-// The devices that are plugged in, and who holds each of them.
+// The daemon knows which devices are plugged in, and who holds each of them.
 
 import { TRANSPORT_ERROR } from '@korvel/transport';
 import type { Cable, LinkKind, Model, SimulatedDevice } from '@velto-simulators/device';
@@ -22,7 +22,7 @@ export type Attached = {
   device: SimulatedDevice;
   cable: Cable;
   descriptor: Descriptor;
-  /** Aborted when somebody else takes the device, or it goes. */
+  /** The signal is aborted when somebody else takes the device, or it goes. */
   holding: AbortController;
 };
 
@@ -63,7 +63,7 @@ function describe(device: SimulatedDevice, path: string, apiType: LinkKind): Des
 
 export class AttachedDevices {
   private readonly devices = new Map<string, Attached>();
-  /** Sessions whose device was unplugged under them. */
+  /** These sessions had their device unplugged under them. */
   private readonly lost = new Set<string>();
   private readonly changes = new Set<() => void>();
   private lastPath = 0;
@@ -115,7 +115,7 @@ export class AttachedDevices {
     if (known.descriptor.session !== previous)
       throw new BridgeError(TRANSPORT_ERROR.SESSION_WRONG_PREVIOUS);
     const session = `${++this.lastSession}`;
-    // What the last host left unread is not for the next one.
+    // Chunks that the last host left unread are not for the next one.
     known.cable.drop();
     this.hold(known, session, owner);
     return session;

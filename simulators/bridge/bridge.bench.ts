@@ -26,7 +26,7 @@ async function install(model: Model) {
       const payload = image.subarray(offset, offset + length);
       answer = await host.exchange('FirmwareUpload', { payload });
     }
-    // The question whether to install: the next round begins anew.
+    // The device asks whether to install, so the next round begins anew.
     if (answer.type !== 'ButtonRequest') throw new Error(JSON.stringify(answer));
     await host.exchange('Cancel');
   };

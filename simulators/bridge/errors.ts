@@ -1,4 +1,4 @@
-/** What the daemon tells instead of an answer: the host compares with the text. */
+/** The daemon tells an error in place of an answer, and the host compares its text. */
 export class BridgeError extends Error {
   override readonly name = 'BridgeError';
 

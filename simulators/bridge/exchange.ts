@@ -22,7 +22,7 @@ export type ProtocolMessage = {
   khpState?: Partial<KhpBridgeState>;
 };
 
-// Firmware comes this way: the quick conversions are worth having.
+// Firmware comes this way, so the quick conversions are worth having.
 const toBytes = (hex: string) => Buffer.from(hex, 'hex');
 const toHex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 
@@ -45,7 +45,7 @@ async function read(cable: Cable, signal: AbortSignal): Promise<Uint8Array> {
 
 type Exchange = { cable: Cable; message: ProtocolMessage; signal: AbortSignal };
 
-/** What a frame of the device means for a host in this state. */
+/** Tells what a frame of the device means for a host in this state. */
 function judge(bytes: Uint8Array, state: KhpBridgeState) {
   const frame = readKhpFrame(bytes);
   if (!frame || frame.channel !== Number.parseInt(state.channel, 16)) return undefined;
@@ -117,7 +117,7 @@ async function callKhp({ cable, message, signal }: Exchange): Promise<ProtocolMe
   }
 }
 
-/** The device may still answer a call that its host gave up: nobody may take that for another answer. */
+/** The device may still answer a call that its host gave up, and nobody may take that for another answer. */
 async function settle(cable: Cable) {
   await write(cable, writeV1('Cancel', {}));
   const quiet = () => AbortSignal.timeout(SETTLING_TIME);
@@ -143,7 +143,7 @@ const asBridgeError = (error: unknown) =>
     ? new BridgeError(TRANSPORT_ERROR.DEVICE_DISCONNECTED_DURING_ACTION)
     : error;
 
-/** Sends, unless there is nothing to send, and waits for an answer. */
+/** Sends the message, unless there is none, and waits for an answer. */
 export async function call(exchange: Exchange): Promise<ProtocolMessage> {
   try {
     return await (exchange.message.protocol === 'v2' ? callKhp(exchange) : callV1(exchange));

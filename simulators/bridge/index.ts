@@ -1,4 +1,4 @@
-// The bridge daemon: a program on the computer that owns its USB devices and offers them to web pages
+// The bridge daemon is a program on the computer that owns its USB devices and offers them to web pages
 // over HTTP. Mount it with the devices it is to offer, each plugged in now or later:
 //
 //   const device = createDevice({ model: 'QB20' });
@@ -21,7 +21,7 @@ import { call, type ProtocolMessage, post } from './exchange';
 
 type Options = {
   devices: readonly SimulatedDevice[];
-  /** More web pages that may talk to it, such as those of the server it is mounted on. */
+  /** Web pages of these origins may talk to the daemon as well, such as those of the server it is mounted on. */
   origins?: readonly string[];
   version?: string;
 };
@@ -31,7 +31,7 @@ export type Bridge = Simulator & {
   attach: (device: SimulatedDevice) => void;
 };
 
-// Firmware as hex, and room for the rest.
+// Firmware comes as hex, and needs room for the rest of the message.
 const MAX_BODY = 12 * 2 ** 20;
 
 function readMessage(text: string): ProtocolMessage {
@@ -51,17 +51,17 @@ const signature = (list: unknown) =>
     ]),
   );
 
-/** Both names of this computer mean the same page. */
+/** "localhost" and "127.0.0.1" mean the same page. */
 const byNumber = (origin: string) => origin.replace('//localhost', '//127.0.0.1');
 
 export function createBridge({ devices, origins = [], version = '3.2.1' }: Options): Bridge {
   const allowed = [settings.bridgeOrigin, ...origins].map(byNumber);
   const attached = new AttachedDevices();
   for (const device of devices) attached.attach(device);
-  /** Sessions that wait for their device, and how to call them off. */
+  /** These sessions wait for their device, and can be called off. */
   const waiting = new Map<string, AbortController>();
 
-  /** Answers when the list is another than the one that the host knows. */
+  /** Answers once the list is another than the one that the host knows. */
   function listen(known: string, response: ServerResponse): Promise<void> {
     return new Promise((resolve) => {
       const isNew = () => signature(attached.list()) !== known;

@@ -1,4 +1,4 @@
-// A small host behind the bridge, for proofs and for a look at what a device answers. It presses ahead
+// This small host sits behind the bridge, for proofs and for a look at what a device answers. It presses ahead
 // through all buttons; PIN, passphrase and code come from whoever calls.
 import { type DecodedMessage, type MessageRecord, protobufManager } from '@korvel/messages';
 import { KhpPairingMethod } from '@korvel/messages/khp';
@@ -47,7 +47,7 @@ export class BridgeHost {
     this.session = acquired.session;
   }
 
-  /** One message there and one back. */
+  /** Sends one message, and gives the one that comes back. */
   async exchange(type: string, message: MessageRecord = {}): Promise<DecodedMessage> {
     if (this.khpState) return this.exchangeKhp(this.khpState, type, message);
     const data = bytesToHex(writeV1(type, message));
@@ -71,7 +71,7 @@ export class BridgeHost {
     return decoded;
   }
 
-  /** The answer after all buttons. */
+  /** Gives the answer after all buttons. */
   async call(type: string, message?: MessageRecord): Promise<DecodedMessage> {
     let answer = await this.exchange(type, message);
     while (answer.type === 'ButtonRequest') answer = await this.exchange('ButtonAck');
@@ -84,7 +84,7 @@ export class BridgeHost {
     return answer.message as Record<string, string>;
   }
 
-  /** Channel and handshake; tells whether the device knows this host. */
+  /** Opens a channel and shakes hands; tells whether the device knows this host. */
   async openKhp(known: KhpCredentials[] = [], { unlock = false } = {}): Promise<boolean> {
     this.khpState = new KhpState();
     await this.exchange('KhpCreateChannelRequest');

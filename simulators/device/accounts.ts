@@ -1,12 +1,12 @@
-// What the device does alike for the accounts of every coin.
+// Paths and addresses are treated alike for the accounts of every coin.
 import type { Call } from './call';
 import { dataError } from './failure';
 import { formatPath, HARDENED, hardened } from './keys/path';
 
-/** "bc1q cr8t e4kr …": to be compared without losing one's place. */
+/** Writes "bc1q cr8t e4kr …", which can be compared without losing one's place. */
 export const inGroups = (address: string) => address.replace(/(.{4})(?=.)/g, '$1 ');
 
-/** "Bitcoin #1": what the user calls the account of a path. */
+/** Writes "Bitcoin #1", the name that the user knows an account by. */
 export const accountName = (coin: string, path: readonly number[], level = 2) => {
   const account = path[level];
   return account === undefined ? coin : `${coin} #${(account % HARDENED) + 1}`;
@@ -22,7 +22,7 @@ export const showAddress = (call: Call, { address, coin, path, chunkify }: Shown
     lines: [{ label: accountName(coin, path), text: chunkify ? inGroups(address) : address }],
   });
 
-/** Anything unusual is refused, or asked about when the user has loosened the checks. */
+/** The device refuses an unusual path, or asks about it when the user has loosened the checks. */
 export async function allowUnusualPath(call: Call, path: readonly number[]): Promise<void> {
   if (call.state.safetyChecks === 'Strict') throw dataError('Forbidden key path');
   await call.confirm({
@@ -33,7 +33,7 @@ export async function allowUnusualPath(call: Call, path: readonly number[]): Pro
   });
 }
 
-/** For coins whose accounts all stand below m/44'/coin'. */
+/** Accounts of these coins all stand below m/44'/coin'. */
 export async function checkCoinPath(
   call: Call,
   path: readonly number[],

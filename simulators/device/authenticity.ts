@@ -1,5 +1,5 @@
-// Proofs of who made the device: a key in each chip, and a chain of certificates up to the maker. The
-// keys here are for tests; whoever checks the proofs has to know `testRootKeys`.
+// The maker's proofs are a key in each chip and a chain of certificates up to a root key. The keys here are
+// for tests; whoever checks the proofs has to know `testRootKeys`.
 import type { MessageRecord } from '@korvel/messages';
 import { bytesToHex, concatBytes, getChunkSize, utf8ToBytes } from '@korvel/utils';
 import { ed25519 } from '@noble/curves/ed25519.js';
@@ -12,7 +12,7 @@ import type { DeviceState } from './state';
 type Signer = {
   publicKey: Uint8Array;
   sign: (data: Uint8Array) => Uint8Array;
-  /** DER: how certificates name the signature and the key. */
+  /** Certificates name the algorithms of the signature and of the key in DER. */
   signatureAlgorithm: Uint8Array;
   keyAlgorithm: Uint8Array;
 };
@@ -28,7 +28,7 @@ const der = (tag: number, ...contents: Uint8Array[]): Uint8Array => {
 const sequence = (...contents: Uint8Array[]) => der(0x30, ...contents);
 const bitString = (bytes: Uint8Array) => der(0x03, Uint8Array.of(0), bytes);
 const text = (value: string) => der(0x0c, utf8ToBytes(value));
-// Two digits for the year until 2049, four from then on.
+// Certificates write the year with two digits until 2049, and with four from then on.
 const time = (value: string) => der(value.length === 13 ? 0x17 : 0x18, utf8ToBytes(value));
 const boolean = (value: boolean) => der(0x01, Uint8Array.of(value ? 0xff : 0));
 const integer = (value: number) => der(0x02, Uint8Array.of(value));
@@ -88,7 +88,7 @@ const SERIAL_NUMBER = '2.5.4.5';
 const caExtensions = der(
   0xa3,
   sequence(
-    // keyUsage: certificates alone
+    // This extension, keyUsage, lets the key sign certificates alone.
     sequence(oid('2.5.29.15'), boolean(true), der(0x04, der(0x03, Uint8Array.of(2, 0x04)))),
     sequence(
       oid('2.5.29.19'),
@@ -119,14 +119,14 @@ function certificate(
   return sequence(signed, signatureAlgorithm, bitString(sign(signed)));
 }
 
-/** The public keys that the chains end at, in hex. */
+/** The chains of certificates end at these public keys, in hex. */
 export const testRootKeys = (): Record<ProofType, string> => ({
   optiga: bytesToHex(signers.optiga('root').publicKey),
   tropic: bytesToHex(signers.tropic('root').publicKey),
   mcu: bytesToHex(signers.mcu('root').publicKey),
 });
 
-/** Signs with the key in one chip: each part behind its length, a word on the purpose first. */
+/** The key in a chip signs a word on the purpose first, then all parts, each behind its length. */
 function signIn(
   type: ProofType,
   { model, serialNumber, isCounterfeit }: DeviceState,

@@ -1,5 +1,5 @@
-// What is plugged into the device, or the air between it and a phone: chunks one way and the other. It
-// can be a bad one.
+// Chunks travel both ways through a cable, or through the air between the device and a phone. Tests can
+// make it a bad one.
 import { createDeferred, type Deferred } from '@korvel/utils';
 import { Unplugged } from './failure';
 import { cutIntoChunks, frameLength, isContinuation } from './framing';
@@ -7,10 +7,10 @@ import { cutIntoChunks, frameLength, isContinuation } from './framing';
 export type Direction = 'toDevice' | 'toHost';
 export type Fault = 'lose' | 'repeat' | 'corrupt';
 
-/** What happens to a frame: 0 is the next one that way. */
+/** The fault happens to one frame of a direction: 0 is the next one. */
 export type Disturbance = { direction: Direction; frame: number; fault: Fault };
 
-/** One way through the cable, with the faults that wait on it. */
+/** A lane carries one direction, with the faults that wait on it. */
 class Lane {
   private faults = new Map<number, Fault>();
   private frames = 0;
@@ -21,7 +21,7 @@ class Lane {
     this.faults.set(this.frames + frame, fault);
   }
 
-  /** What comes out at the other end for a chunk that goes in. */
+  /** Gives what comes out at the other end for a chunk that goes in. */
   pass(chunk: Uint8Array): Uint8Array[] {
     const isFirst = !isContinuation(chunk);
     if (isFirst) {
@@ -73,7 +73,7 @@ export class Cable {
     if (!this.isOpen) throw new Unplugged();
   }
 
-  /** The host's end: takes one chunk. */
+  /** The host writes one chunk. */
   async write(chunk: Uint8Array): Promise<void> {
     if (!this.isOpen) throw new Unplugged();
     if (chunk.length > this.chunkSize) throw new Error(`a chunk has ${this.chunkSize} bytes`);
@@ -81,7 +81,7 @@ export class Cable {
     for (const passed of this.lanes.toDevice.pass(chunk)) this.onChunk(passed);
   }
 
-  /** The host's end: waits for the next chunk. */
+  /** The host waits for the next chunk. */
   async read(signal?: AbortSignal): Promise<Uint8Array> {
     signal?.throwIfAborted();
     const chunk = this.arrived.shift();
@@ -94,7 +94,7 @@ export class Cable {
     const reader = createDeferred<Uint8Array>();
     this.reader = reader;
     const onAbort = () => {
-      // At once: a chunk that comes now is for the next reader.
+      // The reader goes at once, as a chunk that comes now is for the next one.
       if (this.reader === reader) this.reader = undefined;
       reader.reject(signal?.reason);
     };
@@ -107,13 +107,13 @@ export class Cable {
     this.emptied = undefined;
   }
 
-  /** What nobody has read is of no use to the next host. */
+  /** Chunks that nobody has read are of no use to the next host. */
   drop() {
     this.arrived.length = 0;
     this.tellEmptied();
   }
 
-  /** The device's end. */
+  /** The device sends a frame, cut into chunks. */
   send(frame: Uint8Array) {
     for (const chunk of cutIntoChunks(frame, this.chunkSize)) {
       if (!this.isOpen) return;

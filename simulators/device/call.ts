@@ -1,5 +1,5 @@
-// One request of a host while the device works on it: what the host still has to say, and what the
-// user is asked on the way.
+// A call is one request of a host while the device works on it. It takes what the host still has to say,
+// and asks the user on the way.
 import type { MessageRecord, MessagesSchema } from '@korvel/messages';
 import type { Answer, Line, Question } from './display';
 import { cancelled, Failure } from './failure';
@@ -8,11 +8,11 @@ import type { Wallet } from './keys/wallet';
 import { checkMessage } from './requests';
 import type { Runtime, WalletSession } from './runtime';
 
-/** The host started over: nothing more to say about the old request. */
+/** The host has started over, and there is nothing more to say about the old request. */
 export class Interrupted extends Error {}
 
 type Confirmation = {
-  /** The host learns these two; the second also stands in `asked`. */
+  /** The host learns the code and the name; the name also stands in `asked`. */
   code?: MessagesSchema.ButtonRequestType;
   name: string;
   title: string;
@@ -22,7 +22,7 @@ type Confirmation = {
 };
 
 export class Call {
-  /** Opened by the request before this one, and for this one alone. */
+  /** The request before this one has opened the path, for this one alone. */
   readonly unlockedPath: readonly number[] | undefined;
   readonly isPreauthorized: boolean;
 
@@ -59,7 +59,7 @@ export class Call {
     return checkMessage(expected, request.message);
   }
 
-  /** The host said something else than it should: that ends the call. */
+  /** A message that the device doesn't expect here ends the call. */
   refuse(request: Request): never {
     if (request.type === 'Cancel') throw cancelled();
     if (request.type === 'Initialize' || request.type === 'GetFeatures') {
@@ -84,7 +84,7 @@ export class Call {
     }
   }
 
-  /** Asks without a word to the host. */
+  /** Asks the user without a word to the host. */
   async askQuietly(question: Question): Promise<Answer> {
     const leaving = new AbortController();
     try {
@@ -102,7 +102,7 @@ export class Call {
     return first === 'host' ? this.refuse(await this.host.inbox.next()) : first;
   }
 
-  /** Goes on when the user agrees. */
+  /** Asks the user, and goes on when they agree. */
   async confirm({ code, yes = 'Confirm', no = 'Cancel', ...rest }: Confirmation): Promise<void> {
     const { isConfirmed } = await this.ask({ kind: 'confirm', yes, no, ...rest }, { code });
     if (!isConfirmed) throw cancelled();
@@ -113,7 +113,7 @@ export class Call {
     if (this.device.isLocked) await this.device.askPin(this);
   }
 
-  /** The wallet that this request is for; asks for PIN and passphrase when they are still missing. */
+  /** Gives the wallet that this request is for, and asks for PIN and passphrase when they are still missing. */
   async wallet(): Promise<Wallet> {
     const { device, session } = this;
     if (device.trialWallet) return device.trialWallet;
@@ -133,7 +133,7 @@ export class Call {
   }
 }
 
-/** What the device does with a request: the answer's type and message. */
+/** A handler works on one kind of request, and gives the answer's type and message. */
 export type Handler<T extends keyof MessagesSchema.MessageType> = (
   call: Call,
   message: MessagesSchema.MessageType[T],

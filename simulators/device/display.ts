@@ -1,5 +1,5 @@
-// The device's display and the person in front of it. A script says beforehand what that person will
-// do; without one they wait for a press, or, in tests, do what a careful user does.
+// Questions stand on the device's display until the person in front of it answers. A script says beforehand what
+// that person will do; without one they wait for a press, or, in tests, do what a careful user does.
 import { TypedEmitter } from '@korvel/utils';
 
 export type Line = { label?: string; text: string };
@@ -8,16 +8,16 @@ export type Screen = {
   kind: 'off' | 'home' | 'notice' | 'confirm' | 'pin' | 'matrix' | 'passphrase' | 'word' | 'number';
   title: string;
   lines?: Line[];
-  /** The words on the two buttons. */
+  /** The two buttons say these words. */
   yes?: string;
   no?: string;
 };
 
 export type Question = Screen & {
   kind: 'confirm' | 'pin' | 'passphrase' | 'word' | 'number';
-  /** What tests find in `asked`. */
+  /** Tests find the question in `asked` by this name. */
   name: string;
-  /** What a careful user would type. Never shown. */
+  /** A careful user would type this text, which is never shown. */
   expected?: string;
 };
 
@@ -29,9 +29,9 @@ const NO: Answer = { isConfirmed: false, text: '' };
 const yes = (text = ''): Answer => ({ isConfirmed: true, text });
 
 export class Display extends TypedEmitter<{ changed: Screen }> {
-  /** Names of all questions so far, the oldest first. */
+  /** All questions so far are here by name, the oldest first. */
   readonly asked: string[] = [];
-  /** Everything that was on the display for the user to read. */
+  /** All screens are here that the user could read. */
   readonly shown: Screen[] = [];
   private readonly reactions: Reaction[] = [];
   private pending?: { question: Question; settle: (answer: Answer) => void };
@@ -48,7 +48,7 @@ export class Display extends TypedEmitter<{ changed: Screen }> {
     return screen;
   }
 
-  /** What stands there while nothing is asked; the user may be able to end it. */
+  /** The screen stays while nothing is asked; the user may be able to end it. */
   show(screen: Screen, onCancel?: () => void) {
     this.rest = screen;
     this.onCancel = onCancel;
@@ -84,7 +84,6 @@ export class Display extends TypedEmitter<{ changed: Screen }> {
     });
   }
 
-  /** A press now. */
   press(isConfirmed: boolean, text = '') {
     if (this.pending) this.pending.settle({ isConfirmed, text });
     else if (!isConfirmed) this.onCancel?.();

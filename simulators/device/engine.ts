@@ -1,4 +1,4 @@
-// Serves one host: takes a request, checks it, lets its family of messages work on it, answers.
+// The engine serves one host: it takes a request, checks it, lets its family of messages work on it, and answers.
 import type { MessageRecord } from '@korvel/messages';
 import { bitcoin } from './bitcoin';
 import { Call, type Handler, type Handlers, Interrupted } from './call';

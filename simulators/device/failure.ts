@@ -1,6 +1,6 @@
 import type { MessagesSchema } from '@korvel/messages';
 
-/** Ends what the device is doing; the host gets it as the message `Failure`. */
+/** A failure ends what the device is doing; the host gets it as the message `Failure`. */
 export class Failure extends Error {
   override readonly name = 'Failure';
 
@@ -19,7 +19,7 @@ export function ensure(condition: unknown, message: string): asserts condition {
 
 export const cancelled = () => new Failure('Failure_ActionCancelled', 'Cancelled');
 
-/** The cable is out: there is nobody left to answer. */
+/** The cable is out, and there is nobody left to answer. */
 export class Unplugged extends Error {
   override readonly name = 'Unplugged';
 

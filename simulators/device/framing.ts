@@ -1,4 +1,4 @@
-// How messages lie on the cable: chunks of a fixed size, each message (or frame of the encrypted
+// Messages lie on the cable in chunks of a fixed size: each message (or frame of the encrypted
 // protocol) in one or more of them.
 import { MAX_MESSAGE_LENGTH, PROTOCOL_V1 } from '@korvel/messages';
 import { KHP_CONTINUATION } from '@korvel/messages/khp';
@@ -14,13 +14,13 @@ export const isV1Start = (chunk: Uint8Array) => chunk[0] === V1_A && chunk[1] ==
 export const isContinuation = (chunk: Uint8Array) =>
   chunk[0] === V1_CONTINUATION || chunk[0] === KHP_CONTINUATION;
 
-/** Bytes of a whole frame, as its first chunk announces them. */
+/** The first chunk announces how many bytes the whole frame has. */
 export function frameLength(first: Uint8Array): number {
   if (isV1Start(first)) return PROTOCOL_V1.HEADER_LENGTH + view(first).getUint32(4);
   return KHP_HEADER + view(first).getUint16(4);
 }
 
-/** What each further chunk begins with. */
+/** Each further chunk begins with these bytes. */
 const continuationOf = (first: Uint8Array) =>
   isV1Start(first)
     ? Uint8Array.of(V1_CONTINUATION)
@@ -30,7 +30,7 @@ export function cutIntoChunks(frame: Uint8Array, size: number): Uint8Array[] {
   const header = continuationOf(frame);
   const room = size - header.length;
   const count = 1 + Math.max(0, Math.ceil((frame.length - size) / room));
-  // One piece of memory for all: the chunks are views on it.
+  // All chunks are views on one piece of memory.
   const bytes = new Uint8Array(count * size);
   bytes.set(frame.subarray(0, size));
   for (let index = 1, offset = size; index < count; index++, offset += room) {
@@ -46,7 +46,7 @@ export function cutIntoChunks(frame: Uint8Array, size: number): Uint8Array[] {
 export class Assembler {
   private frame?: { bytes: Uint8Array; filled: number; header: Uint8Array };
 
-  /** The frame that this chunk completes. */
+  /** Gives the frame that this chunk completes, if it does. */
   add(chunk: Uint8Array): Uint8Array | undefined {
     if (isContinuation(chunk)) this.append(chunk);
     else this.begin(chunk);

@@ -3,11 +3,11 @@ import type { Handlers } from './call';
 import { Unplugged } from './failure';
 
 export type Request = DecodedMessage & {
-  /** Which of the host's wallets it is for: the encrypted protocol can hold several open. */
+  /** The encrypted protocol can hold several wallets open, and this number tells which one is meant. */
   walletSession?: number;
 };
 
-/** What a host has said and the device has not taken up yet. */
+/** An inbox holds what a host has said and the device has not taken up yet. */
 export class Inbox {
   private readonly requests: Request[] = [];
   private waiting: { resolve: () => void; reject: (error: Error) => void }[] = [];
@@ -30,7 +30,7 @@ export class Inbox {
     return this.requests.shift() as Request;
   }
 
-  /** For a request that ended another one and is to be served itself. */
+  /** Puts back a request that has ended another one and is to be served itself. */
   putBack(request: Request) {
     this.requests.unshift(request);
   }
@@ -41,11 +41,11 @@ export class Inbox {
   }
 }
 
-/** One host at the other end, whatever protocol it speaks. */
+/** A host sits at the other end, whatever protocol it speaks. */
 export type Host = {
   protocol: 'v1' | 'khp';
   inbox: Inbox;
   answer: (type: string, message: MessageRecord) => void;
-  /** What this host may ask for: everything, unless it has to make itself known first. */
+  /** A host may ask for everything, unless it has to make itself known first. */
   handlers?: (usual: Handlers) => Handlers;
 };

@@ -1,4 +1,4 @@
-// A device that somebody tampered with. Each lie is told once.
+// These are the lies of a device that somebody has tampered with. Each is told once.
 import type { MessageRecord } from '@korvel/messages';
 import { createWallet, type Wallet } from './keys/wallet';
 
@@ -19,7 +19,7 @@ export class Lies {
     this.foreignWallets += count;
   }
 
-  /** Nothing when the host is to wait for ever. */
+  /** The answer is undefined when the host is to wait for ever. */
   apply(type: string, message: MessageRecord): MessageRecord | undefined {
     const index = this.changes.findIndex((lie) => lie.type === type || lie.type === '*');
     if (index < 0) return message;
@@ -31,7 +31,7 @@ export class Lies {
     this.swap = fields;
   }
 
-  /** The output as the host gave it, or as the thief would like it. */
+  /** Gives the output as the host gave it, or as the thief would like it. */
   mishearOutput<T extends MessageRecord>(output: T): T {
     const { swap } = this;
     this.swap = undefined;

@@ -4,17 +4,17 @@ export type Model = 'QA10' | 'QB20' | 'QC20' | 'QD31' | 'QE30' | 'QF30';
 
 export type ModelFacts = {
   name: string;
-  /** What `Features` call it. */
+  /** `Features` call the model this. */
   model: string;
   generation: 1 | 2;
-  /** Buttons below a small display, or a display to touch. */
+  /** A model has buttons below a small display, or a display to touch. */
   input: 'buttons' | 'touch';
   protocol: 'v1' | 'khp';
-  /** The chips that can prove who made the device. */
+  /** These chips can prove who made the device. */
   proofs: readonly ('optiga' | 'tropic' | 'mcu')[];
   firmware: VersionArray;
   bootloader: VersionArray;
-  /** Bytes that the firmware's place in memory has: the rest is filled up before hashing. */
+  /** The firmware's place in memory has so many bytes: the rest is filled up before hashing. */
   firmwareSpace: number;
   homescreen: { width: number; height: number; format: 'Toif' | 'Jpeg' | 'ToiG' };
   colors: number;

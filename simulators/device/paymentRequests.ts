@@ -1,4 +1,4 @@
-// Payments that their recipient has asked for in signed words (SLIP-24): the device names who is paid and what comes
+// In a payment request (SLIP-24) the recipient asks in signed words: the device names who is paid and what comes
 // back for it, in place of an address that nobody can check.
 import type { MessagesSchema } from '@korvel/messages';
 import { bytesToHex, concatBytes, getChunkSize, hexToBytes, utf8ToBytes } from '@korvel/utils';
@@ -10,14 +10,14 @@ import { dataError, ensure } from './failure';
 import { symmetricKey } from './keys/symmetric';
 import type { Wallet } from './keys/wallet';
 
-/** Whose requests the firmware believes. The private half is in `simulators/services/trading`. */
+/** The firmware believes requests that this key has signed. Its private half is in `simulators/services/trading`. */
 const KEY = '020745f3d277c1651ee4d4e11f88366b4affae1dee9d9c0e5c37224ff0d6f3bc0d';
 const MAGIC = Uint8Array.of(0x53, 0x4c, 0, 0x24);
 const MEMOS = { text: 1, refund: 2, purchase: 3, details: 4 } as const;
 
 type Request = MessagesSchema.PaymentRequest;
 type Memo = MessagesSchema.PaymentRequestMemo;
-/** `amountSize`: bytes. Amounts in wei are longer than the eight that suffice elsewhere. */
+/** `amountSize` counts bytes. Amounts in wei are longer than the eight that suffice elsewhere. */
 export type Paid = {
   slip44: number;
   amountSize?: number;
@@ -56,7 +56,7 @@ function writeMemo({
   return concatBytes(littleEndian(MEMOS.details), text(title), text(details));
 }
 
-/** What the recipient signs. */
+/** Hashes what the recipient signs. */
 export function digestOfPaymentRequest(
   { nonce = '', recipient_name, memos = [] }: Pick<Request, 'nonce' | 'recipient_name' | 'memos'>,
   { slip44, amountSize = 8, outputs }: Paid,
@@ -78,7 +78,7 @@ export function digestOfPaymentRequest(
   );
 }
 
-/** Lets the device recognise an address of its own later. */
+/** Makes the mark by which the device recognises an address of its own later. */
 export function addressMac({ seed }: Wallet, slip44: number, address: string): string {
   const key = symmetricKey(seed, ['SLIP-0024', 'Address MAC key']);
   return bytesToHex(hmac(sha256, key, concatBytes(littleEndian(slip44), text(address))));
@@ -103,7 +103,7 @@ function isSigned(request: Request, paid: Paid): boolean {
   }
 }
 
-/** What comes back, where the request says so. */
+/** Says what comes back, where the request tells it. */
 const describe = ({ coin_purchase_memo: purchase, text_details_memo, text_memo }: Memo) => {
   if (purchase)
     return [

@@ -2,7 +2,7 @@ import { type MessageRecord, MessagesSchema } from '@korvel/messages';
 import { Check } from '@korvel/schema-utils';
 import { dataError } from './failure';
 
-/** A decoded record without the fields that were not sent. */
+/** Leaves out the fields of a decoded record that were not sent. */
 function sentFields(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(sentFields);
   if (typeof value !== 'object' || value === null || ArrayBuffer.isView(value)) return value;
@@ -13,7 +13,7 @@ function sentFields(value: unknown): unknown {
   );
 }
 
-/** What a host sent, if it is all that such a message needs. */
+/** Gives what a host has sent, if it is all that such a message needs. */
 export function checkMessage<T extends keyof MessagesSchema.MessageType>(
   type: T,
   message: MessageRecord,

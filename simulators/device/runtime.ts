@@ -1,4 +1,4 @@
-// What the device holds in memory while it has power, and the questions that many requests share.
+// The device holds this in memory while it has power, and asks here the questions that many requests share.
 import type { MessagesSchema } from '@korvel/messages';
 import { bytesToHex, getRandomInt, hexToBytes, TypedEmitter } from '@korvel/utils';
 import { x25519 } from '@noble/curves/ed25519.js';
@@ -15,11 +15,11 @@ export type WalletSession = {
   id: string;
   wallet?: Wallet;
   hasCardano?: boolean;
-  /** What UnlockPath opened for the next request. */
+  /** UnlockPath has opened this path for the next request. */
   unlockedPath?: number[];
-  /** How many coinjoins the user has agreed to beforehand. */
+  /** The user has agreed to so many coinjoins beforehand. */
   coinjoinRounds?: number;
-  /** UseAuthorization: the next request may be one of them. */
+  /** UseAuthorization lets the next request be one of them. */
   isPreauthorized?: boolean;
 };
 
@@ -65,19 +65,19 @@ type Events = {
 export class Runtime extends TypedEmitter<Events> {
   readonly display: Display;
   readonly sessions = new Map<string, WalletSession>();
-  /** The wallet of one round of the entropy check: not kept yet. */
+  /** Each round of the entropy check has a wallet, which is not kept yet. */
   trialWallet?: Wallet;
-  /** What a careful user types during a recovery: the words of the backup, or of each part of it. */
+  /** A careful user types these words during a recovery: those of the backup, or of each part of it. */
   wordsToType?: readonly string[];
-  /** First bytes of the image that the user agreed to install, in hex. It survives the restart. */
+  /** The user has agreed to install the image that begins with these bytes, in hex. They survive the restart. */
   agreedFirmware?: string;
   /** The device turns itself off and on again, as soon as the host has its answer. */
   nextStart?: { isInBootloader: boolean };
-  /** Given out last, and good for one payment request: an old one can't be used again. */
+  /** The number that was given out last is good for one payment request: an old one can't be used again. */
   nonce?: string;
-  /** What stands on the display for the user to carry over to a new host. */
+  /** The user carries this code from the display over to a new host. */
   pairingCode?: string;
-  /** 16 bytes that a phone left while it was held to the device. */
+  /** A phone left these 16 bytes while it was held to the device. */
   nfcFromPhone?: Uint8Array;
   /** Two hosts may be connected, but one request is worked on at a time. */
   servedHost?: object;
@@ -132,7 +132,7 @@ export class Runtime extends TypedEmitter<Events> {
     }
   }
 
-  /** Power is gone, or comes back: only the state is left. */
+  /** Without power, only the state is left. */
   forget() {
     this.sessions.clear();
     this.trialWallet = undefined;
@@ -140,7 +140,7 @@ export class Runtime extends TypedEmitter<Events> {
     this.busyUntil = 0;
   }
 
-  /** The last cable is out: only a device with a battery stays awake. */
+  /** When the last cable is out, only a device with a battery stays awake. */
   powerDown() {
     this.pairingCode = undefined;
     if (this.state.model === 'QF30') return this.showRest();
@@ -148,7 +148,7 @@ export class Runtime extends TypedEmitter<Events> {
     this.display.show({ kind: 'off', title: '' });
   }
 
-  /** Other hosts needed the places of all wallets that are open. */
+  /** Drops the wallets that are open, as when other hosts needed their places. */
   forgetWallets() {
     this.sessions.clear();
     this.emit('walletsForgotten');
@@ -181,7 +181,7 @@ export class Runtime extends TypedEmitter<Events> {
     return createWallet(this.mnemonic, passphrase);
   }
 
-  /** The keys to press on the host's keypad for a PIN: 1 is the top left one, 9 the bottom right. */
+  /** Names the keys to press on the host's keypad for a PIN: 1 is the top left one, 9 the bottom right. */
   pinPositions = (pin: string) => [...pin].map((digit) => this.digits.indexOf(digit) + 1).join('');
 
   private async typeOnDevice(ask: Ask, kind: PinKind, expected?: string): Promise<string> {
@@ -218,7 +218,7 @@ export class Runtime extends TypedEmitter<Events> {
     return this.unlockWith(() => this.typePin(call, 'Current', this.state.pin ?? ''));
   }
 
-  /** Without a host that could be told. */
+  /** Asks for the PIN when there is no host that could be told. */
   askPinQuietly(ask: Ask): Promise<void> {
     return this.unlockWith(() => this.typeOnDevice(ask, 'Current', this.state.pin ?? ''));
   }
@@ -244,7 +244,7 @@ export class Runtime extends TypedEmitter<Events> {
     }
   }
 
-  /** A new PIN or wipe code, typed twice. */
+  /** Asks for a new PIN or wipe code, which is typed twice. */
   async chooseCode(call: Call, kind: 'PIN' | 'wipe code'): Promise<string> {
     const expected = kind === 'PIN' ? '1234' : '9999';
     const prefix = kind === 'PIN' ? 'New' : 'WipeCode';

@@ -1,4 +1,4 @@
-// All that a device remembers without power, as plain data: write it to a file, and the same device
+// The state is all that a device remembers without power, as plain data: write it to a file, and the same device
 // comes back from it.
 import { bytesToHex, type VersionArray } from '@korvel/utils';
 import { randomBytes } from '@noble/hashes/utils.js';
@@ -12,22 +12,22 @@ export type DeviceState = {
   model: Model;
   serialNumber: string;
   unitColor: number;
-  /** A new one after each wipe. */
+  /** Each wipe gives the device a new id. */
   deviceId: string;
-  /** What is installed; `image` (base64) for an image that did not come from the factory. */
+  /** This firmware is installed; `image` (base64) holds one that did not come from the factory. */
   firmware: {
     version: VersionArray;
     isBitcoinOnly: boolean;
     isIntermediary?: boolean;
     image?: string;
   } | null;
-  /** An installation was cut off: `firmware` is what was there before. */
+  /** An installation was cut off, and `firmware` is what was there before. */
   isFirmwareBroken: boolean;
   bootloader: VersionArray;
   isInBootloader: boolean;
   mnemonic: string | null;
   backup: 'done' | 'needed' | 'failed' | 'none';
-  /** Its backup can have several parts. */
+  /** The backup of this wallet can have several parts. */
   hasSharedBackup: boolean;
   pin: string | null;
   wipeCode: string | null;
@@ -36,7 +36,7 @@ export type DeviceState = {
   isPassphraseAlwaysOnDevice: boolean;
   label: string | null;
   language: string;
-  /** The firmware that the translation was made for. */
+  /** The translation was made for this version of the firmware. */
   translationVersion: VersionArray | null;
   flags: number;
   brightness: number;
@@ -48,19 +48,18 @@ export type DeviceState = {
   hasExperimentalFeatures: boolean;
   isPassphraseHiddenFromHost: boolean;
   hasHapticFeedback: boolean;
-  /** Secrets of the device itself, in hex. A wipe makes new ones, so that no host is known any more. */
+  /** These secrets, in hex, are the device's own. A wipe makes new ones, so that no host is known any more. */
   khpStaticKey: string;
   deviceSecret: string;
-  /** Looks like ours, and somebody else has made it. */
+  /** A counterfeit looks like a Korvel, and somebody else has made it. */
   isCounterfeit: boolean;
-  /** The ways in which a host can make itself known. */
+  /** A host can make itself known in these ways. */
   pairingMethods: ('CodeEntry' | 'QrCode' | 'NFC' | 'SkipPairing')[];
-  /** Phones that may connect without wires. */
+  /** These phones may connect without wires. */
   bonds: string[];
   rotationIndex: number;
 };
 
-/** The usual test words. */
 export const TEST_MNEMONIC = `${'abandon '.repeat(11)}about`;
 
 export const isMnemonic = (words: string) =>
@@ -68,7 +67,7 @@ export const isMnemonic = (words: string) =>
 
 const random = (size: number) => bytesToHex(randomBytes(size));
 
-/** What a wipe brings back. */
+/** A wipe brings back these fields. */
 export const emptyWallet = () => ({
   deviceId: random(12).toUpperCase(),
   mnemonic: null,
@@ -98,7 +97,7 @@ export const emptyWallet = () => ({
   rotationIndex: 0,
 });
 
-/** A device as it leaves the factory, with the usual test words unless told otherwise. */
+/** Makes a device as it leaves the factory, with the usual test words unless told otherwise. */
 export function createState(given: Partial<DeviceState> = {}): DeviceState {
   const model = given.model ?? 'QB20';
   const { firmware, bootloader, colors } = MODELS[model];

@@ -1,4 +1,4 @@
-// A small host on the other end of a cable, for proofs of the device alone.
+// This small host sits at the other end of a cable, for proofs of the device alone.
 import type { MessageRecord } from '@korvel/messages';
 import type { SimulatedDevice } from './device';
 import { Assembler, cutIntoChunks } from './framing';
@@ -21,7 +21,7 @@ export function plugIntoHost(device: SimulatedDevice) {
     cable,
     send,
     receive,
-    /** The answer after all buttons. */
+    /** Gives the answer after all buttons. */
     async call(type: string, message?: MessageRecord) {
       await send(type, message);
       for (;;) {

@@ -1,4 +1,4 @@
-/** A timer that keeps no process alive. Gives back what stops it. */
+/** Makes a timer that keeps no process alive, and gives back what stops it. */
 export function every(milliseconds: number, action: () => void): () => void {
   const timer = setInterval(action, milliseconds) as unknown as NodeJS.Timeout;
   timer.unref?.();

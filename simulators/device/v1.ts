@@ -1,4 +1,4 @@
-// Protocol v1: each frame is one message, in plain.
+// In protocol v1 each frame is one message, in plain.
 import { type MessageRecord, PROTOCOL_V1, protobufManager } from '@korvel/messages';
 import { concatBytes } from '@korvel/utils';
 import { serve } from './engine';

@@ -1,4 +1,4 @@
-// The maker's host of synced labels: a relay that can't read them, and the quota manager beside it.
+// The maker's host of synced labels is a relay that can't read them, with the quota manager beside it.
 //
 //   const labels = createLabelsHost();
 //   loopback.mount('/labels', labels);          // relay at /labels/evolu/, quota manager at /labels/quota-manager/

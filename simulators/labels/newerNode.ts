@@ -1,4 +1,4 @@
-// What the database misses in this Node.js: imported before it, this fills the gaps.
+// The database misses some newer JavaScript in this Node.js: imported before it, this file fills the gaps.
 import '@velto-common/velto-sync/database/newerJavaScript';
 import { WebSocket } from 'ws';
 

@@ -1,10 +1,10 @@
-// What phones and devices sign for the quota manager, checked with other means than they sign with.
+// Signatures of phones and devices are checked here with other means than they are made with.
 import { createPublicKey, type KeyObject, verify, X509Certificate } from 'node:crypto';
 import { concatBytes, getChunkSize, hexToBytes, utf8ToBytes } from '@korvel/utils';
 
 const toBase64 = (bytes: Uint8Array) => Buffer.from(bytes).toString('base64url');
 
-/** A point of P-256: 0x04, x, y. */
+/** The key is a point of P-256: 0x04, x, y. */
 function readKey(publicKey: string): KeyObject {
   const point = hexToBytes(publicKey);
   if (point.length !== 65 || point[0] !== 4) throw new Error('no uncompressed key of P-256');
@@ -47,12 +47,12 @@ export const isTransferProven = (request: SpaceRequest & { ownerId: string }): b
   );
 
 export type Registration = SpaceRequest & {
-  /** As the device answers them: its own certificate first, in DER. */
+  /** The device answers its own certificate first, in DER. */
   certificateChain: string[];
   signature: string;
 };
 
-/** The phone's key and a genuine device have signed for the same challenge and size. */
+/** Tells whether the phone's key and a genuine device have signed for the same challenge and size. */
 export function isRegistrationProven(request: Registration, rootKey: string): boolean {
   const parts = [hexToBytes(request.challenge), numberBytes(request.size)];
   const [device, authority, ...more] = request.certificateChain.map(

@@ -1,4 +1,4 @@
-// What a relay keeps: a database in memory, which never sees more than encrypted changes.
+// A relay keeps a database in memory, which never sees more than encrypted changes.
 import './newerNode';
 import {
   type CreateSqliteDriver,
@@ -31,11 +31,11 @@ type Audience = {
 };
 
 export type RelayStorage = {
-  /** What the relay answers to a client's message. */
+  /** Gives the relay's answer to a client's message. */
   apply: (message: Uint8Array, audience: Audience) => Promise<Uint8Array>;
-  /** How many changes it keeps, of all owners. */
+  /** Counts the changes of all owners. */
   count: () => number;
-  /** The whole file, byte by byte. */
+  /** Gives the whole file, byte by byte. */
   export: () => Uint8Array;
 };
 

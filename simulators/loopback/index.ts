@@ -1,4 +1,4 @@
-// A web server on loopback with several simulators on it, each under a path of its own. One port for
+// Several simulators stand on one web server on loopback, each under a path of its own. One port for
 // all of them means one thing to find free, and a page that asks its own origin.
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
@@ -10,7 +10,7 @@ export { type Misdeed, Misdeeds, Refusal } from './misdeeds';
 export { createSocketServer } from './socketServer';
 
 export type Request = IncomingMessage & {
-  /** The path below the simulator's own, with a leading slash and without the query. */
+  /** The path begins below the simulator's own, with a slash, and has no query. */
   path: string;
   query: URLSearchParams;
 };
@@ -23,7 +23,7 @@ export type Simulator = {
 
 export type Loopback = {
   url: string;
-  /** The same address for web sockets. */
+  /** Web sockets have the same address under this name. */
   socketUrl: string;
   mount: (prefix: string, simulator: Simulator) => void;
   close: () => Promise<void>;
@@ -44,7 +44,7 @@ export function answerJson(response: ServerResponse, value: unknown, status = 20
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
 }
 
-/** Pages of other origins may ask as well. Answers whether the question was only whether they may. */
+/** Lets pages of other origins ask as well. Tells whether the question was only whether they may. */
 export function allowPages(request: IncomingMessage, response: ServerResponse): boolean {
   response.setHeader('access-control-allow-origin', '*');
   if (request.method !== 'OPTIONS') return false;

@@ -1,24 +1,24 @@
-/** A server turns something down; the text is what a real one would say. */
+/** A server turns something down with the text that a real one would say. */
 export class Refusal extends Error {}
 
 /**
- * What a server does instead of an honest answer: refuse for no reason, or for this one; say nothing; do what was
+ * In place of an honest answer a server can refuse for no reason, or for this one; say nothing; do what was
  * asked and hang up before it has said so; or give what this function makes of the honest answer.
  */
 export type Misdeed = 'err' | Error | 'stall' | 'vanish' | ((honest: never) => unknown);
 
 type Outcome = { answer: unknown } | { silence: 'open' | 'closed' };
 
-/** The bad sides of a simulated server, on request of a test. */
+/** A simulated server shows its bad sides when a test asks for them. */
 export class Misdeeds {
   private planned: { method: string; misdeed: Misdeed; left: number }[] = [];
 
-  /** From now on for each request of this name ("*": for all), or for so many. */
+  /** The server misbehaves at each request of this name ("*": at all), or at so many of them. */
   will(method: string, misdeed: Misdeed, times = Number.POSITIVE_INFINITY): void {
     this.planned.push({ method, misdeed, left: times });
   }
 
-  /** Honest again. */
+  /** From now on the server is honest again. */
   willBehave(): void {
     this.planned = [];
   }
@@ -29,7 +29,7 @@ export class Misdeeds {
     return found?.misdeed;
   }
 
-  /** What is to be said after this work, if anything. */
+  /** Does the work, and gives what is to be said after it, if anything. */
   async commit(method: string, work: () => unknown): Promise<Outcome> {
     const misdeed = this.take(method);
     if (misdeed === 'err') throw new Refusal('Internal server error');

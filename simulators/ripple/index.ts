@@ -1,4 +1,4 @@
-// The websocket of XRP Ledger servers, over the ledgers of `simulators/chains`.
+// This is the websocket of XRP Ledger servers, over the ledgers of `simulators/chains`.
 //
 //   const ripple = createRipple({ chains });
 //   loopback.mount('/ripple', ripple);                // clients connect to /ripple/xrp and /ripple/txrp

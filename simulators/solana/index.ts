@@ -1,4 +1,4 @@
-// The JSON-RPC of Solana nodes, over the ledgers of `simulators/chains`.
+// This is the JSON-RPC of Solana nodes, over the ledgers of `simulators/chains`.
 //
 //   const solana = createSolana({ chains });
 //   loopback.mount('/solana', solana);             // clients ask /solana/sol and /solana/dsol
@@ -40,7 +40,7 @@ export function createSolana({ chains }: { chains: Chains }) {
   };
   return {
     ...simulator,
-    /** The names of all questions that came. */
+    /** All questions that came are listed here by name. */
     asked,
     will: (method: string, misdeed: Misdeed, times?: number) =>
       misdeeds.will(method, misdeed, times),

@@ -1,4 +1,4 @@
-// The ledger's entries in the network's own binary form.
+// The ledger's entries are written here in the network's own binary form.
 import { Address, Asset, Keypair, nativeToScVal, xdr } from '@stellar/stellar-sdk/base';
 import { readStellarTrustRule, type StellarLedger } from '@velto-simulators/chains';
 

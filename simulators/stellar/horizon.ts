@@ -52,7 +52,7 @@ function readOperations(ledger: StellarLedger, account: string, query: URLSearch
     .filter(({ isSuccessful }) => isSuccessful || query.get('include_failed') === 'true')
     .flatMap((entry) => {
       const first = (BigInt(entry.ledger) << 32n) + (1n << 12n) + 1n;
-      // What failed is listed with all that was asked for; here it is enough to know that it did.
+      // Horizon lists a failed transaction with all that was asked for; here it is enough to know that it failed.
       const operations = entry.operations.length
         ? entry.operations
         : [{ id: first.toString(), record: { type: 'payment' }, effects: [] }];
@@ -137,7 +137,7 @@ function readAccount(ledger: StellarLedger, id: string) {
   };
 }
 
-/** The REST interface: /, /ledgers, /accounts/G… with its operations and effects. */
+/** Answers the REST interface: /, /ledgers, /accounts/G… with its operations and effects. */
 export function answerHorizon(ledger: StellarLedger, { query }: Request, path: string): object {
   const [, kind = '', account = '', list = ''] = path.split('/');
   if (!kind)

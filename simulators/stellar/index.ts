@@ -1,4 +1,4 @@
-// Horizon and the Soroban RPC on one address, over the ledgers of `simulators/chains`.
+// Horizon and the Soroban RPC stand on one address here, over the ledgers of `simulators/chains`.
 //
 //   const stellar = createStellar({ chains });
 //   loopback.mount('/stellar', stellar);           // clients ask /stellar/xlm and /stellar/txlm
@@ -57,7 +57,7 @@ export function createStellar({ chains }: { chains: Chains }) {
   };
   return {
     ...simulator,
-    /** All questions that came, the ones to Horizon as "GET" with what they were for. */
+    /** All questions that came are listed here, the ones to Horizon as "GET" with what they were for. */
     asked,
     will: (name: string, misdeed: Misdeed, times?: number) => misdeeds.will(name, misdeed, times),
     willBehave: () => misdeeds.willBehave(),

@@ -46,7 +46,7 @@ function getLedgerEntries(ledger: StellarLedger, { keys = [] }: Params) {
   return { entries, latestLedger: ledger.sequence };
 }
 
-/** "*" stands for one topic, "**" for all that follow. */
+/** In a filter "*" stands for one topic, and "**" for all that follow. */
 const fits = (pattern: readonly string[], topics: readonly string[]): boolean =>
   pattern.every((wanted, index) =>
     wanted === '**' ? true : wanted === '*' ? index < topics.length : wanted === topics[index],
@@ -90,7 +90,7 @@ function getEvents(ledger: StellarLedger, { startLedger = 0, filters = [], pagin
   };
 }
 
-/** What a contract gives back when it is only asked. */
+/** Gives what a contract answers when it is only asked. */
 function callContract(ledger: StellarLedger, call: xdr.InvokeContractArgs): xdr.ScVal | undefined {
   const address = Address.fromScAddress(call.contractAddress).toString();
   const contract = ledger.contracts.get(address);
@@ -145,7 +145,7 @@ function simulateTransaction(ledger: StellarLedger, { transaction = '' }: Params
   };
 }
 
-/** For so many ledgers a server says "try again later" to what is in one already ("Submit a transaction"). */
+/** For so many ledgers a server says "try again later" to a transaction that it has ("Submit a transaction"). */
 const BUSY_LEDGERS = 10;
 
 function sendTransaction(ledger: StellarLedger, { transaction = '' }: Params) {

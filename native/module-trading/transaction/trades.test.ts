@@ -501,7 +501,7 @@ it('counts of purchases that one payment brings what went to the address of each
   buy('one', first);
   buy('other', second);
   expect([count('one'), count('other')]).toEqual(['0.001', '0.002']);
-  // Nobody can tell what came of two that share an address.
+  // What two purchases to one address have brought can't be told apart.
   buy('third', first);
   expect([count('one'), count('other'), count('third')]).toEqual([undefined, '0.002', undefined]);
 });

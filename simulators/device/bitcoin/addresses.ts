@@ -12,13 +12,13 @@ export type ScriptType = 'SPENDADDRESS' | 'SPENDP2SHWITNESS' | 'SPENDWITNESS' | 
 const base58check = createBase58check(sha256);
 export const hash160 = (data: Uint8Array) => ripemd160(sha256(data));
 
-/** Version bytes without leading zeros, but for the one of Bitcoin itself. */
+/** Version numbers are written without leading zeros, but for Bitcoin's own, which is 0. */
 function versioned(version: number, payload: Uint8Array): string {
   const prefix = version > 0xff ? [version >> 8, version & 0xff] : [version];
   return base58check.encode(concatBytes(Uint8Array.from(prefix), payload));
 }
 
-/** The output key of BIP-341 without scripts. */
+/** Computes the output key that BIP-341 gives to a key without scripts. */
 export function taprootOutputKey(publicKey: Uint8Array): Uint8Array {
   const internal = publicKey.slice(1);
   const point = schnorr.utils.lift_x(bytesToNumberBE(internal));
@@ -38,7 +38,7 @@ const CASHADDR_GENERATOR = [
   0x1e4f43e470n,
 ];
 
-/** A Bitcoin Cash address: type 0 pays to a key, 1 to a script. */
+/** A Bitcoin Cash address of type 0 pays to a key, one of type 1 to a script. */
 export function cashAddress(prefix: string, type: 0 | 1, hash: Uint8Array): string {
   const payload = bech32.toWords(Uint8Array.of(type << 3, ...hash));
   const values = [...prefix].map((letter) => letter.charCodeAt(0) & 31);
@@ -63,7 +63,7 @@ export const keyHashAddress = (coin: Coin, hash: Uint8Array) =>
 export const scriptHashAddress = (coin: Coin, hash: Uint8Array) =>
   coin.cashaddr ? cashAddress(coin.cashaddr, 1, hash) : versioned(coin.p2sh, hash);
 
-/** Nothing when the coin has no such addresses. */
+/** The answer is undefined when the coin has no such addresses. */
 export function addressOf(
   coin: Coin,
   scriptType: ScriptType,
@@ -80,7 +80,7 @@ export function addressOf(
   return scriptHashAddress(coin, hash160(concatBytes(Uint8Array.of(0, 20), keyHash)));
 }
 
-/** The extended public key, with the version bytes that tell the kind of its addresses. */
+/** The version bytes of an extended public key tell the kind of its addresses. */
 export function extendedKey(coin: Coin, scriptType: ScriptType, node: HDKey): string {
   const versions: Partial<Record<ScriptType, number>> = {
     SPENDP2SHWITNESS: coin.ypub,

@@ -26,7 +26,7 @@ it.each<[string, ScriptType, string, string]>([
 });
 
 it('writes Bitcoin Cash addresses', () => {
-  // The pair printed with the address format.
+  // The specification of the address format prints this pair.
   const hash = hexToBytes('76a04053bda0a88bda5177b86a15c3b29f559873');
   expect(keyHashAddress(coinOf('BCH'), hash)).toBe(
     'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',

@@ -1,22 +1,22 @@
-// What the device itself knows of coins: kept apart from the app's table on purpose, so that a wrong
-// number there does not go unnoticed.
+// The device has a table of coins of its own, apart from the app's on purpose: so a wrong number there does
+// not go unnoticed.
 export type Coin = {
   name: string;
   shortcut: string;
   slip44: number;
   decimals: number;
-  /** Version bytes of addresses to a key and to a script. */
+  /** These version bytes begin addresses to a key and to a script. */
   p2pkh: number;
   p2sh: number;
   bech32?: string;
   cashaddr?: string;
   hasTaproot?: boolean;
-  /** Version bytes of extended keys: plain, nested segwit, native segwit. */
+  /** These version bytes begin extended keys: plain, nested segwit, native segwit. */
   xpub: number;
   ypub?: number;
   zpub?: number;
   signedMessageHeader: string;
-  /** More than this for 1000 bytes needs a warning, in the smallest unit. */
+  /** A higher fee for 1000 bytes, in the smallest unit, needs a warning. */
   highFeePerKb: number;
 };
 

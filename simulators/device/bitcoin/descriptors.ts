@@ -1,4 +1,4 @@
-// Output descriptors with their checksum, as BIP-380 has it.
+// Output descriptors end with the checksum that BIP-380 defines.
 const INPUT =
   '0123456789()[],\'/*abcdefgh@:$%{}IJKLMNOPQRSTUVWXYZ&+-.;<=>?!^_|~ijklmnopqrstuvwxyzABCDEFGH`#"\\ ';
 const OUTPUT = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';

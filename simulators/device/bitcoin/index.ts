@@ -1,4 +1,4 @@
-// Bitcoin and the coins like it: keys, addresses, signed messages, transactions.
+// These handlers serve Bitcoin and the coins like it: keys, addresses, signed messages, transactions.
 import { bytesToHex, bytesToUtf8, hexToBytes, utf8ToBytes } from '@korvel/utils';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';

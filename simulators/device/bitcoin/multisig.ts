@@ -16,7 +16,7 @@ const childKey = (node: MessagesSchema.HDNodeType, path: readonly number[]) => {
   return path.reduce((key, index) => key.deriveChild(index), parent).publicKey!;
 };
 
-/** All keys of a shared wallet, in the order of its script. */
+/** Derives all keys of a shared wallet, in the order of its script. */
 export function sharedKeys({
   pubkeys = [],
   nodes = [],

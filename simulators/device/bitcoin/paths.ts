@@ -6,10 +6,10 @@ import { HARDENED, hardened } from '../keys/path';
 import type { ScriptType } from './addresses';
 import { COINS, type Coin } from './coins';
 
-/** The purpose that each kind of address has in a path. */
+/** A path's first number, its purpose, tells which kinds of addresses stand below it. */
 const PURPOSES: Record<number, readonly ScriptType[]> = {
   44: ['SPENDADDRESS'],
-  // Shared wallets: all their kinds.
+  // The purposes 45 and 48 belong to shared wallets.
   45: ['SPENDADDRESS'],
   48: ['SPENDADDRESS', 'SPENDP2SHWITNESS', 'SPENDWITNESS'],
   49: ['SPENDP2SHWITNESS'],
@@ -17,7 +17,7 @@ const PURPOSES: Record<number, readonly ScriptType[]> = {
   86: ['SPENDTAPROOT'],
   10025: ['SPENDTAPROOT'],
 };
-/** Opened by UnlockPath alone: a wallet that mixes coins must not be looked into by accident. */
+/** UnlockPath alone opens this purpose: a wallet that mixes coins must not be looked into by accident. */
 const PROTECTED_PURPOSE = hardened(10025);
 
 const BITCOIN_ONLY = ['Bitcoin', 'Testnet', 'Regtest'];
@@ -29,12 +29,12 @@ export function findCoin(call: Call, name = 'Bitcoin'): Coin {
   return coin;
 }
 
-/** Anything unusual is refused, or asked about when the user has loosened the checks. */
+/** The device refuses an unusual path, or asks about it when the user has loosened the checks. */
 export async function checkPath(
   call: Call,
   coin: Coin,
   path: readonly number[],
-  /** None when the kind of address does not matter yet. */
+  /** The type is missing when the kind of address does not matter yet. */
   scriptType?: MessagesSchema.InternalInputScriptType,
 ): Promise<void> {
   const [purpose = 0, coinType] = path;

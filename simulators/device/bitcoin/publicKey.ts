@@ -15,7 +15,7 @@ const DESCRIPTORS: Record<ScriptType, [before: string, after: string]> = {
   SPENDTAPROOT: ['tr(', ')'],
 };
 
-/** Only for accounts of Bitcoin itself: other wallets of its kind do not read descriptors. */
+/** Only accounts of Bitcoin itself get a descriptor: wallets of other coins do not read them. */
 function describe(
   coin: Coin,
   path: readonly number[],

@@ -33,7 +33,7 @@ export function signMessage(
   return concatBytes(Uint8Array.of(first + signature[0]!), signature.subarray(1));
 }
 
-/** Whether the key behind the address made the signature. */
+/** Tells whether the key behind the address made the signature. */
 export function isMessageSignedBy(
   coin: Coin,
   { address, message, signature }: { address: string; message: Uint8Array; signature: Uint8Array },
@@ -51,7 +51,7 @@ export function isMessageSignedBy(
     return false;
   }
   if (!isCompressed) publicKey = secp256k1.Point.fromBytes(publicKey).toBytes(false);
-  // Some wallets write 31 whatever the kind of address: then each kind is tried.
+  // Some wallets write 31 whatever the kind of address, so each kind is tried.
   const named = (Object.keys(FIRST_BYTE) as ScriptType[]).filter(
     (type) => FIRST_BYTE[type]! <= first && first < FIRST_BYTE[type]! + 4,
   );

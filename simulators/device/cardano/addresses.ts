@@ -1,4 +1,4 @@
-// Cardano: keys and addresses (CIP-19). The three ways of derivation are one here, since they differ for
+// Cardano's keys and addresses follow CIP-19. The three ways of derivation are one here, since they differ for
 // some wallets of 24 words alone.
 import { MessagesSchema } from '@korvel/messages';
 import { concatBytes, hexToBytes } from '@korvel/utils';
@@ -38,7 +38,7 @@ const given = (hash: string | undefined) => {
   return hexToBytes(hash);
 };
 
-/** Each part of a pointer in groups of 7 bits. */
+/** Writes a part of a pointer in groups of 7 bits. */
 const variableNumber = (value: number) => {
   const groups = [value & 0x7f];
   for (let rest = Math.floor(value / 128); rest > 0; rest = Math.floor(rest / 128))

@@ -1,4 +1,3 @@
-// Cardano on the device.
 import { CborMap, encodeCbor } from '@korvel/network-cardano-coin-selection/cbor';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import { showAddress } from '../accounts';

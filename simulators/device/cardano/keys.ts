@@ -1,4 +1,4 @@
-// Cardano's keys: the Icarus master key of CIP-3 and BIP32-Ed25519 below it.
+// Cardano's keys come from the Icarus master key of CIP-3, by BIP32-Ed25519.
 import { pbkdf2Sync } from 'node:crypto';
 import { concatBytes, utf8ToBytes } from '@korvel/utils';
 import { ed25519 } from '@noble/curves/ed25519.js';
@@ -27,7 +27,7 @@ export function masterKey({ mnemonic, passphrase }: Pick<Wallet, 'mnemonic' | 'p
   return { left: bytes.slice(0, 32), right: bytes.slice(32, 64), chainCode: bytes.slice(64) };
 }
 
-/** SLIP-23: from the seed of a wallet that has no BIP-39 words. */
+/** Makes the master key as SLIP-23 does, from the seed of a wallet that has no BIP-39 words. */
 export function masterKeyFromSeed(seed: Uint8Array): CardanoKey {
   const drawn = hmac(sha512, utf8ToBytes('ed25519 cardano seed'), seed);
   const bytes = sha512(drawn.subarray(0, 32));
@@ -64,7 +64,7 @@ export function deriveCardano(wallet: Wallet, path: readonly number[]): CardanoK
   return path.reduce(child, master);
 }
 
-/** Ed25519 with the second half of the key in the place of a hashed seed. */
+/** Signs as Ed25519 does, with the second half of the key in the place of a hashed seed. */
 export function sign(key: CardanoKey, message: Uint8Array): Uint8Array {
   const hash = (...parts: Uint8Array[]) =>
     Fn.create(bytesToNumberLE(sha512(concatBytes(...parts, message))));

@@ -1,4 +1,4 @@
-// Scripts that are no more than a list of keys and times.
+// These scripts are no more than a list of keys and times.
 import { MessagesSchema } from '@korvel/messages';
 import { type CborValue, encodeCbor } from '@korvel/network-cardano-coin-selection/cbor';
 import { bytesToHex, concatBytes, hexToBytes } from '@korvel/utils';

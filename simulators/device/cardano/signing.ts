@@ -32,7 +32,7 @@ const {
 
 const MAINNET_MAGIC = 764824073;
 const BYRON = hardened(44);
-/** Marks a list as one without repetitions. */
+/** This tag marks a list as one without repetitions. */
 const SET = Uint8Array.of(0xd9, 0x01, 0x02);
 const MOST_LOVELACE = 45_000_000_000_000_000n;
 
@@ -53,7 +53,7 @@ class Signing {
     return this.call.confirm({ code, name, title, lines, yes: 'Continue' });
   }
 
-  /** One transaction is of one account. */
+  /** All keys of a transaction have to belong to one account. */
   private keepToAccount(path: readonly number[]) {
     const account = String(path.slice(0, 3));
     this.account ??= account;
@@ -106,7 +106,7 @@ class Signing {
     return bytes;
   }
 
-  /** The account's own addresses need nobody's eyes. */
+  /** An output to the account's own address needs nobody's eyes. */
   private isChange(parameters: MessagesSchema.CardanoAddressParametersType): boolean {
     const { address_n: path = [], address_n_staking: staking = [] } = parameters;
     const isUsual =

@@ -2,11 +2,11 @@ import { bytesToHex, utf8ToBytes } from '@korvel/utils';
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { keccak_256 } from '@noble/hashes/sha3.js';
 
-/** The last 20 bytes of the hash of a public key. */
+/** An address is the last 20 bytes of the hash of a public key. */
 export const keccakAddress = (publicKey: Uint8Array): Uint8Array =>
   keccak_256(secp256k1.Point.fromBytes(publicKey).toBytes(false).subarray(1)).slice(12);
 
-/** Mixed case as a checksum (EIP-55). */
+/** Upper and lower case of the letters are the checksum (EIP-55). */
 export function checksumAddress(address: Uint8Array): string {
   const digits = bytesToHex(address);
   const hash = bytesToHex(keccak_256(utf8ToBytes(digits)));

@@ -1,4 +1,3 @@
-// Ethereum and the networks like it.
 import { bytesToHex, bytesToUtf8, equalBytes, hexToBytes } from '@korvel/utils';
 import { accountName, checkCoinPath, inGroups, showAddress } from '../accounts';
 import type { Call, Handlers } from '../call';

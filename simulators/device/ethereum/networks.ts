@@ -1,4 +1,4 @@
-// Networks and tokens that the device can name: a few by itself, any other from a definition that the maker
+// The device can name a few networks and tokens by itself, and any other from a definition that the maker
 // has signed.
 import { type MessagesSchema, protobufManager } from '@korvel/messages';
 import { krvd } from '@korvel/transport';

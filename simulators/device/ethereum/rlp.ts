@@ -18,7 +18,7 @@ export function encodeRlp(item: Rlp): Uint8Array {
   return concatBytes(header(content.length, 0xc0), content);
 }
 
-/** A number as the shortest bytes: nothing for zero. */
+/** Writes a number in the fewest bytes, and zero in none. */
 export function numberBytes(value: bigint): Uint8Array {
   const digits = value.toString(16);
   if (!value) return new Uint8Array();

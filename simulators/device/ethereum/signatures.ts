@@ -10,11 +10,11 @@ export function signHash(hash: Uint8Array, privateKey: Uint8Array): Signature {
   return { yParity: signature[0]!, r: signature.slice(1, 33), s: signature.slice(33) };
 }
 
-/** r, s and the parity as 27 or 28: how messages carry it. */
+/** Messages carry a signature as r, s and the parity, which is 27 or 28. */
 export const asBytes = ({ yParity, r, s }: Signature) =>
   concatBytes(r, s, Uint8Array.of(27 + yParity));
 
-/** What a personal message signs (EIP-191). */
+/** Hashes what the signature of a personal message is about (EIP-191). */
 export const messageHash = (message: Uint8Array) =>
   keccak_256(concatBytes(utf8ToBytes(`\x19Ethereum Signed Message:\n${message.length}`), message));
 

@@ -1,4 +1,4 @@
-// Staking that the firmware puts into words: the calls of Everstake's contracts, which it knows by address.
+// The firmware puts staking into words: it knows the contracts of Everstake by address, and reads their calls.
 import { bytesToHex } from '@korvel/utils';
 import { decodeFunctionData, parseAbi } from 'viem';
 
@@ -22,7 +22,7 @@ const abi = parseAbi([
 
 type Call = { chainId: bigint; to: Uint8Array; value: bigint; data: Uint8Array };
 
-/** Nothing for any other call. */
+/** The answer is undefined for any other call. */
 export function readStaking({ chainId, to, value, data }: Call): Staking | undefined {
   const network = CHAINS.indexOf(chainId);
   const contract = bytesToHex(to);

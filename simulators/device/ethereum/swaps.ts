@@ -1,14 +1,14 @@
-// Swaps that newer firmware puts into words: the calls of 1inch's router (its documents: Aggregation Router V6).
+// Newer firmware puts swaps into words: it reads the calls of 1inch's router (its documents: Aggregation Router V6).
 import { bytesToHex } from '@korvel/utils';
 import { decodeFunctionData, parseAbi } from 'viem';
 
-/** Without a token it is about the network's own coin. */
+/** An amount without a token is one of the network's own coin. */
 export type SwapLeg = { token?: string; amount: bigint };
 export type Swap = {
   send: SwapLeg;
-  /** The least that comes back, where the call says so. */
+  /** At least so much comes back, where the call says so. */
   receive?: SwapLeg;
-  /** Told when it is somebody else. */
+  /** The receiver is told when it is somebody else. */
   receiver?: string;
 };
 
@@ -33,7 +33,7 @@ function toLeg(address: string, amount: bigint): SwapLeg {
 
 type Call = { chainId: bigint; to: Uint8Array; value: bigint; data: Uint8Array; own: string };
 
-/** Nothing for a call that the firmware has no words for. */
+/** The answer is undefined for a call that the firmware has no words for. */
 export function readSwap({ chainId, to, value, data, own }: Call): Swap | undefined {
   if (bytesToHex(to) !== ROUTER || !CHAINS.includes(chainId)) return undefined;
   try {

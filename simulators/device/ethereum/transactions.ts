@@ -20,9 +20,9 @@ const TRANSFER = 'a9059cbb';
 const APPROVE = '095ea7b3';
 const DELEGATION_MAGIC = 0x05;
 const ETHER_DECIMALS = 18;
-/** The most that a token contract can write down. */
+/** A token contract can write down no larger number. */
 const ALL = 2n ** 256n - 1n;
-/** Firmware that tells what a swap does, in place of its bytes. */
+/** Firmware from this version on tells what a swap does, in place of its bytes. */
 const CLEAR_SIGNING_SINCE = '2.12.1';
 
 type Definitions = MessagesSchema.EthereumDefinitions | undefined;
@@ -58,7 +58,7 @@ function readAddress(text = ''): Uint8Array {
   return bytes;
 }
 
-/** The whole call data, fetched from the host where it is long. */
+/** Fetches the rest of long call data from the host. */
 async function readData(call: Call, initial = '', length = 0): Promise<Uint8Array> {
   ensure(length <= MAX_DATA, 'Data too long');
   const chunks = [hexToBytes(initial)];
@@ -81,7 +81,7 @@ type ShownSwap = { send: ShownLeg; receive?: ShownLeg; receiver?: string };
 
 type Chain = { chainId: bigint; network: Network | undefined };
 
-/** An amount in its token's own units, for which the host is asked. */
+/** Writes an amount in its token's own units, for which the host is asked. */
 async function describeLeg(
   call: Call,
   { chainId, network }: Chain,
@@ -115,7 +115,7 @@ async function describeSwap(
 
 type Meaning = { contract?: string; recipient: string; amount: string; isApproval?: boolean };
 
-/** Asks for the name of a called contract, while the rest of the data is still with the host. */
+/** Asks the host for the name of a called contract, while the rest of the data is still with it. */
 async function completeDefinitions(
   call: Call,
   message: {
@@ -143,7 +143,7 @@ async function completeDefinitions(
   return { ...definitions, ...answer.definitions };
 }
 
-/** A plain token transfer or approval, told in the token's own units. */
+/** A plain token transfer or approval is told in the token's own units. */
 function readTokenCall(tx: Common): Meaning | undefined {
   const text = bytesToHex(tx.data);
   const isApproval = text.startsWith(APPROVE);

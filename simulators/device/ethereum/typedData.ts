@@ -1,7 +1,7 @@
-// Typed data (EIP-712). The device asks for the types by name, then for each value by its path: first 0 for
-// the domain or 1 for the message, then the place of each member in its struct, and of each element in its
-// array. The value of an array itself is its length, in 2 bytes. Numbers come big-endian in the size of
-// their type, texts as UTF-8, truth as one byte.
+// The device asks for typed data (EIP-712) piece by piece: for the types by name, then for each value by its
+// path. A path begins with 0 for the domain or 1 for the message, and goes on with the place of each member in
+// its struct, and of each element in its array. The value of an array itself is its length, in 2 bytes. Numbers
+// come big-endian in the size of their type, texts as UTF-8, truth as one byte.
 import { MessagesSchema } from '@korvel/messages';
 import { bytesToHex, bytesToUtf8, concatBytes, hexToBytes, utf8ToBytes } from '@korvel/utils';
 import { keccak_256 } from '@noble/hashes/sha3.js';
@@ -47,7 +47,7 @@ const innermost = (type: FieldType): FieldType =>
 
 class TypedData {
   private readonly structs = new Map<string, Members>();
-  /** What the user gets to see. */
+  /** The user gets to see these lines. */
   readonly lines: { label: string; text: string }[] = [];
 
   constructor(private readonly call: Call) {}

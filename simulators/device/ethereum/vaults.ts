@@ -1,14 +1,14 @@
-// What newer firmware says of vaults, of the rewards that they pay, and of the wrapped coin.
+// Newer firmware puts into words what calls to vaults, to the payers of their rewards, and to the wrapped coin do.
 import { bytesToHex, isNewerOrEqual, type Version } from '@korvel/utils';
 import { decodeFunctionData, parseAbi } from 'viem';
 import type { SwapLeg } from './swaps';
 
 export type VaultCall = {
-  /** What the contract is there for. */
+  /** The display names the contract by what it is there for. */
   place: string;
   title: string;
   moved?: SwapLeg;
-  /** Contracts of the tokens that are paid out. */
+  /** These contracts are the tokens that are paid out. */
   rewards?: readonly string[];
 };
 
@@ -19,7 +19,7 @@ const WETH = 'c02aaa39b223fe8d0a0e5c4f27ead9083c756cc2';
 const USDC_ON_BASE = '833589fcd6edb6e08f4c7c32d4f71b54bda02913';
 const WRAPPED = [WETH, '4200000000000000000000000000000000000006'];
 
-/** The token that each vault lends. */
+/** Each vault, by its contract, lends this token. */
 const VAULTS: Record<string, string> = {
   beef01735c132ada46aa9aa4c54623caa92a64cb: USDC,
   beef047a543e45807105e51a8bbefcc5950fcfba: USDT,
@@ -39,7 +39,7 @@ const distributorAbi = parseAbi([
 
 type Call = { to: Uint8Array; value: bigint; data: Uint8Array };
 
-/** Nothing for a call that the firmware has no words for. */
+/** The answer is undefined for a call that the firmware has no words for. */
 export function readVaultCall(
   { to, value, data: bytes }: Call,
   firmware: Version = '0.0.0',
@@ -60,7 +60,7 @@ export function readVaultCall(
     }
     if (!knows('2.12.0')) return undefined;
     const { functionName, args } = decodeFunctionData({ abi: vaultAbi, data });
-    // Of a vault that it doesn't know the device counts the units.
+    // The device counts plain units where it doesn't know the vault.
     const asset = functionName === 'redeem' ? undefined : VAULTS[contract];
     const moved = { token: asset ?? contract, amount: args[0] };
     return functionName === 'deposit'

@@ -1,4 +1,4 @@
-// Keys for labels that are synced: one that the app may act with, and one node of data for each wallet,
+// Synced labels have keys of their own: one that the app may act with, and one node of data for each wallet,
 // given only to whoever holds that key.
 import { bytesToHex, concatBytes, getChunkSize, hexToBytes, utf8ToBytes } from '@korvel/utils';
 import { p256 } from '@noble/curves/nist.js';
@@ -9,7 +9,7 @@ import type { Call, Handlers } from '../call';
 import { dataError, ensure } from '../failure';
 import { symmetricKey } from '../keys/symmetric';
 
-/** The same for all wallets of the device, and another one after each rotation. */
+/** The key is the same for all wallets of the device, and another one after each rotation. */
 function delegatedKey({ state }: Call, rotation: number): Uint8Array {
   const seed = hmac(sha512, hexToBytes(state.deviceSecret), utf8ToBytes(`delegated ${rotation}`));
   return p256.utils.randomSecretKey(seed.slice(0, 48));

@@ -1,4 +1,4 @@
-// Keys for other things than money: values encrypted for the owner (SLIP-11), logins (SLIP-13).
+// These keys are for other things than money: they encrypt values for the owner (SLIP-11) and log in (SLIP-13).
 
 import type { MessagesSchema } from '@korvel/messages';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@korvel/utils';

@@ -3,7 +3,7 @@ export const HARDENED = 0x80000000;
 export const hardened = (index: number) => index + HARDENED;
 export const isHardened = (index: number) => index >= HARDENED;
 
-/** "m/84'/0'/0'" as the numbers that go over the wire. */
+/** Reads "m/84'/0'/0'" as the numbers that go over the wire. */
 export const parsePath = (text: string): number[] =>
   text
     .split('/')

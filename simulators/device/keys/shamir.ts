@@ -1,4 +1,4 @@
-// Backups in parts (SLIP-39): the wallet's master secret, cut so that some of the parts bring it back.
+// A backup in parts (SLIP-39) is the wallet's master secret, cut so that some of the parts bring it back.
 // The device itself remembers a wallet with such a backup as one part that is enough alone.
 import Slip39 from 'slip39';
 import helper from 'slip39/src/slip39_helper.js';
@@ -12,7 +12,7 @@ export const isShamirShare = (words: string): boolean =>
 type Group = { member_threshold: number; member_count: number };
 const ONE_PART: Group[] = [{ member_threshold: 1, member_count: 1 }];
 
-/** All parts, group after group. They can be cut anew at any time: older parts stay good. */
+/** Gives all parts, group after group. They can be cut anew at any time: older parts stay good. */
 export function splitSecret(
   secret: Uint8Array,
   { groups = ONE_PART, group_threshold = 1 }: { groups?: Group[]; group_threshold?: number } = {},
@@ -29,7 +29,7 @@ export function splitSecret(
 export const joinShares = (shares: readonly string[], passphrase = ''): Uint8Array =>
   Uint8Array.from(Slip39.recoverSecret(shares, passphrase));
 
-/** Nothing as long as more parts are needed, or when they don't belong together. */
+/** The answer is undefined as long as more parts are needed, or when they don't belong together. */
 export function tryToJoinShares(shares: readonly string[]): Uint8Array | undefined {
   try {
     return joinShares(shares);

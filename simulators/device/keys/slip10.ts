@@ -1,4 +1,4 @@
-// Private keys of curves that BIP-32 does not cover, as SLIP-10 derives them.
+// SLIP-10 derives private keys of the curves that BIP-32 does not cover.
 import { concatBytes, utf8ToBytes } from '@korvel/utils';
 import { p256 } from '@noble/curves/nist.js';
 import { bytesToNumberBE, numberToBytesBE } from '@noble/curves/utils.js';

@@ -5,7 +5,7 @@ declare module 'slip39' {
       options: {
         passphrase?: string;
         threshold: number;
-        /** Member threshold and count of each group. */
+        /** Each group has a threshold and a number of members. */
         groups: [number, number][];
         extendableBackupFlag: 0 | 1;
       },

@@ -1,4 +1,4 @@
-// Symmetric keys of a wallet, as SLIP-21 derives them.
+// SLIP-21 derives the symmetric keys of a wallet.
 import { concatBytes, utf8ToBytes } from '@korvel/utils';
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha512 } from '@noble/hashes/sha2.js';

@@ -3,12 +3,12 @@ import { mnemonicToSeedSync } from '@scure/bip39';
 import { isShamirShare, joinShares } from './shamir';
 import { deriveSlip10, type Slip10Curve } from './slip10';
 
-/** One wallet: the recovery words (or a part that is enough alone) and one passphrase. */
+/** A wallet is made of recovery words (or a part that is enough alone) and one passphrase. */
 export type Wallet = {
   mnemonic: string;
   passphrase: string;
   seed: Uint8Array;
-  /** A key on Bitcoin's curve. */
+  /** Derives a key on Bitcoin's curve. */
   node: (path: readonly number[]) => HDKey;
   key: (curve: Slip10Curve, path: readonly number[]) => Uint8Array;
 };

@@ -1,4 +1,4 @@
-// One host's channel: numbered frames, each repeated until it is acknowledged.
+// Each host has a channel of numbered frames, which are repeated until they are acknowledged.
 import { KHP_CONTROL_BYTE } from '@korvel/messages/khp';
 import { every } from '../timers';
 import { type Frame, writeFrame } from './frames';
@@ -13,7 +13,7 @@ type Link = {
 };
 
 export class FrameLane {
-  /** Frames sent and taken so far: their last bit is the sequence bit. */
+  /** Frames sent and taken are counted: the last bit of these numbers is the sequence bit. */
   private sent = 0;
   private taken = 0;
   private lastTaken = '';
@@ -65,13 +65,13 @@ export class FrameLane {
     this.transmit();
   }
 
-  /** Whether a frame is new, one that came before, or one that cannot be. */
+  /** Tells whether a frame is new, one that came before, or one that cannot be. */
   judge({ id, sequenceBit }: Frame & { id: string }): 'new' | 'known' | 'wrong' {
     if (id === this.lastTaken) return 'known';
     return sequenceBit === this.expectedBit ? 'new' : 'wrong';
   }
 
-  /** Its number, counted from the first frame of the channel. */
+  /** Takes a frame, and gives its number, counted from the first one of the channel. */
   take({ id }: { id: string }): number {
     this.lastTaken = id;
     return this.taken++;

@@ -7,7 +7,7 @@ const CRC = 4;
 export type Frame = {
   kind: number;
   sequenceBit: number;
-  /** The sequence bit that the sender expects next. */
+  /** The sender expects this sequence bit next. */
   expectedBit: number;
   channel: number;
   payload: Uint8Array;
@@ -32,7 +32,7 @@ export function writeFrame({
   return concatBytes(checked, crc);
 }
 
-/** Nothing for a frame that was damaged on its way. */
+/** The answer is undefined for a frame that was damaged on its way. */
 export function readFrame(bytes: Uint8Array): (Frame & { id: string }) | undefined {
   if (bytes.length < HEADER + CRC) return undefined;
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);

@@ -1,4 +1,4 @@
-// The encrypted protocol, seen from the device; `@korvel/messages/khp` describes it.
+// This is the device's side of the encrypted protocol, which `@korvel/messages/khp` describes.
 import { type MessageRecord, protobufManager } from '@korvel/messages';
 import {
   createNoiseHandshake,
@@ -24,7 +24,7 @@ import { sessions } from './sessions';
 const { CHANNEL_REQUEST, CHANNEL_RESPONSE, HANDSHAKE, ENCRYPTED, ACK_MESSAGE, ERROR } =
   KHP_CONTROL_BYTE;
 const MAX_CHANNELS = 10;
-// Frames of the handshake: the encryption's own count begins after them.
+// The handshake has these frames, and the encryption's own count begins after them.
 const HANDSHAKE_FRAMES = { host: 2, device: 1 };
 
 type Link = {

@@ -1,4 +1,4 @@
-// How a host makes itself known, seen from the device. It answers ordinary requests only after that.
+// A host makes itself known by pairing. The device answers its ordinary requests only after that.
 import {
   codeEntryCommitment,
   cpaceHostTag,
@@ -19,10 +19,10 @@ import { issueCredential, readCredential, type Trust } from './credentials';
 
 type Methods = keyof typeof KhpPairingMethod;
 
-/** What was agreed with one host in its handshake. */
+/** The handshake has agreed on this with one host. */
 export type Agreement = { handshakeHash: Uint8Array; hostKey: Uint8Array; trust: Trust };
 
-/** One try with one method: a new secret each time, so that a wrong guess teaches nothing. */
+/** An attempt is one try with one method. Each has a new secret, so that a wrong guess teaches nothing. */
 type Attempt = {
   method: Methods;
   secret: Uint8Array;
@@ -33,7 +33,7 @@ const unexpected = () => new Failure('Failure_UnexpectedMessage', 'Not now');
 
 export class Pairing {
   isOver = false;
-  /** The user agreed to this host connecting, or it proved to be in front of them. */
+  /** The user has agreed to this host connecting, or the host has proved to be in front of them. */
   private isWelcome: boolean;
   private isApproved = false;
   private attempt?: Attempt;

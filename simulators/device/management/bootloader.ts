@@ -1,4 +1,4 @@
-// What the bootloader understands: little, and nothing that needs keys.
+// The bootloader understands little, and nothing that needs keys.
 import { bytesToHex, concatBytes, equalBytes, isNewer } from '@korvel/utils';
 import type { Call, Handlers } from '../call';
 import type { Line } from '../display';
@@ -20,7 +20,7 @@ const PROGRESS = { kind: 'notice', title: 'Installing firmware' } as const;
 const toBytes = (payload: Uint8Array | ArrayBuffer) =>
   payload instanceof ArrayBuffer ? new Uint8Array(payload) : payload;
 
-/** Yes was said before the restart, to exactly this image. */
+/** The user said yes before the restart, to exactly this image. */
 const wasAgreed = (call: Call, image: Uint8Array) => {
   const { agreedFirmware } = call.device;
   return agreedFirmware

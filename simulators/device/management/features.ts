@@ -38,7 +38,7 @@ function capabilities({ state, facts }: Runtime): Capability[] {
   return names;
 }
 
-/** The commit that a version was built from: made up, but always the same. */
+/** The commit that a version names is made up, but always the same. */
 export const firmwareRevision = (version: readonly number[]) =>
   bytesToHex(sha1(utf8ToBytes(`firmware ${version.join('.')}`)));
 

@@ -1,4 +1,4 @@
-// Firmware images as the device takes them, and how to make one for tests and for the data host: the
+// Firmware images are made here as the device takes them, for tests and for the data host: the
 // same model, version and kind always give the same bytes. The header (256 bytes, numbers
 // little-endian): "KRVF", model (4), header and code length (4 each), version (4), kind (1),
 // at 32 the SHA-256 of the code, at 192 an Ed25519 signature of all before it.
@@ -27,11 +27,11 @@ export type FirmwareKind = {
   model: Model;
   version: VersionArray;
   isBitcoinOnly?: boolean;
-  /** A step on the way from old firmware to new, the same for both kinds. */
+  /** An intermediary is a step on the way from old firmware to new, the same for both kinds. */
   isIntermediary?: boolean;
 };
 
-/** Bytes that look like code to a hash, from a seed. */
+/** Makes bytes from a seed that look like code to a hash. */
 function fill(size: number, seed: string): Uint8Array {
   const bytes = new Uint8Array(size);
   const words = new Uint32Array(sha256(utf8ToBytes(seed)).buffer);
@@ -61,7 +61,7 @@ function writeHeader(
   return header;
 }
 
-/** What the data host offers: with the older header in front for first-generation devices. */
+/** Makes the image that the data host offers: for first-generation devices with the older header in front. */
 export function createFirmwareImage(kind: FirmwareKind): Uint8Array {
   const { firmwareSpace, generation } = MODELS[kind.model];
   const isBitcoinOnly = !kind.isIntermediary && (kind.isBitcoinOnly ?? false);
@@ -75,14 +75,14 @@ export function createFirmwareImage(kind: FirmwareKind): Uint8Array {
   return concatBytes(vendor, writeHeader(kind, code), code);
 }
 
-/** Where the firmware's own header begins. */
+/** Finds where the firmware's own header begins. */
 function headerStart(image: Uint8Array): number {
   const magic = bytesToUtf8(image.subarray(0, 4));
   if (magic === 'KRVV') return new DataView(image.buffer, image.byteOffset).getUint32(4, true);
   return magic === 'KRVR' ? 256 : 0;
 }
 
-/** Model, version and kind of an image, or of its first bytes. */
+/** Reads model, version and kind from an image, or from its first bytes. */
 export function readFirmwareHeader(image: Uint8Array): Required<FirmwareKind> {
   const start = image.length >= 8 ? headerStart(image) : 0;
   const header = image.subarray(start, start + HEADER_SIZE);
@@ -99,7 +99,7 @@ export function readFirmwareHeader(image: Uint8Array): Required<FirmwareKind> {
   };
 }
 
-/** The oldest bootloader that takes a firmware, and the one that comes with it. */
+/** A firmware names the oldest bootloader that takes it, and brings a new one. */
 export function getBootloaders({ model, version, isBitcoinOnly, isIntermediary }: FirmwareKind) {
   const ofModel = firmwareAssets[model.toLowerCase()];
   const releases = Object.values(ofModel?.[isBitcoinOnly ? 'bitcoinonly' : 'universal'] ?? {});
@@ -132,7 +132,7 @@ export function checkFirmware(image: Uint8Array, state: DeviceState): Required<F
   return kind;
 }
 
-/** What lies in the device's memory. */
+/** Makes the image that lies in the device's memory. */
 export function installedImage({ model, firmware }: DeviceState): Uint8Array {
   if (!firmware) throw new Failure('Failure_FirmwareError', 'No firmware');
   if (firmware.image) return new Uint8Array(Buffer.from(firmware.image, 'base64'));
@@ -140,7 +140,7 @@ export function installedImage({ model, firmware }: DeviceState): Uint8Array {
   return MODELS[model].generation === 1 ? image.slice(256) : image;
 }
 
-/** The hash of the whole place that firmware has, so that nothing can hide behind it. */
+/** Hashes the whole place that firmware has, so that nothing can hide behind it. */
 export function firmwareHash(state: DeviceState, challenge: Uint8Array): Uint8Array {
   const image = installedImage(state);
   const isShorter = state.model === 'QF30' && String(state.firmware?.version) === '2,9,3';

@@ -12,7 +12,7 @@ export const security: Handlers = {
     ensure(hasPin || !remove, 'There is no PIN');
     const title = remove ? 'Turn the PIN off?' : hasPin ? 'Change the PIN?' : 'Set a PIN?';
     await call.confirm({ code: 'ButtonRequest_ProtectCall', name: 'change_pin', title });
-    // The PIN again, even when the device is unlocked.
+    // The device asks for the PIN again, even when it is unlocked.
     if (hasPin) await call.device.askPin(call);
     if (remove) {
       call.device.change({ pin: null, wipeCode: null });

@@ -51,7 +51,7 @@ const minutes = (milliseconds: number) => `After ${Math.round(milliseconds / 600
 
 type Change = { title: string; text?: string; changes: Partial<DeviceState> };
 
-/** What a request wants to change, as the display tells it. */
+/** Lists what a request wants to change, as the display tells it. */
 function wantedChanges(call: Call, message: MessagesSchema.ApplySettings): Change[] {
   const { label, use_passphrase, _passphrase_source: source } = message;
   const wanted: Change[] = [];
@@ -186,7 +186,7 @@ export const settings: Handlers = {
   },
 };
 
-/** A translation as the device takes it: magic, locale (8 bytes), then the texts. */
+/** Writes a translation as the device takes it: magic, locale (8 bytes), then the texts. */
 export function createTranslation(locale: string, texts = new Uint8Array(3000)): Uint8Array {
   const head = new Uint8Array(12);
   head.set(new TextEncoder().encode(`KRVT${locale}`));

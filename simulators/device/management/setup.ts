@@ -1,4 +1,4 @@
-// The life of a wallet on the device: made, loaded, backed up, recovered, wiped.
+// A wallet on the device is made, loaded, backed up, recovered and wiped here.
 import type { MessagesSchema } from '@korvel/messages';
 import { bytesToHex, concatBytes, equalBytes, hexToBytes } from '@korvel/utils';
 import { hmac } from '@noble/hashes/hmac.js';
@@ -33,7 +33,7 @@ function requireEmpty(call: Call) {
 
 type Draw = { strength: number; isChecked: boolean; isShamir: boolean };
 
-/** The words from what both sides drew: neither can choose the wallet alone. */
+/** The words come from what both sides drew: neither can choose the wallet alone. */
 function makeMnemonic(own: Uint8Array, fromHost: Uint8Array, { strength, isShamir }: Draw): string {
   const entropy = sha256(concatBytes(own, fromHost)).slice(0, strength / 8);
   return isShamir ? (splitSecret(entropy)[0] ?? '') : entropyToMnemonic(entropy, wordlist);
@@ -117,7 +117,7 @@ async function askWords(
   return words.join(' ');
 }
 
-/** Part after part until they are enough. */
+/** Asks for one part after the other until they are enough. */
 async function askShares(call: Call, count: number, usual: readonly string[]): Promise<string> {
   const shares: string[] = [];
   for (;;) {
@@ -147,7 +147,7 @@ async function askMnemonic(call: Call, givenCount: number | undefined): Promise<
   return askWords(call, count, wordlist, { usual: usual[0] });
 }
 
-/** The same parts can be written in many ways: what counts is what they hold. */
+/** The same parts can be written in many ways, so what they hold is compared. */
 const isSameWallet = (one: string, other: string): boolean =>
   isShamirShare(one) && isShamirShare(other)
     ? equalBytes(joinShares([one]), joinShares([other]))
@@ -266,7 +266,7 @@ export const setup: Handlers = {
 
 type Parts = Parameters<typeof splitSecret>[1];
 
-/** How many parts there will be, and how many of them are enough. */
+/** Asks how many parts there will be, and how many of them are enough. */
 async function askParts(call: Call): Promise<Parts> {
   if (!call.state.hasSharedBackup) return undefined;
   const member_count = await askNumber(call, 'part_count', 'How many parts?', 3);
@@ -277,7 +277,7 @@ async function askParts(call: Call): Promise<Parts> {
   return { groups: [{ member_count, member_threshold }] };
 }
 
-/** The words, a few at a time. Whoever stops in between has to start over with a new wallet. */
+/** Shows the words, a few at a time. Whoever stops in between has to start over with a new wallet. */
 async function showBackup(call: Call, given?: Parts) {
   const mnemonic = call.state.mnemonic ?? '';
   call.device.change({ backup: 'failed' });

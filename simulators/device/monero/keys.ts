@@ -1,4 +1,4 @@
-// Monero's own way from one secret to a pair of keys and an address.
+// Monero has its own way from one secret to a pair of keys and an address.
 import { concatBytes } from '@korvel/utils';
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToNumberLE, numberToBytesLE } from '@noble/curves/utils.js';

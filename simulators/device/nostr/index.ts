@@ -1,4 +1,4 @@
-// Nostr events: NIP-01 for their id and signature, NIP-06 for the keys.
+// Nostr events have their id and signature from NIP-01, and their keys from NIP-06.
 import { bytesToHex, utf8ToBytes } from '@korvel/utils';
 import { schnorr } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';

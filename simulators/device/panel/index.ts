@@ -1,4 +1,4 @@
-// The devices on a table: a page that shows each one's display and lets the mouse press, type, plug in
+// The panel is a table with devices: a page that shows each one's display and lets the mouse press, type, plug in
 // and out.
 //
 //   const panel = createDevicePanel({ attach: bridge.attach, file: '.work/devices.json' });
@@ -19,7 +19,7 @@ import { type DeviceState, TEST_MNEMONIC } from '../state';
 type Options = {
   attach?: (device: SimulatedDevice) => void;
   file?: string;
-  /** What lies on the table the first time; the first one is plugged in. */
+  /** These devices lie on the table the first time; the first one is plugged in. */
   devices?: Partial<DeviceState>[];
 };
 
@@ -39,7 +39,7 @@ type Action =
   | { do: 'replace'; id: number; wish: Wish }
   | { do: 'add' };
 
-/** One that an update is offered for; the first generation needs another one on the way. */
+/** Gives a firmware that an update is offered for; the first generation needs another one on the way. */
 function getOldFirmware(model: Model): DeviceState['firmware'] {
   const getReleases = (flavour: string) =>
     Object.values(firmwareAssets[model.toLowerCase()]?.[flavour] ?? {});
@@ -84,7 +84,7 @@ function describeWallet({ mnemonic, backup }: DeviceState): Wish['wallet'] {
   return backup === 'failed' ? 'interrupted' : 'ready';
 }
 
-/** What the page draws. */
+/** The page draws these fields. */
 const describe = (id: number, device: SimulatedDevice) => ({
   id,
   name: device.name,

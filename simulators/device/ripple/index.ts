@@ -12,7 +12,7 @@ import { type Payment, writePayment } from './payment';
 
 const COIN_TYPES = [144, 1];
 const DECIMALS = 6;
-/** Drops. Whoever pays more has made a mistake. */
+/** The fee is in drops. Whoever pays more has made a mistake. */
 const FEE_RANGE = [10n, 1_000_000n] as const;
 const ALL_THERE_IS = 100_000_000_000_000_000n;
 /** Only one form of each signature is valid, so that nobody can change a transaction's id. */

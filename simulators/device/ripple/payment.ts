@@ -1,4 +1,4 @@
-// A payment in the ledger's own binary form: fields in the order of their kind, each behind a mark.
+// Payments are signed in the ledger's own binary form: fields in the order of their kind, each behind a mark.
 import { concatBytes } from '@korvel/utils';
 
 export type Payment = {
@@ -9,7 +9,7 @@ export type Payment = {
   amount: bigint;
   fee: bigint;
   publicKey: Uint8Array;
-  /** The hashes of the two keys. */
+  /** Accounts are the hashes of their keys. */
   account: Uint8Array;
   destination: Uint8Array;
 };

@@ -1,4 +1,4 @@
-// What a Solana transaction does, shown step by step. The device reads it by itself: of what the host says
+// The review shows step by step what a Solana transaction does. The device reads it by itself: of what the host says
 // besides it believes only what it can check.
 import { type MessagesSchema, protobufManager } from '@korvel/messages';
 import { deriveTokenAccount } from '@korvel/solana';
@@ -53,7 +53,7 @@ const COMPUTE_BUDGET = 'ComputeBudget111111111111111111111111111111';
 
 const sol = (lamports: bigint) => inUnits(lamports, 9, 'SOL');
 
-/** The maker's own word for a token, when the definition is of this one. */
+/** Gives the maker's own word for a token, when the definition is of this one. */
 function findSymbol(info: Info, mint: string): string | undefined {
   if (!info?.encoded_token) return undefined;
   try {
@@ -67,7 +67,7 @@ function findSymbol(info: Info, mint: string): string | undefined {
   }
 }
 
-/** Whose wallet a token account belongs to, when that can be proved. */
+/** Finds whose wallet a token account belongs to, when that can be proved. */
 const findWallet = (info: Info, tokenAccount: string, mint: string): string | undefined =>
   info?.token_accounts_infos?.find(
     (one) =>

@@ -6,7 +6,7 @@ import type { Call, Handlers } from '../call';
 import { encodeOperation, reviewOperation, write } from './operations';
 
 const COIN_TYPES = [1729];
-/** So that nobody takes the signature for that of a block or a message. */
+/** This first byte keeps anybody from taking the signature for that of a block or a message. */
 const OPERATION = Uint8Array.of(3);
 
 async function privateKeyOf(call: Call, path: readonly number[]) {

@@ -1,4 +1,4 @@
-// Tezos operations: shown to the user, and written as the network reads them.
+// Tezos operations are shown to the user, and written as the network reads them.
 import type { MessagesSchema } from '@korvel/messages';
 import { concatBytes, hexToBytes } from '@korvel/utils';
 import { sha256 } from '@noble/hashes/sha2.js';
@@ -27,7 +27,7 @@ const base58check = createBase58check(sha256);
 export const write = (prefix: keyof typeof PREFIX, bytes: Uint8Array) =>
   base58check.encode(concatBytes(Uint8Array.from(PREFIX[prefix]), bytes));
 
-/** Seven bits a byte, the lowest first. */
+/** Writes seven bits a byte, the lowest first. */
 function number(value: string | number): Uint8Array {
   const groups: number[] = [];
   let rest = BigInt(value);

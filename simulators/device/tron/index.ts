@@ -21,7 +21,7 @@ const COIN_TYPES = [195, 1];
 const base58check = createBase58check(sha256);
 const TRANSFER = 'a9059cbb';
 
-/** Tokens that the firmware knows by heart. */
+/** The firmware knows these tokens by heart. */
 const TOKENS: Record<string, { symbol: string; decimals: number }> = {
   TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t: { symbol: 'USDT', decimals: 6 },
 };
@@ -74,7 +74,7 @@ function describeCall(value: Value<'TriggerSmartContract'>): Screen[] {
 
 const resource = (code?: TronResource) => (isEnergy(code) ? 'energy' : 'bandwidth');
 
-/** What the user is shown, a screen for each line. */
+/** The user is shown these lines, each on a screen of its own. */
 const descriptions: { [Type in TronContractType]: (value: Value<Type>) => Screen[] } = {
   TransferContract: ({ to_address, amount }) => [
     ['Send to', readAddress(to_address)],

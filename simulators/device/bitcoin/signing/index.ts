@@ -1,4 +1,4 @@
-// Signing a transaction: the device asks for it piece by piece, checks what it can check by itself, shows
+// To sign a transaction, the device asks for it piece by piece, checks what it can check by itself, shows
 // where the money goes, and signs only what it has shown. Shared wallets and coinjoins are still to come.
 import { AmountUnit, type MessagesSchema } from '@korvel/messages';
 import { bytesToHex, concatBytes, equalBytes, getChunkSize, hexToBytes } from '@korvel/utils';
@@ -100,7 +100,7 @@ async function checkPrevious(call: Call, hash: string, spending: readonly OwnInp
   ensure(bytesToHex(reversed(sha256d(written))) === hash, 'Encountered invalid prevhash');
 }
 
-/** The private key behind a taproot address without scripts. */
+/** Computes the private key behind a taproot address without scripts. */
 function tweakedKey(privateKey: Uint8Array): Uint8Array {
   const order = secp256k1.Point.Fn.ORDER;
   const point = secp256k1.Point.BASE.multiply(bytesToNumberBE(privateKey));
@@ -131,7 +131,7 @@ function signInput(
   return { signature, scriptSig, witness: [marked, publicKey!] };
 }
 
-/** In the unit that the host asks for. */
+/** Amounts are written in the unit that the host asks for. */
 const getWriter =
   ({ decimals, shortcut }: Coin, unit: MessagesSchema.SignTx['amount_unit']) =>
   (amount: bigint) =>
@@ -139,7 +139,7 @@ const getWriter =
       ? `${amount} sat`
       : inUnits(amount, decimals, shortcut);
 
-/** One question for each line that the host shows as well: address, amount, and the total at the end. */
+/** The device asks once for each line that the host shows as well: address, amount, and the total at the end. */
 async function review(
   call: Call,
   coin: Coin,

@@ -1,4 +1,4 @@
-// The pieces of a transaction as the host gives them, and what the device makes of them.
+// The host sends a transaction in pieces, which the device turns into records of its own.
 import type { MessageRecord, MessagesSchema } from '@korvel/messages';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import type { Call } from '../../call';
@@ -13,10 +13,10 @@ import type { Input, InputKind, Output } from './transaction';
 
 export type OwnInput = Input & { path: number[]; scriptType: ScriptType; hash: string };
 export type OwnOutput = Output & { shown?: string; isChange: boolean };
-/** Where a piece stood in the transaction that this one replaces. */
+/** A replacement names the transaction that it replaces, and where the piece stood in it. */
 export type Replaced = { orig_hash?: string; orig_index?: number };
 
-/** What belongs to one answer of the device: pieces that are finished meanwhile. */
+/** Each answer of the device carries the pieces that are finished meanwhile. */
 export type Serialized = { signature_index?: number; signature?: string; serialized_tx?: string };
 
 const OUTPUT_SCRIPT_TYPES: Record<string, ScriptType> = {
@@ -91,7 +91,7 @@ export async function ownOutput(
   await checkPath(call, coin, path, scriptType);
   const publicKey = wallet.node(path).publicKey!;
   const script = scriptOfKey(scriptType, publicKey);
-  // Only what goes back to the account that pays needs no look.
+  // Only outputs that go back to the paying account need no look.
   const isSameAccount = inputs.every(
     (input) => account(input.path) === account(path) && input.scriptType === scriptType,
   );

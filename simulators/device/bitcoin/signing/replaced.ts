@@ -21,15 +21,15 @@ import { digestOf, outpoint, sha256d, type Transaction } from './transaction';
 type Replacement = {
   coin: Coin;
   wallet: Wallet;
-  /** Of the transaction that is replaced. */
+  /** This is the id of the transaction that is replaced. */
   hash: string;
   inputs: readonly OwnInput[];
   outputs: readonly (OwnOutput & Replaced)[];
 };
-/** What unlocked an input, as the transaction holds it. */
+/** A signed input holds what unlocked it in one of these two places. */
 type Unlocking = { scriptSig: Uint8Array; witness: Uint8Array };
 
-/** The first push of a script, or the first item of a witness behind its count. */
+/** Reads the first push of a script, or the first item of a witness behind its count. */
 const firstItem = (bytes: Uint8Array, start: number) =>
   bytes.slice(start + 1, start + 1 + (bytes[start] ?? 0));
 

@@ -21,7 +21,7 @@ const payToScriptHash = (hash: Uint8Array) =>
 export const payToWitness = (version: number, program: Uint8Array) =>
   concatBytes(Uint8Array.of(version && 0x50 + version, program.length), program);
 
-/** The script that pays to a key of our own. */
+/** Writes the script that pays to a key of the device's own. */
 export function scriptOfKey(scriptType: ScriptType, publicKey: Uint8Array): Uint8Array {
   const hash = hash160(publicKey);
   if (scriptType === 'SPENDADDRESS') return payToKeyHash(hash);
@@ -58,12 +58,12 @@ function readWitnessAddress(coin: Coin, address: string): Uint8Array | undefined
 function readPlainAddress(coin: Coin, address: string): Uint8Array | undefined {
   try {
     const hash = base58check.decode(address).slice(-20);
-    // Written anew it has to be the same: the version bytes belong to this coin then.
+    // An address belongs to this coin when it comes out the same after decoding and encoding.
     const plain = { ...coin, cashaddr: undefined };
     if (keyHashAddress(plain, hash) === address) return payToKeyHash(hash);
     if (scriptHashAddress(plain, hash) === address) return payToScriptHash(hash);
   } catch {
-    // no such letters, or a wrong checksum
+    // The address has a wrong letter or a wrong checksum.
   }
   return undefined;
 }

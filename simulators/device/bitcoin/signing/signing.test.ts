@@ -25,7 +25,7 @@ const wallet = createWallet(TEST_MNEMONIC, '');
 const DER = { prehash: false, format: 'der' } as const;
 const FOREIGN = '1BpEi6DfDAUFd7GtittLSdBeYJvcoaVggu';
 
-/** A transaction that pays to us, from nowhere. */
+/** Makes a transaction that pays to the device, from nowhere. */
 function payTo(script: Uint8Array, amount: number) {
   const tx = new bitcoinjs.Transaction();
   tx.version = 2;

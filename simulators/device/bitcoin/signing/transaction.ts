@@ -1,4 +1,4 @@
-// A transaction as the device holds it, and what of it is hashed and signed.
+// The device holds a transaction in these records, and hashes from them what it signs.
 import { concatBytes, getChunkSize, utf8ToBytes } from '@korvel/utils';
 import { schnorr } from '@noble/curves/secp256k1.js';
 import { blake2b } from '@noble/hashes/blake2.js';
@@ -6,12 +6,12 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { uint32, uint64, withLength } from './bytes';
 
 export type Input = {
-  /** As the transaction holds it: the other way round than people read it. */
+  /** Transactions hold an id the other way round than people read it. */
   previousHash: Uint8Array;
   previousIndex: number;
   sequence: number;
   amount: bigint;
-  /** Of the output that is spent. */
+  /** An input has the script of the output that it spends. */
   script: Uint8Array;
 };
 export type Output = { amount: bigint; script: Uint8Array };
@@ -21,7 +21,7 @@ export type Transaction = {
   lockTime: number;
   inputs: Input[];
   outputs: Output[];
-  /** Zcash alone. */
+  /** Only Zcash has these fields. */
   zcash?: { versionGroupId: number; branchId: number; expiry: number };
 };
 
@@ -38,7 +38,7 @@ const writeInput = (input: Input, script: Uint8Array) =>
 
 const list = (parts: Uint8Array[]) => concatBytes(getChunkSize(parts.length), ...parts);
 
-/** What each input of the oldest kind signs. */
+/** Hashes what an input of the oldest kind signs. */
 function legacyDigest(tx: Transaction, index: number): Uint8Array {
   const inputs = tx.inputs.map((input, at) =>
     writeInput(input, at === index ? input.script : new Uint8Array()),
@@ -54,7 +54,7 @@ function legacyDigest(tx: Transaction, index: number): Uint8Array {
   );
 }
 
-/** BIP-143: segwit, and Bitcoin Cash with a mark of its own. */
+/** Hashes as BIP-143 has it, for segwit and, with a mark of its own, for Bitcoin Cash. */
 function segwitDigest(tx: Transaction, index: number, scriptCode: Uint8Array, type: number) {
   const input = tx.inputs[index]!;
   return sha256d(
@@ -73,7 +73,7 @@ function segwitDigest(tx: Transaction, index: number, scriptCode: Uint8Array, ty
   );
 }
 
-/** BIP-341, for the key alone. */
+/** Hashes as BIP-341 has it, for a signature by the key alone. */
 function taprootDigest(tx: Transaction, index: number): Uint8Array {
   const { inputs, outputs } = tx;
   return schnorr.utils.taggedHash(
@@ -108,7 +108,7 @@ const zcashHeader = ({ version, lockTime, zcash }: Transaction) =>
     uint32(zcash!.expiry),
   );
 
-/** ZIP-244 for a transaction without shielded parts: of one input, or its id without one. */
+/** Hashes as ZIP-244 has it, without shielded parts: for one input, or without `index` for the transaction's id. */
 export function zcashDigest(tx: Transaction, index?: number): Uint8Array {
   const { inputs, outputs } = tx;
   const common = [
@@ -146,7 +146,7 @@ export function zcashDigest(tx: Transaction, index?: number): Uint8Array {
 
 export type InputKind = 'legacy' | 'segwit' | 'taproot' | 'bitcoin cash' | 'zcash';
 
-/** What is signed for one input; `scriptCode` stands for the key in a segwit one. */
+/** Hashes what is signed for one input; in a segwit input `scriptCode` stands for the key. */
 export function digestOf(
   tx: Transaction,
   index: number,
@@ -162,7 +162,7 @@ export function digestOf(
 
 export type Signed = { scriptSig: Uint8Array; witness?: Uint8Array[] };
 
-/** The finished transaction in pieces: head, each input, the rest. */
+/** Writes the finished transaction in pieces: head, each input, the rest. */
 export function writeSigned(tx: Transaction, signed: Signed[]) {
   const hasWitness = signed.some(({ witness }) => witness);
   const head = tx.zcash
