@@ -5,13 +5,14 @@ import {
   selectSendFormDraftByKey,
   sendFormActions,
 } from '@velto-common/send';
-import type { FormState, PrecomposedTransactionError } from '@velto-common/wallet-types';
+import type { PrecomposedTransactionError } from '@velto-common/wallet-types';
+import { createForm } from '@velto-common/wallet-utils/testing';
 import { expect, it } from 'vitest';
 import { selectFeeLevels, transactionManagementActions } from '.';
 import { prepareSendFormReducer } from './state';
 
 const start = () => createTestStore({ reducers: { send: prepareSendFormReducer({} as never) } });
-const formState = { outputs: [], destinationTag: '7' } as unknown as FormState;
+const formState = createForm([], { destinationTag: '7' });
 const level = (error: string): PrecomposedTransactionError => ({ type: 'error', error });
 
 it('keeps the draft of a coin apart from those of its tokens', () => {

@@ -184,10 +184,10 @@ const destinationTag = yup
   .test(
     'is-tag-given',
     text('tagMissing'),
-    (tag, context) => Boolean(tag) || !contextOf(context as unknown as TestContext).isTagNeeded,
+    (tag, context) => Boolean(tag) || !contextOf(context as TestContext).isTagNeeded,
   );
 
 export const sendOutputsFormValidationSchema = yup.object({
   outputs: yup.array().of(yup.object({ address, amount })).required(),
   destinationTag,
-}) as unknown as yup.ObjectSchema<SendOutputsFormValues, yup.AnyObject>;
+}) as yup.ObjectSchema<SendOutputsFormValues, yup.AnyObject>;

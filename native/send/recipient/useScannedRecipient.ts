@@ -9,7 +9,7 @@ import { SendStackRoutes } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import { getOutputFieldName, type SendOutput } from '../form/formValues';
+import { getOutputFieldName } from '../form/formValues';
 import { useSendFormContext, useSendScope } from '../outputs/sendScope';
 import { parseErc681TransferUri, parseTransferUri } from '../transferUri';
 import { autocorrectAddress } from './addressForms';
@@ -39,8 +39,8 @@ export function useScannedRecipient(index: number): (scanned: string) => void {
 
   return useCallback(
     (scanned) => {
-      const set = <Field extends keyof SendOutput>(field: Field, value: SendOutput[Field]) =>
-        setValue(getOutputFieldName(index, field), value as never, {
+      const set = (field: 'address' | 'label', value: string) =>
+        setValue(getOutputFieldName(index, field), value, {
           shouldDirty: true,
           shouldTouch: true,
           shouldValidate: true,

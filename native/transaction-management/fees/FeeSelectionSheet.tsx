@@ -93,7 +93,7 @@ function useFeesForm({
   const form = useForm<FeesFormValues>({
     defaultValues: EMPTY,
     mode: 'onChange',
-    validation: feesFormValidationSchema as never,
+    validation: feesFormValidationSchema,
     context: {
       translate,
       symbol,

@@ -1,17 +1,25 @@
+import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { selectAccountNetworkSymbol } from '@velto-common/accounts';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  type CommandExtra,
+  type RootState,
+  useDispatch,
+  useSelector,
+} from '@velto-common/redux-utils';
 import type { FormDraftKey } from '@velto-common/send';
 import type { AccountKey, FeeLevelLabel, FormState } from '@velto-common/wallet-types';
 import { selectFeeLevels, transactionManagementActions } from '../sendSlice';
 import { FeesContent } from './FeesContent';
 import type { GetCustomFeeLevel } from './useCustomFee';
 
+type Command = ThunkAction<unknown, RootState, CommandExtra, UnknownAction>;
+
 type FeeSelectorProps = {
   isLoading: boolean;
   accountKey: AccountKey;
   tokenContract?: string;
   /** Stores the chosen level in the flow's own form draft. */
-  updateThunk: (choice: { feeLevelLabel: FeeLevelLabel; formDraftKey: FormDraftKey }) => unknown;
+  updateThunk: (choice: { feeLevelLabel: FeeLevelLabel; formDraftKey: FormDraftKey }) => Command;
   selectedFee?: FeeLevelLabel;
   selectedFeePerUnit?: string;
   formDraft?: FormState;
@@ -35,7 +43,7 @@ export function FeeSelector({
   const feeLevels = useSelector(selectFeeLevels);
   if (!symbol) return null;
   const choose = (feeLevelLabel: FeeLevelLabel) =>
-    dispatch(updateThunk({ feeLevelLabel, formDraftKey }) as never);
+    dispatch(updateThunk({ feeLevelLabel, formDraftKey }));
   return (
     <FeesContent
       accountKey={accountKey}

@@ -5,7 +5,7 @@ import { isDecimalsValid } from '@velto-common/wallet-utils';
 import { yup } from '@velto-native/forms';
 import type { Translate, TranslationKey } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
-import type { StringSchema, TestContext, TestFunction } from 'yup';
+import type { ObjectSchema, StringSchema, TestContext, TestFunction } from 'yup';
 import { type FeesFormValues, getFeeDecimals } from './feeValues';
 
 export type FeesFormContext = {
@@ -168,4 +168,4 @@ export const feesFormValidationSchema = yup.object({
       'Priority fee higher than max fee or below minimum.',
       judgeBy(judgeTip),
     ),
-});
+}) as ObjectSchema<FeesFormValues>;
