@@ -177,7 +177,7 @@ export function SimulatedChanges({ result, network }: SimulatedChangesProps) {
   );
 }
 
-export const SimulationProvider = () => (
+const SimulationProvider = () => (
   <Text variant="body-xs" color="contentSecondary" textAlign="center">
     <Translation
       id="moduleConnectPopup.simulation.simulationPoweredBy"

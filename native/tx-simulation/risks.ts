@@ -6,7 +6,7 @@ import {
 import type { BannerFullProps } from '@velto-native/atoms';
 import type { TranslationKey } from '@velto-native/intl';
 
-export type SimulatedRisk = {
+type SimulatedRisk = {
   kind: 'theft' | 'suspicious' | 'failure';
   intent: BannerFullProps['intent'];
   title: TranslationKey;

@@ -1,2 +1,2 @@
-export { composeBitcoinTransactionFeeLevelsThunk, getSequence } from './composeBitcoin';
+export { composeBitcoinTransactionFeeLevelsThunk } from './composeBitcoin';
 export { signBitcoinSendFormTransactionThunk } from './signBitcoin';

@@ -15,7 +15,7 @@ import {
 import { failLevel, finishLevel, getMaxOfCoin, isSendingMax } from '../levels';
 import { calculateMax, calculateTotal } from '../totals';
 
-export type EvmFeeLevel = FeeLevel & {
+type EvmFeeLevel = FeeLevel & {
   /** Wei that a rollup takes besides gas. */
   layer1Fee?: string;
 };

@@ -11,7 +11,7 @@ type Call = {
   value: string;
 };
 
-export type CallTrial = {
+type CallTrial = {
   /** The recipient turns it down: signed, it would cost its fee. */
   wouldFail: boolean;
   /** What it took. */

@@ -1,7 +1,1 @@
-export {
-  calculateBaseFee,
-  composeCancelTransactionThunk,
-  getRelayFee,
-  isComposeCancelTransactionAccount,
-} from './cancelBitcoin';
 export { type ComposedEvmCancel, composeEthereumCancelTransactionThunk } from './cancelEthereum';

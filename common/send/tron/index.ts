@@ -1,4 +1,3 @@
 export { calculate } from './calculate';
 export { composeTronTransactionFeeLevelsThunk } from './composeTron';
-export { deriveTronColdRecipient, isNewTronAccount } from './recipients';
 export { signTronSendFormTransactionThunk } from './signTron';

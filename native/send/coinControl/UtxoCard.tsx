@@ -14,7 +14,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { memo } from 'react';
 import type { Utxo } from './selection';
 
-export type UtxoCardProps = {
+type UtxoCardProps = {
   utxo: Utxo;
   isSelected: boolean;
   onToggle: (utxo: Utxo) => void;

@@ -35,7 +35,7 @@ export function numberSearchFilter(
   });
 }
 
-export type SearchContext = { outputLabels?: OutputLabels };
+type SearchContext = { outputLabels?: OutputLabels };
 
 function readComparison(term: string): [number, Operator] | undefined {
   const [, operator, number] = /^(<|>|!=|=)\s*(-?\d+(?:\.\d+)?)$/.exec(term) ?? [];

@@ -12,7 +12,7 @@ const LOST_MESSAGES: string[] = [
 /** The device answers, but with another wallet than the account's. */
 const OTHER_WALLET_CODES = ['Device_InvalidState', 'Method_Interrupted'];
 
-export type SignOutcome = 'cancelled' | 'otherWallet' | 'deviceLost' | 'failed';
+type SignOutcome = 'cancelled' | 'otherWallet' | 'deviceLost' | 'failed';
 
 export function getSignOutcome({ errorCode = '', message = '' }: SignFailure): SignOutcome {
   if (isUserCancelledSignErrorCode(errorCode)) return 'cancelled';

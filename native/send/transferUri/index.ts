@@ -6,7 +6,7 @@ import { parseErc681TransferUri } from './erc681';
 
 export { parseBip321Uri, parseErc681TransferUri };
 
-export type Erc681Payload = {
+type Erc681Payload = {
   format: 'erc681';
   scheme: Protocol;
   /** Absent when the link names no chain. */

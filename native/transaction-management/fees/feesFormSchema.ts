@@ -8,7 +8,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import type { ObjectSchema, StringSchema, TestContext, TestFunction } from 'yup';
 import { type FeesFormValues, getFeeDecimals } from './feeValues';
 
-export type FeesFormContext = {
+type FeesFormContext = {
   translate: Translate;
   symbol?: NetworkSymbol;
   networkFeeInfo?: Pick<NetworkFeeInfo, 'minFee' | 'maxFee' | 'minPriorityFee'>;

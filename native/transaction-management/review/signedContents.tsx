@@ -65,7 +65,7 @@ export function SignedDataReview({
 }
 
 /** Words of a stranger, every one of them: what is signed can be held against its signer. */
-export const SignedText = ({ title, text }: { title: TranslationKey; text: string }) => (
+const SignedText = ({ title, text }: { title: TranslationKey; text: string }) => (
   <VStack spacing="sp8">
     <SectionHeader title={<Translation id={title} />} />
     <Card>

@@ -14,7 +14,7 @@ type FeeRequest = {
   };
 };
 
-export type EstimatedFees = FeeInfo & {
+type EstimatedFees = FeeInfo & {
   /** The coin's levels, or without `feeLevels` the bare estimates: those lack `label` and `blocks`. */
   levels: (FeeLevel & Pick<LinkFeeEstimate, 'feePayer' | 'tokenRefusal' | 'keptByToken'>)[];
 };

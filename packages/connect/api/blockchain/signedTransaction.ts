@@ -12,7 +12,7 @@ import { readSignedTransaction as readRipple } from '../ripple/signedTransaction
  * Until when the network takes a signed transaction: milliseconds, or the height of the last block or
  * ledger that may hold it.
  */
-export type TransactionLimit = { time: number } | { height: number };
+type TransactionLimit = { time: number } | { height: number };
 
 export type SignedTransactionFacts = {
   txid: string;
