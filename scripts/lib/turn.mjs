@@ -22,7 +22,7 @@ export async function inTurn(path, work) {
   const port = 20_000 + (number % 10_000);
   const end = Date.now() + PATIENCE;
   let turn = await takePort(port);
-  if (turn.isTaken) console.log(`Waiting for another command that makes ${path} …`);
+  if (turn.isTaken) console.log(`Waiting for another command that uses ${path} …`);
   while (turn.isTaken && Date.now() < end) {
     await sleep(300);
     turn = await takePort(port);
