@@ -13,7 +13,7 @@ const ClockDate = Date;
 export const clock = {
   /** Milliseconds by which all clocks are ahead: those of the phone, and those of the chains. */
   ahead: 0,
-  /** Somebody waits for another process. */
+  /** While this is set, another process is awaited. */
   isHeld: false,
 };
 let leapt = 0;
