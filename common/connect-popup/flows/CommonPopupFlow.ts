@@ -7,7 +7,6 @@ import {
   TypedError,
 } from '@korvel/connect';
 import { promiseRaceWithSignal } from '@korvel/utils';
-import { connectPopupPermissionsEvent } from '@velto-common/analytics';
 import type { AppDispatch, RootState, Services } from '@velto-common/redux-utils';
 import { type SigningSubject, sendFormActions } from '@velto-common/send';
 import type { TxSimulationAction } from '@velto-common/tx-simulation';
@@ -16,7 +15,6 @@ import { getPermissionDeferred } from '../call/deferreds';
 import { callDevice, callMethod, selectCallDevice, withoutOwnOptions } from '../call/deviceCalls';
 import { type PopupRun, SWITCHING_DEVICE } from '../call/run';
 import type { CallPayload, ConnectPopupCall } from '../state/callSource';
-import { isGranted } from '../state/permissions';
 import { selectGrant } from '../state/selectors';
 import { connectPopupActions } from '../state/slice';
 import { readMessage } from './readMessage';
@@ -27,13 +25,11 @@ export type FlowTools = {
   getState: () => RootState;
   services: Pick<Services, 'requestDeviceAccess' | 'analytics'>;
   run: PopupRun;
-  /** What the user has allowed already, should the call begin anew with another device. */
-  allowed: { isAllowed: boolean };
 };
 
 const SIGNING = ['sign', 'sign_message'];
 
-/** Carries one request from start to answer. */
+/** What one attempt to answer a call asks the user and the device. This one will do for most methods. */
 export class CommonPopupFlow {
   readonly method: string;
   readonly payload: CallPayload;
@@ -53,14 +49,8 @@ export class CommonPopupFlow {
     this.getState = tools.getState;
   }
 
-  async run(): Promise<ConnectResponse> {
-    const info = await this.getInfo(this.payload);
-    await this.askPermissions(info);
-    return this.answer(info);
-  }
-
-  /** After the user has allowed it. */
-  protected async answer(info: MethodInfo): Promise<ConnectResponse> {
+  /** Carries the call to its answer, once the other app may ask. */
+  async run(info: MethodInfo): Promise<ConnectResponse> {
     const params = await this.preCall(info);
     const response = info.useDevice
       ? await this.callDevice(this.method, params)
@@ -95,35 +85,12 @@ export class CommonPopupFlow {
   }
 
   /** What the call would do. Nothing runs, and no device hears of it. */
-  protected async getInfo(payload: CallPayload): Promise<MethodInfo> {
+  async getInfo(payload: CallPayload): Promise<MethodInfo> {
     const answer = await this.wait(callMethod(this.method, { ...payload, __info: true }));
     if (!answer.success) throw new KorvelError(answer.error.code, answer.error.message);
     const info = answer.payload as MethodInfo;
     if (!info.requiredPermissions.every(isGrantable)) throw TypedError('Method_InvalidParameter');
     return info;
-  }
-
-  private async askPermissions({ requiredPermissions }: MethodInfo): Promise<void> {
-    const { allowed, services } = this.tools;
-    const { isRepeated, isConnected = false } = this.call;
-    const grant = selectGrant(this.getState(), this.source);
-    const isKnown = isConnected || isGranted(requiredPermissions, grant);
-    if (allowed.isAllowed || (!isRepeated && isKnown)) return;
-    const { origin } = this.source;
-    const report = (approved: boolean) =>
-      services.analytics.report({
-        type: connectPopupPermissionsEvent.name,
-        payload: { origin, method: this.method, approved },
-      });
-    this.dispatch(connectPopupActions.requestPermissions({ permissions: requiredPermissions }));
-    try {
-      await this.waitForUser();
-    } catch (error) {
-      report(false);
-      throw error;
-    }
-    allowed.isAllowed = true;
-    report(true);
   }
 
   /** Whether the user lets this app have addresses without being asked each time. */
@@ -132,7 +99,7 @@ export class CommonPopupFlow {
   }
 
   /** Rejects when the user refuses, closes the popup or takes another device. */
-  protected waitForUser(): Promise<void> {
+  waitForUser(): Promise<void> {
     return this.wait(getPermissionDeferred(true).promise);
   }
 

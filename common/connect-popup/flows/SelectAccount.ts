@@ -58,7 +58,7 @@ export class SelectAccount extends CommonPopupFlow {
     };
   }
 
-  protected override async answer(): Promise<ConnectResponse> {
+  override async run(): Promise<ConnectResponse> {
     const options = this.readOptions();
     this.dispatch(connectPopupActions.selectAccount({ options }));
     await this.waitForUser();

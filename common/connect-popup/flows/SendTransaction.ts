@@ -57,7 +57,7 @@ export class SendTransaction extends CommonPopupFlow {
     return { symbol, form };
   }
 
-  protected override async answer(): Promise<ConnectResponse> {
+  override async run(): Promise<ConnectResponse> {
     const { push } = this.payload as Request;
     this.dispatch(connectPopupActions.sendTransaction(this.readForm()));
     await this.waitForUser();

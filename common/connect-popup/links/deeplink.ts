@@ -9,8 +9,9 @@ import { settings } from '@korvel/settings';
 import { bytesToHex, safeParseUrl, utf8ToBytes } from '@korvel/utils';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { type AppDispatch, createThunk, type RootState } from '@velto-common/redux-utils';
-import { connectPopupCallThunk, takePopup } from '../call/callThunk';
+import { connectPopupCallThunk } from '../call/callThunk';
 import { isForOutsiders } from '../call/deviceCalls';
+import { takePopup } from '../call/takePopup';
 import { CALL_SOURCE_DEEPLINK, type CallPayload, type ConnectPopupCall } from '../state/callSource';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
 
