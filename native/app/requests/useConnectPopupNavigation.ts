@@ -53,7 +53,9 @@ function useOpenCallbacks(): void {
 export function useConnectPopupNavigation(): void {
   useOpenCallbacks();
   const navigation = useNavigation();
-  const callId = useSelector(selectConnectPopupCall)?.callId;
+  const { callId, state } = useSelector(selectConnectPopupCall) ?? {};
+  // Users who left a payment while it was sent still have to read what may become of it.
+  const hasFailed = state === 'error';
   const callbackUrl = useSelector(selectPendingCallback)?.callbackUrl;
   const isNeeded = callId !== undefined || (callbackUrl !== undefined && doCallbacksNeedPress);
   // biome-ignore lint/correctness/useExhaustiveDependencies: what comes next may want the popup that was left
@@ -77,5 +79,5 @@ export function useConnectPopupNavigation(): void {
         });
     }, 0);
     return () => clearTimeout(timer);
-  }, [isNeeded, callId, callbackUrl, navigation]);
+  }, [isNeeded, callId, hasFailed, callbackUrl, navigation]);
 }

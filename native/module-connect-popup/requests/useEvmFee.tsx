@@ -6,20 +6,10 @@ import {
 } from '@velto-common/connect-popup';
 import { useDispatch } from '@velto-common/redux-utils';
 import { DEFAULT_VALUES } from '@velto-common/wallet-constants';
-import type {
-  Account,
-  FeeLevelLabel,
-  FinalTransaction,
-  FormState,
-} from '@velto-common/wallet-types';
+import type { Account, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { fromGwei, fromWei } from '@velto-common/wallet-utils';
-import type { BottomSheetHandle } from '@velto-native/atoms';
-import {
-  type ChosenFee,
-  FeeSelectionSheet,
-  FeeSummaryCard,
-} from '@velto-native/transaction-management';
-import { useMemo, useRef, useState } from 'react';
+import { FeesContent } from '@velto-native/transaction-management';
+import { useMemo, useState } from 'react';
 import { useComposedPayment } from '../paying/useComposedPayment';
 import type { CallIn } from './callIn';
 
@@ -37,12 +27,21 @@ const readFee = (transaction: FinalTransaction): ConnectPopupSelectedFee => {
   return { gasLimit: toHex(feeLimit), ...price };
 };
 
+type ChosenFee = Pick<
+  FormState,
+  'selectedFee' | 'feePerUnit' | 'feeLimit' | 'maxFeePerGas' | 'maxPriorityFeePerGas'
+>;
+
 /** What the site wants, as a form of the app: so it is composed and paid for like any other payment. */
-function createForm(transaction: Transaction, gas: string | undefined, feeLevel: FeeLevelLabel) {
+function createForm(
+  transaction: Transaction,
+  gas: string | undefined,
+  fee: ChosenFee | undefined,
+): FormState {
   const { to = '', value = '0', data = '', gasLimit = '0' } = transaction;
   return {
     ...DEFAULT_VALUES,
-    selectedFee: feeLevel,
+    ...(fee ?? { selectedFee: 'normal' }),
     options: [],
     outputs: [
       {
@@ -58,7 +57,7 @@ function createForm(transaction: Transaction, gas: string | undefined, feeLevel:
     transactionData: data.replace(/^0x/i, ''),
     // A site may have left too little for what it wants.
     ethereumFixedGasLimit: BigNumber.max(gasLimit, gas ?? 0).toFixed(),
-  } as FormState;
+  };
 }
 
 /** Sites leave the fee to the user. Other apps compose whole transactions, and sign what they were sent. */
@@ -68,27 +67,24 @@ export function useEvmFee(
   simulatedGas: string | undefined,
 ) {
   const dispatch = useDispatch();
-  const sheet = useRef<BottomSheetHandle>(null);
-  const [fee, setFee] = useState<ChosenFee>({ feeLevel: 'normal' });
+  const [fee, setFee] = useState<ChosenFee>();
   const isChoosable =
     call.state === 'tx-simulation' &&
     call.method === 'ethereumSignTransaction' &&
     call.source?.type === CALL_SOURCE_WALLETCONNECT;
   // Of others nobody has written it anew: it may hold anything.
   const transaction = isChoosable ? (call.payload.transaction as Transaction) : undefined;
-  const label = fee.feeLevel;
+  // The user's own fee is composed anew with the form: the trial run may tell later how much gas it takes.
   const form = useMemo(
-    () => createForm(transaction ?? {}, simulatedGas, label),
-    [transaction, simulatedGas, label],
+    () => createForm(transaction ?? {}, simulatedGas, fee),
+    [transaction, simulatedGas, fee],
   );
   const payer = isChoosable ? account : undefined;
   const { levels, areFeesLoading } = useComposedPayment(payer, form);
   if (!payer) return undefined;
 
-  const all = fee.feeLevel === 'custom' ? { ...levels, ...fee.feeLevels } : (levels ?? {});
-  const composed = all[label];
+  const composed = levels?.[form.selectedFee ?? 'normal'];
   const isPossible = composed?.type === 'final';
-  const { symbol } = payer;
   return {
     isPossible,
     isPoor: levels !== undefined && !isPossible,
@@ -97,25 +93,24 @@ export function useEvmFee(
         dispatch(connectPopupActions.setSelectedFee({ selectedFee: readFee(composed) }));
     },
     choice: (
-      <>
-        <FeeSummaryCard
-          symbol={symbol}
-          feeLevels={all}
-          selectedFeeLevel={label}
-          isLoading={areFeesLoading || !levels}
-          onPress={() => sheet.current?.present()}
-        />
-        <FeeSelectionSheet
-          ref={sheet}
-          accountKey={payer.key}
-          symbol={symbol}
-          feeLevels={all}
-          selectedFeeLevel={label}
-          formDraft={form}
-          areFeesLoading={areFeesLoading}
-          onConfirm={setFee}
-        />
-      </>
+      <FeesContent
+        accountKey={payer.key}
+        symbol={payer.symbol}
+        feeLevels={levels ?? {}}
+        selectedFeeLevel={form.selectedFee}
+        formDraft={form}
+        areFeesLoading={areFeesLoading || !levels}
+        onSelectedFeeLevel={(selectedFee) => setFee({ selectedFee, feePerUnit: '', feeLimit: '' })}
+        onCustomFeeSet={(values) =>
+          setFee({
+            selectedFee: 'custom',
+            feePerUnit: values.customMaxFeePerGas || values.customFeePerUnit,
+            feeLimit: values.customFeeLimit,
+            maxFeePerGas: values.customMaxFeePerGas || undefined,
+            maxPriorityFeePerGas: values.customMaxPriorityFeePerGas || undefined,
+          })
+        }
+      />
     ),
   };
 }
