@@ -1,21 +1,20 @@
-/** One network, whoever asks for it and in which protocol. */
+/** A chain is the same for all backends, whatever protocol they speak. */
 export type Chain = {
   symbol: string;
   decimals: number;
-  /** Pays an address out of the treasury; the amount is in the smallest unit. Answers the id. */
+  /** The treasury pays so many of the smallest unit. The answer is the payment's id. */
   fund: (address: string, amount: bigint | number | string) => string;
-  /** Puts everything that waits into blocks. */
+  /** Blocks take in all that waits. */
   mine: (count?: number) => void;
   /**
-   * Replaces the last blocks by one more, all empty: what was in them waits again, except for what the
-   * new branch does not allow. Not every network can lose blocks.
+   * One more block than those that are lost takes their place, all empty. Their transactions wait again, except for those
+   * that the new branch doesn't allow. Not every network can lose blocks.
    */
   reorganise?: (depth?: number, options?: { without?: string[] }) => void;
 };
 
-/** A network where coins are staked. */
 export type StakingChain = Chain & {
-  /** Lets a day pass for whatever is staked, or an epoch where the network counts in those. */
+  /** A day passes for all stakes, or an epoch where the network counts in those. */
   passDay: () => void;
 };
 
@@ -26,17 +25,17 @@ export type TokenInfo = {
   name: string;
   symbol: string;
   decimals: number;
-  /** Where a network has several kinds. */
+  /** Some networks have several kinds of tokens. */
   standard?: string;
 };
 export type TokenTransfer = TokenInfo & { from: string; to: string; value: bigint };
 
 let delay = 0;
 
-/** Unix seconds. */
+/** Chains count in seconds since 1970. */
 export const now = (): number => Math.floor(Date.now() / 1000) - delay;
 
-/** What happens meanwhile lies so many hours back, so that a wallet has a past. Begin with the oldest. */
+/** Whatever `act` does lies so many hours back, so that a wallet has a past. Begin with the oldest. */
 export function hoursAgo(hours: number, act: () => void): void {
   delay = hours * 3600;
   try {

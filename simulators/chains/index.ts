@@ -83,7 +83,7 @@ export {
 
 export { type TronChain, type TronEntry, tronSymbols } from './tron';
 
-/** Each family with its networks: a new one is a line here. */
+/** A new family is a line here. */
 const families = {
   bitcoin: { symbols: bitcoinSymbols, create: createBitcoinChain },
   cardano: { symbols: cardanoSymbols, create: createCardanoChain },
@@ -99,23 +99,23 @@ type Family = keyof Families;
 export const chainSymbols: string[] = Object.values(families).flatMap(({ symbols }) => symbols);
 
 type Options = {
-  /** Seconds between blocks that come by themselves; without it they are mined on command alone. */
+  /** Blocks come by themselves after so many seconds. Without a time they are mined on command alone. */
   blockTime?: number;
 };
 
-/** What the page asks for; the amount is in whole coins. */
+/** The page writes amounts in whole coins. */
 type Wish = { address?: string; coins?: string; count?: number; depth?: number };
 
 export type Chains = {
-  /** A network of whatever family. */
+  /** The symbol may be that of any family. */
   chain: (symbol: string) => Chain;
-  /** Prepares a network once somebody looks at it: some take a second to load. */
+  /** A network is prepared once somebody looks at it, as some take a second to load. */
   whenFirstUsed: (symbol: string, prepare: () => void) => void;
   simulator: Simulator;
 } & { [Name in Family]: (symbol: string) => ReturnType<Families[Name]['create']> };
 
 export function createChains({ blockTime }: Options = {}): Chains {
-  // Made when somebody asks: most tests need one of thirty.
+  // Chains are made when somebody asks for them: most tests need one of thirty.
   const made = new Map<string, Chain>();
   const preparations = new Map<string, (() => void)[]>();
   const findIn = (family: Family, symbol: string): Chain => {

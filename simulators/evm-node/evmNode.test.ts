@@ -85,7 +85,7 @@ it('runs contracts: stakes are paid out as others come in, the rest when its tim
   stakeFor(chain, SOMEBODY, parseEther('0.5'));
   chain.mine();
   expect(await mine(unstake('2'))).toMatchObject({ status: 1, moves: paid(pool, '0.5') });
-  // New stakes pay those who wait.
+  // A new stake pays out those who wait.
   stakeFor(chain, SOMEBODY, parseEther('1'));
   chain.mine();
   expect(read('withdrawRequest')).toEqual([parseEther('1.5'), parseEther('1')]);

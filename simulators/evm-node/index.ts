@@ -48,7 +48,7 @@ export function createEvmNode({ chains }: { chains: Chains }) {
     return methods;
   };
 
-  /** Nothing where nobody is to get an answer. */
+  /** Some questions are to have no answer at all. */
   async function answer(symbol: string, { id, method, params = [] }: Question) {
     node.asked.push(method);
     const say = (content: object) => ({ jsonrpc: '2.0', id, ...content });

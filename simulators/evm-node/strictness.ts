@@ -3,12 +3,12 @@ import { NodeError } from './methods';
 /** Free plans of public nodes answer 25 questions a second, and read 1,000 blocks at once (QuickNode, Infura). */
 const MOST_IN_A_SECOND = 25;
 const MOST_BLOCKS = 1000;
-/** Balances of older blocks take an archive (geth). */
+/** Nodes without an archive know the balances of so many blocks (geth). */
 const KEPT_BALANCES = 128;
-/** One machine of those behind an address is always in trouble. */
+/** Many machines stand behind one address, and one of so many is always in trouble. */
 const ONE_FAILS_OF = 50;
 
-/** What public nodes refuse that one's own would answer. */
+/** Public nodes refuse much that a node of one's own would answer. */
 export class Strictness {
   private readonly times: number[] = [];
   private count = 0;
@@ -33,7 +33,7 @@ export class Strictness {
     }
     if (method === 'eth_getBalance' && Number(params[1]) <= height - KEPT_BALANCES)
       throw new NodeError(-32000, 'missing trie node: state is not available');
-    // The machine that is asked first knows the block, and not yet what it has done.
+    // The machine that is asked first knows the block, but not yet what it has done.
     const hash = String(params[0]);
     if (method === 'eth_getTransactionReceipt' && !this.askedFor.has(hash)) {
       this.askedFor.add(hash);

@@ -11,7 +11,7 @@ export type BalanceHistoryRequest = {
 const isDone = ({ ethereumSpecific, tronSpecific }: KestrixTransaction) =>
   (ethereumSpecific ?? tronSpecific)?.status === 1;
 
-/** What an account that is one address sent and received, by the hour or as asked. Newest first goes in. */
+/** The transactions go in with the newest first. Sums are by the hour if the client asks for no other time. */
 export function sumByTime(
   history: KestrixTransaction[],
   address: string,

@@ -32,7 +32,7 @@ import { takePage } from './indexed';
 
 type OwnAddress = DerivedAddress & { script: string; isChange: boolean };
 
-/** What an account's pages have in common: an account may have a thousand of them. */
+/** An account may have a thousand pages, all of which share this. */
 type Summary = {
   version: number;
   addresses: OwnAddress[];
@@ -44,7 +44,6 @@ type Summary = {
   describe: (address: OwnAddress) => KestrixToken;
 };
 
-/** Answers questions about accounts out of a ledger. */
 export class Accounts {
   private readonly cache;
   private readonly scripts = new Map<string, string>();
@@ -64,7 +63,7 @@ export class Accounts {
 
   private isUsed = (script: string) => this.ledger.historyOf([script]).length > 0;
 
-  /** The addresses of one chain, up to a run of unused ones. */
+  /** The search ends at a run of unused addresses, the gap limit. */
   private searchChain(descriptor: string, chain: 'receive' | 'change', gap: number): OwnAddress[] {
     const derive = (count: number) =>
       this.cache(descriptor, chain)
@@ -140,7 +139,7 @@ export class Accounts {
     };
   }
 
-  /** What a transaction took from these scripts and gave them. */
+  /** The sums tell what a transaction took from these scripts, and what it gave them. */
   private movement({ transaction }: Entry, scripts: ReadonlySet<string>) {
     const own = (outputs: (TransactionOutput | undefined)[]) =>
       outputs.reduce(
@@ -293,11 +292,11 @@ export class Accounts {
     }));
   };
 
-  /** Satoshi for 1000 bytes: who waits longer pays less. */
+  /** Fees are in satoshi for 1000 bytes. Payments that may wait longer cost less. */
   estimateFee = ({ blocks = [] }: LinkFeeRequest) => {
     const { usualFee, relayFee } = this.ledger.coin;
     return blocks.map((target) => {
-      // Nodes look back a thousand blocks.
+      // Nodes look back a thousand blocks, and know no fee for a longer wait.
       if (target > 1008) return { feePerUnit: '-1' };
       const rate = Math.max(relayFee, usualFee * (target <= 1 ? 2 : target <= 6 ? 1 : 0.5));
       return { feePerUnit: String(Math.ceil(rate * 1000)) };

@@ -1,4 +1,4 @@
-// What the indexer finds out from contracts: stakes in a pool, and what a vault's shares are worth.
+// The indexer asks contracts for stakes in a pool, and for what a vault's shares are worth.
 
 import { type EvmChain, STAKING_CONTRACTS } from '@velto-simulators/chains';
 import type { Abi } from 'viem';
@@ -25,7 +25,7 @@ function ask(ledger: EvmChain['ledger'], to: string, functionName: Name, ...args
   return [decodeFunctionResult({ abi, functionName, data })].flat() as (bigint | string)[];
 }
 
-/** Nothing for those who have never staked. */
+/** An address that has never staked has no pools. */
 export function readStakingPools({ symbol, ledger }: EvmChain, address: string) {
   const contract = STAKING_CONTRACTS[symbol]?.accounting;
   if (!contract) return undefined;
@@ -44,12 +44,12 @@ export function readStakingPools({ symbol, ledger }: EvmChain, address: string) 
     const isUsed = Object.values(amounts).some((amount) => amount !== '0');
     return isUsed ? [{ contract, name: 'Everstake', ...amounts }] : undefined;
   } catch {
-    // No such contract on this chain.
+    // This chain has no such contract.
     return undefined;
   }
 }
 
-/** Asked for by name: which token a vault holds, and how much of it one share is worth. */
+/** Clients ask for protocols by name. A vault's record tells its token, and how much of it one share is worth. */
 export function readProtocols(
   { ledger }: EvmChain,
   { contract, decimals }: { contract: string; decimals: number },

@@ -4,13 +4,12 @@ import { Refusal } from '@velto-simulators/loopback';
 
 export type IndexEvents = {
   block: KestrixEvents['block'];
-  /** A transaction that nobody knew; told once for each address that it touches. */
+  /** Clients hear of a new transaction once for each address that it touches. */
   transaction: KestrixEvents['notification'];
 };
 
 export type Method = (params: never) => unknown;
 
-/** What the indexer knows of one network. */
 export type Index = {
   symbol: string;
   events: TypedEmitter<IndexEvents>;
@@ -30,7 +29,7 @@ export function takePage<T>(items: T[], page = 1, pageSize = 25) {
 
 type Block = { height: number; hash: string; txids: string[] };
 
-/** What it tells of blocks, which stand in their order. */
+/** The blocks have to stand in their order. */
 export function describeBlocks(
   blocks: readonly Block[],
   getTransaction: (question: { txid: string }) => unknown,

@@ -47,7 +47,7 @@ function connect(symbol: string) {
 
 const root = HDKey.fromMasterSeed(mnemonicToSeedSync(`${'abandon '.repeat(11)}about`));
 
-/** An account that holds its keys itself, in place of a device. */
+/** The account holds its keys itself, in place of a device. */
 function openWallet(path: string, version: number, network: Network) {
   const { publicKey, chainCode, depth, index, parentFingerprint } = root.derive(path);
   const descriptor = new HDKey({

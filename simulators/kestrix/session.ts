@@ -4,7 +4,7 @@ import { type Misdeeds, Refusal } from '@velto-simulators/loopback';
 import type { WebSocket } from 'ws';
 import type { Index, IndexEvents, Method } from './indexed';
 
-/** Of the chain's coin, or of one of its tokens. */
+/** The price is that of the chain's coin, or of a token if a contract is named. */
 export type GetPrice = (
   symbol: string,
   currency: string,
@@ -26,7 +26,7 @@ const kinds: Record<string, keyof KestrixEvents> = {
   subscribeMempool: 'mempool',
 };
 
-/** One client's conversation about one chain. */
+/** A session belongs to one client and one chain. */
 export class Session {
   private readonly subscriptions = new Map<keyof KestrixEvents, Subscription>();
   private readonly methods: Record<string, Method>;
@@ -75,7 +75,7 @@ export class Session {
     return { ts: time, rates: Object.fromEntries(rates) };
   }
 
-  /** For the currency that the client asked for, whenever prices change. */
+  /** The client hears the price in the currency that it has asked for. */
   tellRates(): void {
     const subscription = this.subscriptions.get('fiatRates');
     if (!subscription) return;

@@ -12,7 +12,7 @@ import { type BalanceHistoryRequest, sumByTime } from './balanceHistory';
 import { describeBlocks, type Index, type IndexEvents, takePage } from './indexed';
 
 const kindOf = ({ standard = 'TRC20' }: { standard?: string }) => ({ type: standard, standard });
-/** Sun for a unit of energy. */
+/** A unit of energy costs so many sun. */
 const ENERGY_PRICE = 100;
 const TRANSFER_BYTES = 268;
 
@@ -101,7 +101,7 @@ export function indexTron({ symbol, ledger, push, ...chain }: TronChain): Index 
     };
   };
 
-  /** For a call what its energy costs; for a payment what its bytes cost, if they aren't free. */
+  /** A call costs its energy. A payment costs its bytes, unless they are free. */
   const estimateFee = ({ blocks = [1], specific = {} }: LinkFeeRequest): LinkFeeEstimate[] => {
     const { from = '', to = '', data = '' } = specific;
     const call = data.replace(/^0x/, '');

@@ -1,4 +1,4 @@
-// What the test wallet has already put to work: staked coins of each kind, shares of a vault, and rewards.
+// The test wallet has put some coins to work: it has stakes of each kind, shares of a vault, and rewards.
 import { address } from '@solana/kit';
 import {
   type Chains,
@@ -18,7 +18,7 @@ const ETHER = 10n ** 18n;
 const EVERSTAKE_VALIDATOR = '9QU2QSxhb24FUX3Tu2FpczXjpK3VYrvRudywSZaM29mF';
 const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
 
-/** Its first two Cardano accounts: the pool of the first one pays, that of the second no longer does. */
+/** The first Cardano account is with a pool that pays, the second with one that no longer does. */
 const CARDANO = [
   {
     stake: 'stake1u8j40zgr2gy4788kl54h6x3gu0pukq5lfr8nflufpg5dzaskqlx2l',
@@ -103,7 +103,7 @@ function deposit(chains: Chains, earn: Earn): void {
   if (!vault) return;
   for (const call of depositCalls(vault, 500_000_000n, WALLET.eth)) chain.call(call);
   chain.mine();
-  // What the vault earns belongs to its shares.
+  // Coins that the vault earns belong to its shares.
   chain.fundToken(vault.asset.contract, vault.contract, 15_400_000);
   chain.fundToken(MORPHO_TOKEN.contract, DISTRIBUTOR, 1000n * ETHER);
   chain.mine();
@@ -117,12 +117,12 @@ function deposit(chains: Chains, earn: Earn): void {
 
 type Earn = ReturnType<typeof createEarnService>;
 
-/** Goes first: a stake earns only days after it was made, and chains begin with the oldest. */
+/** The stake has to be made before all others: it earns only days later, and chains begin with the oldest. */
 export function addStakedEther(chains: Chains): void {
   chains.whenFirstUsed('eth', () => hoursAgo(24 * 6, () => stakeEther(chains)));
 }
 
-/** Goes last: it builds on the coins and tokens that are there. */
+/** The wallet needs its coins and tokens before it can earn with them. */
 export function addEarnings(chains: Chains, earn: Earn): void {
   const past = (symbol: string, act: () => void) =>
     chains.whenFirstUsed(symbol, () => hoursAgo(12, act));

@@ -21,7 +21,7 @@ const isFile = (path: string) =>
     () => false,
   );
 
-/** Serves the built app; an unknown path without an ending is one of the app's own. */
+/** An unknown path without an ending is one of the app's own, and leads to its page. */
 export const createFiles = (root: string): Simulator => ({
   async http(request, response) {
     const asked = join(root, normalize(decodeURIComponent(request.path)));

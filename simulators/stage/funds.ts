@@ -11,16 +11,16 @@ import { getPrice } from '@velto-simulators/services';
 import { addPastYear } from './pastYear';
 import { WALLET } from './testWallet';
 
-/** Goes by the name of "friend.eth". */
+/** The friend goes by the name of "friend.eth". */
 const FRIEND_ON_ETHEREUM = '0x52908400098527886E0F7030069857D2E4169EE7';
-/** Where these networks have paths of their own. */
+/** These networks have paths of their own, and so other addresses. */
 const ELSEWHERE: Record<string, string> = {
   etc: '0xFA22515E43658ce56A7682B801e9B5456f511420',
   tsep: '0xb157E208264FF9eDeBbCB1D36E66d156Df8Afa6c',
   thod: '0xb157E208264FF9eDeBbCB1D36E66d156Df8Afa6c',
   tarc: '0xb157E208264FF9eDeBbCB1D36E66d156Df8Afa6c',
 };
-/** The other coins that are made as bitcoin is, and what one payment brings. */
+/** These coins work as bitcoin does. One payment brings so much of each. */
 const LIKE_BITCOIN: [symbol: string, address: string, amount: number][] = [
   ['regtest', 'bcrt1q6rz28mcfaxtmd6v789l9rrlrusdprr9pz3cppk', 500_000_000],
   ['ltc', 'ltc1qjmxnz78nmc8nq77wuxh25n2es7rzm5c2rkk4wh', 350_000_000],
@@ -36,7 +36,7 @@ const DJED_ON_CARDANO =
 const USDT_ON_TRON = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 
-/** Swaps ether and dollars at the market's price. */
+/** The exchange swaps ether and dollars at the market's price. */
 function openExchange(ethereum: EvmChain): void {
   ethereum.ledger.addContract(ROUTER, 'Router');
   ethereum.fund(ROUTER, 10n ** 21n);
@@ -50,12 +50,12 @@ function openExchange(ethereum: EvmChain): void {
 }
 
 /**
- * A wallet that has some money and a little history, so that there is something to see; with
- * `pastPayments` also a year of them in one account, false transfers, and payments that wait for a block.
+ * The wallet gets some money and a little history, so that there is something to see. With `pastPayments`, one account
+ * has had so many in a year, and there are false transfers, and payments that wait for a block.
  */
 export function fundTestWallet(chains: Chains, pastPayments = 0): void {
   if (pastPayments) addPastYear(chains, pastPayments);
-  // For each network the oldest first.
+  // Each network has to begin with the oldest payment.
   const past = (daysAgo: number, symbol: string, act: () => void) =>
     chains.whenFirstUsed(symbol, () =>
       hoursAgo(24 * daysAgo, () => {

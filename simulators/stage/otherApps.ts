@@ -13,7 +13,7 @@ import {
 } from '@velto-simulators/walletconnect';
 import { WALLET } from './testWallet';
 
-/** An address that the scan service knows for theft. */
+/** The scan service knows this address for theft. */
 const THIEF = '0x000000000000000000000000000000000000dEaD';
 
 type Options = {
@@ -23,7 +23,7 @@ type Options = {
   scan: ReturnType<typeof createScanService>;
 };
 
-/** Apps of others, each on an origin of its own, and the phone that carries links between them and Velto. */
+/** Each of the other apps has an origin of its own. The phone carries links between them and Velto. */
 export async function addOtherApps({ loopback, appUrl, chains, scan }: Options) {
   const links = createLinkOpener({ appUrl });
   const places: Loopback[] = [];

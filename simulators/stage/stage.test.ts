@@ -1,4 +1,4 @@
-// All that `npm start` offers: every network of the app, side by side.
+// The stage of `npm start` has to offer every network of the app, side by side.
 import { createDevice } from '@velto-simulators/device';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { WebSocket } from 'ws';

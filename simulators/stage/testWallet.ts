@@ -1,4 +1,4 @@
-/** First addresses of the wallet that simulated devices hold: eleven times "abandon" and "about". */
+/** Simulated devices hold the wallet of eleven times "abandon" and "about". These are its first addresses. */
 export const WALLET = {
   btc: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
   test: 'tb1q6rz28mcfaxtmd6v789l9rrlrusdprr9pqcpvkl',
@@ -9,7 +9,7 @@ export const WALLET = {
   sol: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
   xlm: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
 };
-/** Its first account with the addresses of old: it has been busy. */
+/** The first account with addresses of the old kind has been busy for a year. */
 export const BUSY = {
   receive: '37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf',
   change: '34K56kSjgUCUSD8GTtuF7c9Zzwokbs6uZ7',

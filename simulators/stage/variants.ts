@@ -6,15 +6,15 @@ const createExperiment = (id: string, variant: string) => ({
 });
 
 export type Variants = {
-  /** A row for each network, or in "B" for each coin and token. */
+  /** Home has a row for each network, or in "B" for each coin and token. */
   home?: string;
-  /** After a trade: nothing, in "B" a form, in "C" a survey. */
+  /** After a trade, "A" asks for nothing, "B" shows a form, and "C" a survey. */
   feedback?: string;
 };
 
-/** What the maker tries out: everybody gets these variants. */
+/** The maker tries variants out on a part of the users. Here everybody gets the chosen ones. */
 export const chooseVariants = ({ home = 'A', feedback = 'A' }: Variants) => ({
-  // Later than whatever the app has kept of an earlier stage.
+  // The app believes only newer configurations than the one that it has kept of an earlier stage.
   sequence: Math.floor(Date.now() / 1000),
   experiments: [
     createExperiment(ExperimentId.assetFirstHomeTableMobile, home),

@@ -1,4 +1,4 @@
-// The relay that carries messages between sites and wallets. Nobody is checked, and nothing can be read.
+// The relay carries messages between sites and wallets. It checks nobody, and can't read them.
 
 import { createSocketServer, type Request, type Simulator } from '@velto-simulators/loopback';
 import type { WebSocket } from 'ws';
@@ -10,13 +10,13 @@ type Letter = Message & {
   id: number;
   from: string;
   readers: Set<string>;
-  /** Connections that it went over: a client that hasn't said that it has it gets it again over the next. */
+  /** The letter has gone over these connections. A client that doesn't confirm it gets it again over the next one. */
   carriers: WeakSet<WebSocket>;
 };
 
 const PING_EVERY = 20_000;
 
-/** The client's name is in the token that it shows. */
+/** Clients show a token that holds their name. */
 function readName({ query }: Request): string {
   const [, body = ''] = (query.get('auth') ?? '').split('.');
   const { iss } = JSON.parse(Buffer.from(body, 'base64url').toString() || '{}');
@@ -26,7 +26,7 @@ function readName({ query }: Request): string {
 export function createWalletConnectRelay() {
   const clients = new Map<string, Client>();
   const letters: Letter[] = [];
-  /** Everything that went through, as the relay could read it. */
+  /** The relay notes all that it could read of what went through. */
   const seen: { from: string; text: string }[] = [];
   let count = 0;
 
@@ -42,7 +42,7 @@ export function createWalletConnectRelay() {
     client.socket.send(JSON.stringify(call));
   };
   const publish = (from: Client, message: Omit<Message, 'publishedAt'>) => {
-    // Ids as the library makes them: its clients take larger ones than a script can count for one.
+    // The ids are as long as the library's. Two longer ones could pass for the same in a script's numbers.
     const letter: Letter = {
       ...message,
       id: Date.now() * 1000 + (count++ % 1000),
@@ -56,7 +56,7 @@ export function createWalletConnectRelay() {
   };
   const subscribe = (client: Client, topic: string): string => {
     client.topics.add(topic);
-    // Answered first: the client has to know that it listens.
+    // The client has to know that it listens before anything is delivered.
     setTimeout(() => {
       for (const letter of letters) if (letter.topic === topic) deliver(client, letter);
     }, 10);

@@ -1,5 +1,4 @@
-// What a site asks of a wallet, and whether what comes back is right, by libraries that the app itself
-// doesn't use.
+// Sites ask a wallet for these things. Libraries that the app itself doesn't use judge the answers.
 import { createPublicKey, verify } from 'node:crypto';
 import { encodeTronContractRawData, tronAddressToHex, tronTxIdFromRawData } from '@korvel/tron';
 import { bytesToHex, hexToBytes } from '@korvel/utils';
@@ -30,14 +29,13 @@ import type { Chains } from '@velto-simulators/chains';
 import { crypto as bitcoinCrypto, payments } from 'bitcoinjs-lib';
 import { computeAddress, SigningKey, verifyMessage, verifyTypedData } from 'ethers';
 
-/** By family: the first account that the wallet has given to the site on that chain. */
+/** Each chain leads to the first account that the wallet has given to the site there. */
 export type Accounts = Record<string, string>;
 
 export type SiteRequest = {
   chain: string;
   method: string;
   params: unknown;
-  /** Whether the answer is right. */
   check: (result: never) => boolean;
 };
 
@@ -89,7 +87,7 @@ const permit = (chainId: number, owner: string) => ({
 const compactSize = (length: number) =>
   length < 253 ? [length] : [253, length & 255, length >> 8];
 
-/** The signer of a message, found out as nodes of the first hour do it. */
+/** The signer's address follows from the signature, as in Bitcoin's first wallet. */
 function recoverBitcoinSigner(message: string, signature: string): string | undefined {
   const head = Buffer.from('\x18Bitcoin Signed Message:\n', 'latin1');
   const text = Buffer.from(message);
@@ -104,7 +102,7 @@ function recoverBitcoinSigner(message: string, signature: string): string | unde
   return payments.p2wpkh({ pubkey }).address;
 }
 
-/** Everything that a site asks which wants a signature or coins; chains are read when it asks. */
+/** Chains are read when the site asks, as payments have to fit them. */
 export function createSiteRequests(chains: Chains, getAccounts: () => Accounts) {
   const own = (chain: string): string => {
     const address = getAccounts()[chain];

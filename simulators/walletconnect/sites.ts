@@ -2,7 +2,7 @@ import { allowPages, answerJson, type Simulator } from '@velto-simulators/loopba
 
 type Site = { origin: string; isVerified: boolean; isScam: boolean };
 
-/** The service that knows which page a message came from, by the message's fingerprint. */
+/** The relay's service knows which page a message came from, by the message's fingerprint. */
 export function createSites() {
   const sites = new Map<string, Site>();
   const simulator: Simulator = {

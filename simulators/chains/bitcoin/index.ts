@@ -20,11 +20,11 @@ export const bitcoinSymbols = Object.keys(bitcoinNetworks);
 export type BitcoinChain = Required<Chain> & {
   ledger: Ledger;
   events: TypedEmitter<{ block: Block; transaction: Entry }>;
-  /** Takes a signed transaction in; throws the reason of a refusal, as nodes number them. */
+  /** The ledger takes a signed transaction in, or throws the reason of its refusal, as nodes number them. */
   push: (hex: string) => string;
-  /** Litecoin: pays out of the chain's private part. */
+  /** Litecoin has a private part, out of which this pays. */
   fundFromPrivatePart: (address: string, amount: bigint | number) => string;
-  /** Gives an account a year of payments at once, as somebody has who sells things. */
+  /** The account gets a year of payments at once, like that of a shop. */
   addPastPayments: (own: { receive: string; change: string }, count: number) => void;
 };
 

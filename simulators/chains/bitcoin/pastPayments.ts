@@ -13,8 +13,8 @@ const SENT = 25_000n;
 const FEE = 500n;
 
 /**
- * Gives an account a year of payments, in and out by turns, that leave it with few coins. Nobody signs
- * them: tens of thousands would take minutes, and what is long past is not checked.
+ * The account gets a year of payments, in and out by turns, that leave it with few coins. Nobody signs them: tens of
+ * thousands would take minutes, and nobody checks what is long past.
  */
 export function addPastPayments(ledger: Ledger, own: Account, count: number): void {
   const { network } = ledger.coin;

@@ -17,7 +17,7 @@ export { CARDANO_PROTOCOL } from './rules';
 
 export const cardanoSymbols = ['ada'];
 
-/** The least that goes along with tokens. */
+/** Tokens never travel without so many lovelace. */
 const WITH_TOKENS = 1_500_000n;
 
 export type CardanoToken = { name?: string; ticker?: string; decimals?: number };
@@ -25,18 +25,18 @@ export type CardanoToken = { name?: string; ticker?: string; decimals?: number }
 export type CardanoChain = Chain & {
   ledger: CardanoLedger;
   events: TypedEmitter<{ block: CardanoBlock }>;
-  /** Takes a signed transaction in; throws the reason of a refusal. */
+  /** The ledger takes a signed transaction in, or throws the reason of its refusal. */
   push: (bytes: Uint8Array) => string;
   tokens: Map<string, CardanoToken>;
-  /** Pays tokens out, named by policy and name in hex, with some coins around them. */
+  /** A token goes by its policy and name in hex. Some coins travel with it. */
   fundToken: (unit: string, address: string, amount: bigint | number | string) => string;
-  /** Pays coins out in an output that carries a script of so many bytes. */
+  /** The output that pays the coins carries a script of so many bytes. */
   fundWithScript: (address: string, amount: bigint | number, scriptSize: number) => string;
-  /** Adds to what an account has earned by staking. */
+  /** The account earns so much more by staking. */
   reward: (stakeAddress: string, lovelace: bigint | number) => void;
 };
 
-/** How tokens are named to people (CIP-14). */
+/** People know tokens by their fingerprints (CIP-14). */
 export const getFingerprint = (unit: string): string =>
   bech32.encode('asset', bech32.toWords(blake2b(Buffer.from(unit, 'hex'), { dkLen: 20 })));
 

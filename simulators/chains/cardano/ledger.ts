@@ -5,18 +5,17 @@ import { now } from '../chain';
 
 export const LOVELACE = 'lovelace';
 
-/** By unit: "lovelace", or a token's policy and name in hex. */
+/** Amounts stand under their units, which are "lovelace" or a token's policy and name in hex. */
 export type CardanoAssets = ReadonlyMap<string, bigint>;
 export type CardanoOutput = {
   txid: string;
   index: number;
   address: string;
   assets: CardanoAssets;
-  /** Bytes of a script that it carries for others to run. */
+  /** An output may carry a script of so many bytes for others to run. */
   scriptSize?: number;
 };
 
-/** What a staking account is at a time. */
 export type CardanoStake = {
   isRegistered: boolean;
   pool: string | null;
@@ -29,10 +28,10 @@ export type CardanoEntry = {
   txid: string;
   size: number;
   time: number;
-  /** -1 while it waits. */
+  /** A waiting transaction has the height -1. */
   height: number;
   fee: bigint;
-  /** Negative when it comes back. */
+  /** A deposit that comes back is negative. */
   deposit: bigint;
   inputs: CardanoOutput[];
   outputs: CardanoOutput[];
@@ -43,7 +42,7 @@ export type CardanoEntry = {
 export type CardanoBlock = { height: number; hash: string; time: number; txids: string[] };
 
 const FIRST_HEIGHT = 11_000_000;
-/** Since the time after which a slot is a second. */
+/** Slots have lasted a second since this one. */
 const SHELLEY = { time: 1_596_059_091, slot: 4_492_800 };
 const TREASURY = bech32.encode(
   'addr',
@@ -56,7 +55,7 @@ export const slotAt = (seconds: number): number => seconds - SHELLEY.time + SHEL
 const hash = (text: string) => bytesToHex(blake2b(utf8ToBytes(text), { dkLen: 32 }));
 const place = (txid: string, index: number) => `${txid}#${index}`;
 
-/** The transactions there are, who owns what, and which blocks they stand in. */
+/** The ledger knows all transactions, the blocks that they stand in, and who owns what. */
 export class CardanoLedger {
   readonly entries = new Map<string, CardanoEntry>();
   readonly blocks: CardanoBlock[] = [];
@@ -82,7 +81,7 @@ export class CardanoLedger {
     return entry.txid;
   }
 
-  /** Out of nowhere: the treasury is a mint. */
+  /** The treasury is a mint: these coins come out of nowhere. */
   pay(address: string, assets: CardanoAssets, scriptSize?: number): string {
     const txid = hash(`payment ${this.entries.size}`);
     const paid = new Map(assets).set(LOVELACE, (assets.get(LOVELACE) ?? 0n) + PAYMENT_FEE);
@@ -104,7 +103,7 @@ export class CardanoLedger {
     this.earned.set(account, (this.earned.get(account) ?? 0n) + amount);
   }
 
-  /** What waits counts for who pays next, and not yet for who looks. */
+  /** Waiting transactions count for the next payment, but not yet for readers. */
   stakeOf(account: string, { withWaiting = false } = {}): CardanoStake {
     const stake: CardanoStake = {
       isRegistered: false,
@@ -122,7 +121,7 @@ export class CardanoLedger {
     return stake;
   }
 
-  /** Those in blocks that touch an address or a staking account, newest first. */
+  /** The history holds what stands in blocks and touches an address or a staking account. The newest comes first. */
   historyOf(addresses: ReadonlySet<string>): CardanoEntry[] {
     return [...this.entries.values()]
       .filter(
@@ -134,7 +133,7 @@ export class CardanoLedger {
       .reverse();
   }
 
-  /** Transactions whose last slot is over are forgotten. */
+  /** Nodes forget transactions whose last slot is over. */
   private forget(entry: CardanoEntry): void {
     this.entries.delete(entry.txid);
     for (const { txid, index } of entry.outputs) this.unspent.delete(place(txid, index));

@@ -11,12 +11,12 @@ export type EvmChain = Required<Chain> &
   StakingChain & {
     ledger: Ledger;
     events: TypedEmitter<{ block: Block; transaction: Entry }>;
-    /** Takes a signed transaction in; throws the reason of a refusal. */
+    /** The ledger takes a signed transaction in, or throws the reason of its refusal. */
     push: (hex: string) => string;
-    /** Puts an ERC-20 contract on the chain. */
+    /** The token gets an ERC-20 contract of its own. */
     addToken: (token: TokenInfo) => void;
     fundToken: (contract: string, address: string, amount: bigint | number | string) => string;
-    /** Has the treasury, which owns all first coins and tokens, call a contract. */
+    /** The treasury, which owns all first coins and tokens, calls a contract. */
     call: (call: { to: string; data: Hex; value?: bigint }) => string;
   };
 

@@ -9,7 +9,7 @@ import {
 } from 'viem';
 import { namehash } from 'viem/ens';
 
-/** Where ENS answers for all names, whichever contract holds them. */
+/** ENS answers here for all names, whichever contract holds them. */
 export const UNIVERSAL_RESOLVER = getAddress('0xeeeeeeee14d718c2b47d9923deab1335e144eeee');
 
 const abi = parseAbi([
@@ -18,9 +18,9 @@ const abi = parseAbi([
 ]);
 const addressOf = parseAbi(['function addr(bytes32 node) view returns (address)']);
 
-/** The addresses behind names; each address goes by its first one. */
+/** Names lead to addresses. An address with several names goes by the first one. */
 export class Names extends Map<string, string> {
-  /** Nothing where the contract would turn the question down, as for a name that nobody has. */
+  /** The contract turns some questions down, as for a name that nobody has: then there is no answer. */
   read(data: Hex): Hex | undefined {
     try {
       const { functionName, args } = decodeFunctionData({ abi, data });

@@ -17,7 +17,7 @@ beforeAll(() => {
   chain.fund(ROUTER, 10n ** 20n);
   chain.fundToken(USDC, ROUTER, 10n ** 12n);
   chain.fundToken(USDC, user.address, 10_000_000n);
-  // An ether for 3000 dollars.
+  // An ether costs 3000 dollars.
   chain.call(setWorth(ETHER, 3000n));
   chain.call(setWorth(USDC, 10n ** 12n));
   chain.mine();
@@ -35,7 +35,7 @@ it('pays out what a swap is worth, to whom it names, or nothing at all', () => {
     { to: OTHER },
   ]);
   expect(attempt({ ...swap, least: 3_000_000_001n }).status).toBe(0);
-  // Tokens only by allowance.
+  // The router takes no tokens without an allowance.
   expect(attempt({ from: USDC, to: ETHER, amount: 5n, least: 0n }).status).toBe(0);
 });
 

@@ -29,7 +29,7 @@ const contractsOf = (symbol: string): Contracts => {
   return contracts;
 };
 
-/** Opens the pool, with coins to pay out in its treasury: they are there with the next block. */
+/** The pool's treasury has coins to pay out from the next block on. */
 export function openStakingPool(chain: EvmChain): void {
   const { accounting, pool, treasury } = contractsOf(chain.symbol);
   const { ledger } = chain;
@@ -39,7 +39,7 @@ export function openStakingPool(chain: EvmChain): void {
   chain.fund(treasury, 10n ** 21n);
 }
 
-/** A stake that somebody else has made for the account. */
+/** Somebody else stakes for the account. */
 export const stakeFor = (chain: EvmChain, staker: string, value: bigint): string =>
   chain.call({
     to: contractsOf(chain.symbol).pool,

@@ -22,7 +22,7 @@ export type SignedTransaction = {
   data: Hex;
   chainId?: number;
   type: number;
-  /** Older transactions name one price: it is both. */
+  /** Older transactions name one price, which stands for both. */
   maxFeePerGas: bigint;
   maxPriorityFeePerGas: bigint;
   isLegacyPrice: boolean;
@@ -32,7 +32,7 @@ export type SignedTransaction = {
 
 const TYPES = { legacy: 0, eip2930: 1, eip1559: 2, eip4844: 3, eip7702: 4 } as const;
 
-/** Fields and sender of a signed transaction. */
+/** The sender follows from the signature. */
 export function readTransaction(hex: string): SignedTransaction {
   try {
     const raw = (hex.startsWith('0x') ? hex : `0x${hex}`) as Hex;
@@ -67,7 +67,7 @@ export function readTransaction(hex: string): SignedTransaction {
   }
 }
 
-/** The gas that a transaction costs before anything is done. */
+/** A transaction costs so much gas before anything is done. */
 export function intrinsicGas(
   transaction: Pick<SignedTransaction, 'data' | 'to' | 'authorizationCount' | 'accessCost'>,
 ): number {
@@ -76,11 +76,11 @@ export function intrinsicGas(
   const zeros = bytes.filter((byte) => byte === 0).length;
   const tokens = zeros + 4 * (bytes.length - zeros);
   const usual = 21_000 + 4 * tokens + (to ? 0 : 32_000) + 25_000 * authorizationCount + accessCost;
-  // EIP-7623: data has a price below which it doesn't go.
+  // Data has a least price (EIP-7623).
   return Math.max(usual, 21_000 + 10 * tokens);
 }
 
-/** Signs with an open key, for payments out of the treasury. */
+/** The treasury's key is open for all to read. */
 export function signWith(key: Uint8Array, transaction: TransactionSerializable): Hex {
   const message = hexToBytes(keccak256(serializeTransaction(transaction)).slice(2));
   const bytes = secp256k1.sign(message, key, { prehash: false, format: 'recovered' });

@@ -11,11 +11,11 @@ import {
 import type { EvmChain } from '.';
 
 export type SimulatedVault = {
-  /** The simulated chain. */
+  /** The chain goes by its symbol here. */
   chain: string;
   contract: string;
   name: string;
-  /** The token that it takes. */
+  /** A vault takes and pays out this token. */
   asset: { contract: string; symbol: string; name: string; decimals: number };
 };
 
@@ -73,7 +73,7 @@ const abi = parseAbi([
   'function lend(uint256 amount, address borrower)',
 ]);
 
-/** Puts the vaults of a chain, their tokens and the distributor there. */
+/** The chain gets its vaults, their tokens and the distributor of rewards. */
 export function openVaults({ symbol, ledger }: EvmChain): void {
   for (const { chain, contract, name, asset } of VAULTS) {
     if (chain !== symbol) continue;
@@ -87,7 +87,7 @@ export function openVaults({ symbol, ledger }: EvmChain): void {
   ledger.addContract(DISTRIBUTOR, 'Distributor');
 }
 
-/** What has to be called, in this order, to put tokens into a vault for somebody. */
+/** A deposit takes these calls, in this order. */
 export const depositCalls = (
   { contract, asset }: SimulatedVault,
   amount: bigint,
@@ -111,7 +111,7 @@ export const depositCalls = (
   },
 ];
 
-/** Leaves less in the vault than its shares are worth. */
+/** A borrower leaves less in the vault than its shares are worth. */
 export const lendCall = ({ contract }: SimulatedVault, amount: bigint, borrower: string) => ({
   to: contract,
   data: encodeFunctionData({ abi, functionName: 'lend', args: [amount, getAddress(borrower)] }),
@@ -132,7 +132,7 @@ const joinHashes = (a: Hex, b: Hex): Hex => {
   return keccak256(`0x${first.slice(2)}${second.slice(2)}`);
 };
 
-/** The rights to claim: the tree's root, and for each reward the way up to it. */
+/** The distributor knows the tree's root alone. A claim proves its reward by the way up to it. */
 export function createRewardTree(rewards: readonly Reward[]): { root: Hex; proofs: Hex[][] } {
   let level = rewards.map(leafOf);
   const places = rewards.map((_, place) => place);

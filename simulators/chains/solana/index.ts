@@ -37,12 +37,12 @@ export { type SolanaEntry, type SolanaLedger, SolanaRefusal } from './ledger';
 export const solanaSymbols = ['sol', 'dsol'];
 
 const SOL_IN_LAMPORTS = 10n ** 9n;
-/** Where a token account says whether it can be used. */
+/** Token accounts say at this place whether they can be used. */
 const STATE_OFFSET = 108;
 const FROZEN = 2;
 const TREASURY_KEY = sha256(utf8ToBytes('simulated treasury'));
 const TREASURY = asAddress(base58.encode(ed25519.getPublicKey(TREASURY_KEY)));
-/** Validators to whom the app hands stake. */
+/** The app hands stake to these validators. */
 const VALIDATORS = [
   '9QU2QSxhb24FUX3Tu2FpczXjpK3VYrvRudywSZaM29mF',
   'GkqYQysEGmuL6V2AJoNnWZUz2ZBGWhzQXsJiXm2CLKAN',
@@ -52,20 +52,20 @@ type Token = {
   mint: string;
   decimals: number;
   isNewProgram?: boolean;
-  /** What it keeps of each payment, in hundredths of a percent; for the new program. */
+  /** Tokens of the new program may keep a share of each payment, in hundredths of a percent. */
   share?: number;
-  /** How much more it shows than is held; for the new program. */
+  /** Tokens of the new program may show a multiple of what is held. */
   multiplier?: number;
 };
 
 export type SolanaChain = StakingChain & {
   ledger: SolanaLedger;
   addToken: (token: Token) => void;
-  /** Opens the owner's token account where there is none yet. */
+  /** The owner's token account is opened where there is none yet. */
   fundToken: (mint: string, owner: string, amount: bigint | number | string) => string;
-  /** Keeps an owner from moving a token, as its maker may. */
+  /** A token's maker may keep an owner from moving it. */
   freezeToken: (mint: string, owner: string) => void;
-  /** A payment to somebody else that names an address, and so stands in its history. */
+  /** The payment goes to somebody else. It stands in the address's history all the same, as it names it. */
   name: (address: string) => string;
 };
 

@@ -37,13 +37,13 @@ const LUMEN = 10_000_000n;
 
 export type StellarChain = Chain & {
   ledger: StellarLedger;
-  /** Lets an account hold a classic asset, "CODE-ISSUER", and pays it some from the issuer. */
+  /** The account gets a trust line for a classic asset, "CODE-ISSUER", and some of it from the issuer. */
   fundToken: (asset: string, address: string, amount: bigint | number | string) => string;
-  /** Limits what of an asset an account takes, or freezes it there. */
+  /** A rule limits how much of an asset the account takes, or freezes it there. */
   restrictToken: (asset: string, address: string, rule: StellarTrustRule) => void;
-  /** Lets an account have a classic asset that it didn't ask for. */
+  /** The account may claim a classic asset that it didn't ask for. */
   offerToken: (asset: string, address: string, amount: bigint | number | string) => string;
-  /** Puts a token on the chain that lives in a contract; some accounts hold it already. */
+  /** The token lives in a contract, and some accounts hold it already. */
   addContract: (
     address: string,
     contract: Omit<StellarContract, 'balances'> & { balances?: Record<string, bigint> },
@@ -59,7 +59,7 @@ export function createStellarChain(symbol: string): StellarChain {
   };
   open(TREASURY.publicKey(), 10n ** 9n * LUMEN);
 
-  /** Signed by nobody but the treasury: the others are made to. */
+  /** Only the treasury signs: the others do what they are told. */
   const act = (source: string, operation: xdr.Operation): string => {
     const sequence = ledger.accounts.get(source)?.sequence ?? 0n;
     const transaction = new TransactionBuilder(new Account(source, sequence.toString()), {

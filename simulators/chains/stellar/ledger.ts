@@ -24,7 +24,7 @@ export type StellarOperationEntry = { id: string; record: Executed['record']; ef
 export type StellarEntry = {
   hash: string;
   ledger: number;
-  /** Unix seconds. */
+  /** The ledger was closed at this second of unix time. */
   closedAt: number;
   isSuccessful: boolean;
   source: string;
@@ -46,7 +46,7 @@ export type StellarEvent = {
   value: xdr.ScVal;
 };
 
-/** Turned down at the door: nothing is charged. */
+/** Servers refuse these transactions at the door, and charge nothing. */
 export class StellarRefusal extends Error {
   constructor(
     code: string,
@@ -61,13 +61,13 @@ const refuse = (code: string) => new StellarRefusal(code, writeResult(code, 0n))
 export class StellarLedger {
   accounts = new Map<string, StellarAccount>();
   contracts = new Map<string, StellarContract>();
-  /** The oldest first. */
+  /** The oldest entry comes first. */
   readonly entries: StellarEntry[] = [];
   readonly events: StellarEvent[] = [];
-  /** Accounts that many people share: they find each payment by its memo alone (SEP-29). */
+  /** Some accounts are shared by many people, whose payments are told apart by their memos alone (SEP-29). */
   readonly memoRequired = new Set<string>();
   sequence = FIRST_LEDGER;
-  /** While set, no ledger has room for more. */
+  /** Ledgers have no room for more while this is set. */
   isFull = false;
 
   constructor(readonly passphrase: string) {}
@@ -106,7 +106,7 @@ export class StellarLedger {
     return account;
   }
 
-  /** The accounts as a transaction would leave them; throws the code of an operation that can't be done. */
+  /** The answer shows the accounts as the transaction would leave them. An impossible operation throws its code. */
   try(envelope: string): Map<string, StellarAccount> {
     const transaction = this.parse(envelope);
     const source = extractBaseAddress(transaction.source);
@@ -116,7 +116,7 @@ export class StellarLedger {
     return draft.accounts;
   }
 
-  /** Takes a transaction in and closes a ledger with it. One that fails there costs its fee all the same. */
+  /** A ledger is closed with the transaction. One that fails there costs its fee all the same. */
   accept(envelope: string, { isTrusted = false } = {}): string {
     const transaction = this.parse(envelope);
     const hash = bytesToHex(Uint8Array.from(transaction.hash()));

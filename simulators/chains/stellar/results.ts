@@ -1,4 +1,4 @@
-// The result codes of transactions, as the network writes them.
+// The network writes the result codes of transactions as XDR.
 import { xdr } from '@stellar/stellar-sdk/base';
 
 type Maker = Record<string, (...values: never[]) => never>;
@@ -20,7 +20,7 @@ function writeOperation(code: string): xdr.OperationResult {
   );
 }
 
-/** Such as "txBadSeq", or "txFailed" with the codes of the operations. */
+/** The code is one like "txBadSeq", or "txFailed" with the codes of the operations. */
 export function writeResult(code: string, fee: bigint, operations: readonly string[] = []): string {
   const make = (xdr.TransactionResultResult as unknown as Maker)[code];
   const result = (operations.length

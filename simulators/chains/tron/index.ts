@@ -11,9 +11,9 @@ export const tronSymbols = ['trx', 'ttrx'];
 export type TronChain = StakingChain & {
   ledger: TronLedger;
   events: TypedEmitter<{ block: TronBlock; transaction: TronEntry }>;
-  /** Takes a signed transaction in; throws the reason of a refusal. */
+  /** The ledger takes a signed transaction in, or throws the reason of its refusal. */
   push: (hex: string) => string;
-  /** Puts a TRC-20 contract on the chain. */
+  /** The token gets a TRC-20 contract of its own. */
   addToken: (token: TokenInfo) => void;
   fundToken: (contract: string, address: string, amount: bigint | number | string) => string;
 };
