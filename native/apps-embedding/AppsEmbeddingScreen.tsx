@@ -1,11 +1,7 @@
 import { VStack } from '@velto-native/atoms';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
-import {
-  AppsCatalogCards,
-  CustomUrlInput,
-  EmbeddedAppRegion,
-  EmbeddingModeSwitch,
-} from './showcaseParts';
+import { EmbeddedAppRegion } from './EmbeddedAppRegion';
+import { AppsCatalogCards, CustomUrlInput, EmbeddingModeSwitch } from './showcaseChoices';
 import { useAppsEmbeddingShowcase } from './useAppsEmbeddingShowcase';
 
 /** Where apps of others are tried out inside of this one. */

@@ -19,10 +19,10 @@ import { AddressConfirmationScreenContent } from './requests/AddressRequest';
 import { FailureNotice } from './requests/FailureNotice';
 import { PermissionRequest } from './requests/PermissionRequest';
 import { RequestScreen } from './requests/RequestScreen';
-import { SigningRequest } from './requests/SigningRequest';
 import { useEndRequest } from './requests/useEndRequest';
 import { WayBack } from './requests/WayBack';
 import { SelectAccountRequest } from './selecting/SelectAccountRequest';
+import { SigningRequest } from './signing/SigningRequest';
 
 function Waiting() {
   const hasButtonRequest = useSelector(selectDeviceButtonRequestsCodes).length > 0;

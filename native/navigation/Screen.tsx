@@ -1,24 +1,11 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import {
-  AnimatedView,
-  Box,
   ScreenFooterGradient,
-  TitleHeader,
   useBannerAwareSafeAreaInsets,
   useScrollDivider,
 } from '@velto-native/atoms';
 import { useNativeStyles } from '@velto-native/theme';
-import {
-  createContext,
-  type ReactElement,
-  type ReactNode,
-  type RefObject,
-  useContext,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type ReactNode, useContext, useMemo, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
   type NativeScrollEvent,
@@ -29,53 +16,16 @@ import {
   View,
 } from 'react-native';
 import { DynamicHeaderContext } from './dynamicHeader';
-import { type DynamicScreenHeaderProps, isScreenHeaderPropDynamic } from './ScreenHeader';
+import { ScrollViewContext } from './scrollView';
 import { useKeepFocusedInputVisible } from './useKeepFocusedInputVisible';
+import { useLargeTitle } from './useLargeTitle';
 
 /** A taller footer leaves too little room for what it is about: it scrolls with the page. */
 const MOST_FOOTER_HEIGHT = 1 / 3;
 
-const ScrollViewContext = createContext<RefObject<ScrollView | null> | undefined>(undefined);
-
-/** The scroll view of the screen around it. */
-export const useScrollView = () => useContext(ScrollViewContext);
-
-/** Scrolls the screen to its end when it appears: for what comes up below the fold. */
-export function ScrollToEndOnMount({ children }: { children?: ReactNode }) {
-  const scrollView = useScrollView();
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => scrollView?.current?.scrollToEnd({ animated: true }));
-    return () => cancelAnimationFrame(frame);
-  }, [scrollView]);
-  return <View>{children}</View>;
-}
-
 /** Screens above the tab bar need no room at their end: the bar keeps it. */
 export const useIsBottomInsetApplicable = (): boolean =>
   useContext(BottomTabBarHeightContext) === undefined;
-
-function LargeTitle({
-  title,
-  subtitle,
-  expandedContent,
-  marginTop,
-  contentEnteringAnimation,
-  contentLayoutAnimation,
-}: DynamicScreenHeaderProps) {
-  return (
-    <AnimatedView
-      entering={contentEnteringAnimation}
-      layout={contentLayoutAnimation}
-      style={{ marginTop }}
-    >
-      {expandedContent ?? (
-        <Box paddingBottom="sp24">
-          <TitleHeader title={title} subtitle={subtitle} titleVariant="headline-md" />
-        </Box>
-      )}
-    </AnimatedView>
-  );
-}
 
 export type ScreenProps = {
   children?: ReactNode;
@@ -109,8 +59,6 @@ export function Screen({
   const isBottomInsetApplicable = useIsBottomInsetApplicable();
   const scrollView = useRef<ScrollView>(null);
   const scrollOffset = useRef(0);
-  const largeTitleHeight = useRef(0);
-  const [isTitleScrolled, setIsTitleScrolled] = useState(false);
   const [footerHeight, setFooterHeight] = useState(0);
   const { height: windowHeight } = useWindowDimensions();
   const doesFooterScroll = isScrollable && footerHeight > windowHeight * MOST_FOOTER_HEIGHT;
@@ -121,28 +69,16 @@ export function Screen({
     bottomOffset: focusedInputBottomOffset,
   });
 
-  const dynamic = isScreenHeaderPropDynamic(header) ? header.props : undefined;
-  const largeTitle = isScrollable && dynamic && !dynamic.isCompactOnly && (
-    <View
-      onLayout={({ nativeEvent }) => {
-        largeTitleHeight.current = nativeEvent.layout.height;
-      }}
-    >
-      <LargeTitle {...dynamic} />
-    </View>
-  );
-  const isScrollableHeaderScrolled = isTitleScrolled || !isScrollable;
+  const { largeTitle, isScrolledAway, noteScroll } = useLargeTitle(header, isScrollable);
   const dynamicHeader = useMemo(
-    () => ({ isScrollableHeaderScrolled }),
-    [isScrollableHeaderScrolled],
+    () => ({ isScrollableHeaderScrolled: isScrolledAway }),
+    [isScrolledAway],
   );
-
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = event.nativeEvent.contentOffset;
     scrollOffset.current = y;
     handleScroll(event);
-    if (dynamic)
-      setIsTitleScrolled(y > 0 && y >= largeTitleHeight.current * (dynamic.scrollThreshold ?? 0.6));
+    noteScroll(y);
   };
 
   const bottomInset = hasBottomInset && isBottomInsetApplicable ? insets.bottom : 0;

@@ -21,13 +21,7 @@ export { IsNavigationReadyContext } from './navigationReady';
 export * from './params';
 export { useReportEarnEntryToAnalytics, useReportSendFlowExitToAnalytics } from './reporting';
 export * from './routes';
-export {
-  Screen,
-  type ScreenProps,
-  ScrollToEndOnMount,
-  useIsBottomInsetApplicable,
-  useScrollView,
-} from './Screen';
+export { Screen, type ScreenProps, useIsBottomInsetApplicable } from './Screen';
 export {
   DynamicScreenHeader,
   type DynamicScreenHeaderProps,
@@ -35,4 +29,5 @@ export {
   ScreenHeader,
 } from './ScreenHeader';
 export { StillWhileCovered } from './StillWhileCovered';
+export { ScrollToEndOnMount, useScrollView } from './scrollView';
 export { stackNavigationOptionsConfig } from './stackOptions';

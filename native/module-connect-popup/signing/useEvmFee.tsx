@@ -11,7 +11,7 @@ import { fromGwei, fromWei } from '@velto-common/wallet-utils';
 import { FeesContent } from '@velto-native/transaction-management';
 import { useMemo, useState } from 'react';
 import { useComposedPayment } from '../paying/useComposedPayment';
-import type { CallIn } from './callIn';
+import type { CallIn } from '../requests/callIn';
 
 type Transaction = { to?: string; value?: string; data?: string; gasLimit?: string };
 
