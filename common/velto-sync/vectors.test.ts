@@ -116,8 +116,8 @@ it.each([
     'http://a.example/quota-manager/storage/ask',
   ],
 ])('finds below %s the path %s', async (base, path, url) => {
-  const fetch = vi.fn(async (_url: string) => new Response('{}'));
-  const ask = createQuotaManagerFetch({ getQuotaManagerUrl: () => base, fetch: fetch as never });
+  const fetch = vi.fn(async (_url: unknown) => new Response('{}'));
+  const ask = createQuotaManagerFetch({ getQuotaManagerUrl: () => base, fetch });
   await ask({ path, method: 'POST' });
   expect(fetch.mock.calls[0]?.[0]).toBe(url);
 });

@@ -462,7 +462,7 @@ describe('a connected site', () => {
 
   it('gets the signature of its own wallet while another one is open', async () => {
     const own = selectSelectedDevice(wallet.getState());
-    const other = createDevice({ model: 'QE30', seed: `${'zoo '.repeat(11)}wrong` } as never);
+    const other = createDevice({ model: 'QE30', mnemonic: `${'zoo '.repeat(11)}wrong` });
     await wallet.plugIn(other);
     const device = wallet.getState().device.devices.find(({ id }) => id !== own?.id);
     if (device) wallet.dispatch(deviceActions.selectDevice(device));

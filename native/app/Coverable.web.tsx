@@ -5,7 +5,7 @@ import type { Coverable as PhoneCoverable } from './Coverable';
 export function Coverable({ isCovered, children }: ComponentProps<typeof PhoneCoverable>) {
   const view = useRef<View>(null);
   useLayoutEffect(() => {
-    (view.current as unknown as HTMLElement).inert = isCovered;
+    (view.current as View & HTMLElement).inert = isCovered;
   }, [isCovered]);
   return (
     <View ref={view} style={{ flex: 1 }}>

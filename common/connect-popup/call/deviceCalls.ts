@@ -27,10 +27,10 @@ export const toDeviceSelector = ({
   useEmptyPassphrase,
 }: KorvelDevice): DeviceSelector => ({ path, instance, state, useEmptyPassphrase });
 
-type Call = (params: object) => Promise<ConnectResponse>;
-
-export const callMethod = (method: string, params: object): Promise<ConnectResponse> =>
-  (getKorvelConnect() as unknown as Record<string, Call>)[method as ApiName]!(params);
+export function callMethod(method: string, params: object): Promise<ConnectResponse> {
+  const call = getKorvelConnect()[method as ApiName] as (sent: object) => Promise<ConnectResponse>;
+  return call(params);
+}
 
 /** Whether outsiders may ask for it at all. Some methods change the device or hand out secrets. */
 export async function isForOutsiders({ method, payload }: ConnectPopupCall): Promise<boolean> {

@@ -29,7 +29,16 @@ export type PlaceholderNetwork = { symbol: NetworkSymbol; name: string; isHidden
 export type SigningPath = string | readonly number[];
 
 /** What it pays to whom, only the network can tell. */
-const UNKNOWN = { inputs: [], outputs: [] } as unknown as FinalTransaction;
+const UNKNOWN: FinalTransaction = {
+  type: 'final',
+  inputs: [],
+  outputs: [],
+  outputsPermutation: [],
+  fee: '0',
+  feePerByte: '0',
+  totalSpent: '0',
+  bytes: 0,
+};
 
 /** Prepares what the popup shows before the device signs. */
 export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {

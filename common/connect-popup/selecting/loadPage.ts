@@ -38,7 +38,7 @@ const fromKnown = (account: Account): FoundAccount => ({
 type Loading = {
   page: number;
   device: KorvelDevice;
-  call: SelectAccountState;
+  call: SelectAccountState & { callId: string };
   getState: () => RootState;
   connect: ReturnType<typeof connectInTurns>;
   /** Says what is known by now, unless the user looks at something else. */
@@ -132,7 +132,7 @@ function isWanted({ call, getState }: Pick<Loading, 'call' | 'getState'>): boole
   const latest = selectCall(getState());
   return (
     latest !== null &&
-    latest.callId === (call as unknown as typeof latest).callId &&
+    latest.callId === call.callId &&
     latest.selectedAccountTypeKey === call.selectedAccountTypeKey &&
     latest.manualPhase === call.manualPhase &&
     latest.manualAccountIndex === call.manualAccountIndex &&

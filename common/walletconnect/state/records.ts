@@ -37,4 +37,4 @@ export type WalletConnectNetworkEntry = {
 export type SessionRequest = WalletKitTypes.SessionRequest;
 export type SessionProposal = WalletKitTypes.SessionProposal;
 export type SessionAuthenticate = WalletKitTypes.SessionAuthenticate;
-export type Namespaces = SessionTypes.Namespaces;
+export type Namespaces = Record<string, Required<SessionTypes.BaseNamespace>>;

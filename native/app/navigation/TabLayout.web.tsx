@@ -7,7 +7,7 @@ export function TabLayout({ children }: { children: ReactNode }) {
   const view = useRef<View>(null);
   const isOpen = useIsFocused();
   useLayoutEffect(() => {
-    (view.current as unknown as HTMLElement).inert = !isOpen;
+    (view.current as View & HTMLElement).inert = !isOpen;
   }, [isOpen]);
   return (
     <View ref={view} style={{ flex: 1 }}>
