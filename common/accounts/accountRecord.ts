@@ -5,11 +5,11 @@ import type { Account, AccountPayload } from '@velto-common/wallet-types';
 import {
   asAmountSubunit,
   createAccountKey,
-  enhanceAddresses,
   enhanceTokens,
   formatNetworkAmount,
   getAccountSpecific,
 } from '@velto-common/wallet-utils';
+import { enhanceAddresses } from './pendingAddresses';
 
 /** The counters alone: transactions have a list of their own. */
 const toAccountHistory = ({

@@ -34,7 +34,6 @@ export {
 export { isPositiveBalance, isZero } from './amounts/balances';
 export { isDecimalsValid, isInteger } from './amounts/validation';
 export {
-  enhanceAddresses,
   enhanceTokens,
   getAccountSpecific,
   getHistoryMark,
