@@ -1,11 +1,8 @@
 export {
   buildDefaultFormState,
-  type ChosenFee,
   type CustomFeeValues,
   calculateFeeLevelsMaxAmountThunk,
-  FeeSelectionSheet,
   FeeSelector,
-  FeeSummaryCard,
   FeesContent,
   type GetCustomFeeLevel,
   TronFeeInfoButton,

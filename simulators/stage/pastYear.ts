@@ -29,7 +29,7 @@ export function addPastYear(chains: Chains, payments: number): void {
     eth.addToken({ contract: USDC, name: 'USD Coin', symbol: 'USDC', decimals: 6 });
     eth.fundToken(USDC, WALLET.eth, 750_000_000);
   });
-  // Nobody knows this token.
+  // No list of tokens knows this one.
   past(20, 'eth', () => {
     const eth = chains.evm('eth');
     eth.addToken({ contract: AIRDROP, name: 'Free coins', symbol: 'FREE', decimals: 18 });

@@ -37,7 +37,7 @@ export function useAnswerSite({ eventId }: WalletConnectPendingProposal) {
     const isConnected = await dispatch(
       walletConnectApproveProposalThunk({ eventId, selectedDefaultAccount }),
     ).unwrap();
-    // Whoever has left meanwhile has refused the site, and needs no notice.
+    // Users who have left meanwhile have refused the site, and need no notice.
     if (isAnswered.current) return;
     setIsConnecting(false);
     const message = `${texts}.${isConnected ? 'connected' : 'failed'}` as const;

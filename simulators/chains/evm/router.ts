@@ -92,7 +92,7 @@ export function createOrder({
   };
 }
 
-/** Whoever sends this call fills a signed order, and pays what its maker gets. */
+/** The sender of this call fills a signed order, and pays what its maker gets. */
 export function fillOrder({ message }: SignedOrder, signature: string) {
   const [r, s] = [signature.slice(2, 66), signature.slice(66, 130)];
   const isOdd = [1, 28].includes(Number.parseInt(signature.slice(130), 16));

@@ -39,7 +39,7 @@ export function openStakingPool(chain: EvmChain): void {
   chain.fund(treasury, 10n ** 21n);
 }
 
-/** Somebody else stakes for the account. */
+/** A stranger stakes for the account. */
 export const stakeFor = (chain: EvmChain, staker: string, value: bigint): string =>
   chain.call({
     to: contractsOf(chain.symbol).pool,
