@@ -24,6 +24,11 @@ it.each<
   ['an empty account', { known: [], fresh: ['a 10', 'b'], added: 'a,b', removed: '', isNew: 'a' }],
   ['an emptied history', { known: ['a 10'], fresh: [], added: '', removed: 'a', isNew: '' }],
   [
+    // Some servers keep the payments of a few weeks.
+    'an emptied history, and own transactions that wait',
+    { known: ['s <20', 't <19', 'a 10'], fresh: [], added: '', removed: 't,a', isNew: '' },
+  ],
+  [
     'a new transaction above the stored page',
     { known: ['a 10', 'b 9'], fresh: ['c 12', 'a 10', 'b 9'], added: 'c', removed: '', isNew: 'c' },
   ],

@@ -89,7 +89,10 @@ export function analyzeTransactions(
   { blockHeight, isPartial = false }: Options,
 ): Changes {
   if (!fresh.length) {
-    const remove = isPartial ? [] : known.filter(isNotNullOrUndefined);
+    // The app's own records of what it has sent wait here as well.
+    const isOver = (one: AccountTransaction) =>
+      one.deadline === undefined ? !isPartial : isPastLimit(one, blockHeight);
+    const remove = known.filter(isNotNullOrUndefined).filter(isOver);
     return { newTransactions: [], add: [], remove };
   }
   const freshById = new Map(fresh.map((transaction) => [transaction.txid, transaction]));
