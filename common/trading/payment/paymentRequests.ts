@@ -71,7 +71,7 @@ async function getAddressCode({ account, device }: Owner, address: string): Prom
     coin: account.symbol,
     path,
     showOnKorvel: false,
-  } as never);
+  });
   const { mac, address: own } = answer.success ? answer.payload : {};
   if (!mac || own !== address) throw new Error('The device does not know the address');
   return mac;

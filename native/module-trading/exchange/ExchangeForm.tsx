@@ -37,6 +37,7 @@ import {
   useOffers,
   useResidence,
   useResidenceInForm,
+  useSaveTyped,
 } from '../forms';
 import { useExchangeAnalyticReportCallback } from '../reporting';
 import {
@@ -169,7 +170,7 @@ function ExchangeFormContent() {
   const dispatch = useDispatch();
   const form = useFormContext<ExchangeFormValues>();
   useResidenceInForm();
-  const isTyping = useFocusedValueWatch(form.control as never);
+  const isTyping = useFocusedValueWatch(form.control);
   const side = useSendSide('exchange');
   useFirstReceiveCoin(side);
   const receiveCoin = useSelector((state) => selectTradingReceiveCoin(state, 'exchange'));
@@ -200,6 +201,11 @@ function ExchangeFormContent() {
           }
         : target,
     );
+  };
+  const saveTyped = useSaveTyped('exchange');
+  const typeAmount = (sendStringAmount: string) => {
+    form.setValue('sendStringAmount', sendStringAmount);
+    saveTyped({ sendStringAmount });
   };
   const stopTyping = () => {
     Keyboard.dismiss();
@@ -232,7 +238,7 @@ function ExchangeFormContent() {
           side={side}
           value={amount}
           max={fees.max}
-          onChange={(value) => form.setValue('sendStringAmount', value)}
+          onChange={typeAmount}
         />
         <ReceiveField amount={chosen?.receiveStringAmount ?? ''} />
         {side && side.cryptoId === receiveCoin && (

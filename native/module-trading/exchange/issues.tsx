@@ -10,17 +10,10 @@ import { localizePercentage } from '@velto-common/wallet-utils';
 import { BannerFull, CheckRow } from '@velto-native/atoms';
 import { selectLocale, Translation } from '@velto-native/intl';
 import { useEffect } from 'react';
-import { useExchangeIssueAnalyticReportCallback } from '../reporting';
+import { type ExchangeIssueName, useExchangeIssueAnalyticReportCallback } from '../reporting';
 import { useDexExchangeTxSimulation, useDexSimulationOptions } from './receiveAmount';
 
 export const useExchangeIssue = () => useIssue(useDexSimulationOptions());
-
-type ExchangeIssueName =
-  | 'price-impact-warning'
-  | 'price-impact-critical'
-  | 'high-risk'
-  | 'high-risk-with-price-impact'
-  | 'slippage-too-low';
 
 export function getTradingExchangeIssue(
   issue: ExchangeIssue | null | undefined,

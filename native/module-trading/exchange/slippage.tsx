@@ -48,7 +48,7 @@ export function useSlippageForm(current?: string) {
     defaultValues: {
       slippage: current ?? String(TRADING_SETTINGS_MAX_SLIPPAGE_PERCENTAGE_DEFAULT),
     },
-    validation: validation as never,
+    validation,
     mode: 'onChange',
   });
   const { isSubmitting, isValid } = form.formState;

@@ -1,7 +1,7 @@
 // What the forms of all trades hold besides their amounts.
 import { useSelector } from '@velto-common/redux-utils';
 import { selectIsTradingSubdivisionMissing } from '@velto-common/trading';
-import { useWatch, yup } from '@velto-native/forms';
+import { useWatch } from '@velto-native/forms';
 
 /** A choice with its code, as the parts of a form read it. */
 type Option = { value?: string };
@@ -12,9 +12,6 @@ export const emptyFields = {
   /** Of the amount that is being typed. */
   focusedValue: '',
 };
-
-/** What is typed is judged by the offers, and by what the account holds. */
-export const noRules = yup.object() as never;
 
 /** For the providers; nothing while the part of the country is missing that they need. */
 export function useResidence() {

@@ -1,7 +1,7 @@
 // What the forms of all trades are made of.
 export { AmountField, CRYPTO_MAX_FORM_TYPE, useInputFieldControls } from './amountInputs';
 export { ConciergeAlert } from './ConciergeAlert';
-export { emptyFields, noRules, useResidence } from './formFields';
+export { emptyFields, useResidence } from './formFields';
 export { MoneyField } from './MoneyField';
 export { useFollowOffer, useMoneyFields, useMoneyForm, useMoneyQuestion } from './moneyForm';
 export { OfferSection } from './OfferSection';
@@ -18,3 +18,4 @@ export { TradingTabFrame } from './TradingTabFrame';
 export { useTradingTabs } from './tabs';
 export { useFocusedValueWatch } from './useFocusedValueWatch';
 export { useOffers } from './useOffers';
+export { useSaveTyped } from './useSaveTyped';

@@ -11,7 +11,8 @@ import { selectBaseCurrency } from '@velto-common/wallet-settings';
 import { useForm, useFormContext, useWatch } from '@velto-native/forms';
 import { useEffect } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { emptyFields, noRules, useResidence } from './formFields';
+import { emptyFields, useResidence } from './formFields';
+import { useSaveTyped } from './useSaveTyped';
 
 /** What the fields are called that hold the amounts, in whole units and with a point. */
 const amounts = {
@@ -30,10 +31,10 @@ function useUsualCurrency(type: MoneyTrade): string {
   return [own, 'usd', 'eur'].find((code) => traded.includes(code)) ?? traded[0] ?? own;
 }
 
-/** What was typed outlives the form: adding an account can take all screens along. */
+/** A form that begins with what was typed last. */
 export function useMoneyForm(type: MoneyTrade) {
   const { fiat, crypto } = amounts[type];
-  const { draft, saveDraft } = useFormDraft<Record<string, string>>(`trading-${type}`);
+  const { draft } = useFormDraft<Record<string, string>>(`trading-${type}`);
   const usualCurrency = useUsualCurrency(type);
   const form = useForm<FieldValues>({
     defaultValues: {
@@ -43,46 +44,37 @@ export function useMoneyForm(type: MoneyTrade) {
       typed: draft?.typed ?? (type === 'buy' ? 'fiat' : 'crypto'),
       fiatCurrency: draft?.fiatCurrency ?? '',
     },
-    validation: noRules,
   });
-  const { control, setValue } = form;
-  const names = [fiat, crypto, 'typed', 'fiatCurrency'];
-  const values: string[] = useWatch({ control, name: names });
-  const written = JSON.stringify(Object.fromEntries(names.map((name, at) => [name, values[at]])));
+  const { setValue } = form;
+  const chosenCurrency = draft?.fiatCurrency;
   useEffect(() => {
-    if (!draft?.fiatCurrency) setValue('fiatCurrency', usualCurrency);
-  }, [draft?.fiatCurrency, usualCurrency, setValue]);
-  useEffect(() => {
-    const now: Record<string, string> = JSON.parse(written);
-    const isUsual = !now.fiatCurrency || now.fiatCurrency === usualCurrency;
-    const isUntouched = !draft && !now[fiat] && !now[crypto] && isUsual;
-    const isSaved = Object.entries(now).every(([name, value]) => draft?.[name] === value);
-    // The fee that was chosen for a payment stands beside them.
-    if (!isUntouched && !isSaved) saveDraft({ ...draft, ...now });
-  }, [draft, saveDraft, written, usualCurrency, fiat, crypto]);
+    if (!chosenCurrency) setValue('fiatCurrency', usualCurrency);
+  }, [chosenCurrency, usualCurrency, setValue]);
   return form;
 }
 
 /** The amounts of the enclosing form, and how to type one. */
 export function useMoneyFields(type: MoneyTrade) {
   const { setValue } = useFormContext();
+  const saveTyped = useSaveTyped(type);
   const names = amounts[type];
-  const [fiat, crypto, fiatCurrency]: string[] = useWatch({
+  const [fiat, crypto, fiatCurrency = '']: string[] = useWatch({
     name: [names.fiat, names.crypto, 'fiatCurrency'],
   });
-  const write = (side: Side) => (value: string) => {
-    setValue('typed', side);
-    setValue(names[side], value);
-    setValue(names[otherSide[side]], '');
+  const write = (values: Record<string, string>) => {
+    for (const [name, value] of Object.entries(values)) setValue(name, value);
+    saveTyped(values);
   };
+  const typeAmount = (side: Side) => (value: string) =>
+    write({ typed: side, [names[side]]: value, [names[otherSide[side]]]: '', fiatCurrency });
   return {
     names,
     fiat: fiat ?? '',
     crypto: crypto ?? '',
-    fiatCurrency: fiatCurrency ?? '',
-    typeFiat: write('fiat'),
-    typeCrypto: write('crypto'),
-    chooseCurrency: (code: string) => setValue('fiatCurrency', code),
+    fiatCurrency,
+    typeFiat: typeAmount('fiat'),
+    typeCrypto: typeAmount('crypto'),
+    chooseCurrency: (code: string) => write({ fiatCurrency: code }),
   };
 }
 

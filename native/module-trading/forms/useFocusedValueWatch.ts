@@ -1,13 +1,17 @@
 import { injectDispatch, useServices } from '@velto-common/redux-utils';
 import { tradingActions } from '@velto-common/trading';
-import { type FormHandle, useWatch } from '@velto-native/forms';
+import { useWatch } from '@velto-native/forms';
 import { useDebouncedValue } from '@velto-native/hooks';
 import { useEffect } from 'react';
+import type { Control, Path } from 'react-hook-form';
+import type { emptyFields } from './formFields';
 
 /** Whether an amount is being typed. Moving from one to the other doesn't count as a pause. */
-export function useFocusedValueWatch(control: FormHandle['control']): boolean {
+export function useFocusedValueWatch<Values extends typeof emptyFields>(
+  control: Control<Values, object, Values>,
+): boolean {
   const { dispatch } = useServices(injectDispatch);
-  const focusedValue = useWatch({ control, name: 'focusedValue' });
+  const focusedValue = useWatch({ control, name: 'focusedValue' as Path<Values> });
   const isActive = useDebouncedValue(!!focusedValue);
   useEffect(() => {
     dispatch(tradingActions.setIsAmountInputActive(isActive));

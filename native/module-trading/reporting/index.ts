@@ -1,4 +1,5 @@
 export {
+  type ExchangeIssueName,
   type FlowAction,
   type ReportStep,
   useBuyAnalyticReportCallback,

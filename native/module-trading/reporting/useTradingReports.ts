@@ -14,16 +14,11 @@ import { getAnalyticsTradingBuyPayload, getAnalyticsTradingSellPayload } from '.
 export type FlowAction = 'visit' | 'continue' | 'cancel' | 'retry';
 export type ReportStep = (step: string, action: FlowAction) => void;
 
-/** Reports a step of a flow, with the quote that it is about. */
-function useReport(type: string, details: object | null): ReportStep {
-  const { analytics } = useServices(injectNativeAnalytics);
-  return useCallback(
-    (step, action) => analytics.report({ type, payload: { step, action, ...details } } as never),
-    [analytics, type, details],
-  );
-}
+type BuyStep = 'buy-form' | 'account-selection' | 'buy-preview';
+type BuyAction = Exclude<FlowAction, 'retry'>;
 
-export function useBuyAnalyticReportCallback(given?: BuyQuote): ReportStep {
+export function useBuyAnalyticReportCallback(given?: BuyQuote) {
+  const { analytics } = useServices(injectNativeAnalytics);
   const selected = useSelector(selectTradingBuySelectedQuote);
   const quote = given ?? selected;
   const coinInfo = useSelector((state) =>
@@ -33,10 +28,18 @@ export function useBuyAnalyticReportCallback(given?: BuyQuote): ReportStep {
     () => getAnalyticsTradingBuyPayload({ quote, coinInfo }),
     [quote, coinInfo],
   );
-  return useReport(events.tradingBuyEvent.name, details);
+  return useCallback(
+    (step: BuyStep, action: BuyAction) =>
+      analytics.report({
+        type: events.tradingBuyEvent.name,
+        payload: { step, action, ...details },
+      }),
+    [analytics, details],
+  );
 }
 
 export function useSellAnalyticReportCallback(given?: SellQuote): ReportStep {
+  const { analytics } = useServices(injectNativeAnalytics);
   const selected = useSelector(selectTradingSellSelectedQuote);
   const quote = given ?? selected;
   const coinInfo = useSelector((state) =>
@@ -46,22 +49,33 @@ export function useSellAnalyticReportCallback(given?: SellQuote): ReportStep {
     () => getAnalyticsTradingSellPayload({ quote, coinInfo }),
     [quote, coinInfo],
   );
-  return useReport(events.tradingSellEvent.name, details);
+  return useCallback(
+    (step, action) =>
+      analytics.report({
+        type: events.tradingSellEvent.name,
+        payload: { step, action, ...details },
+      }),
+    [analytics, details],
+  );
 }
 
-export const useExchangeAnalyticReportCallback = (): ReportStep =>
-  useReport(events.tradingExchangeEvent.name, null);
+export function useExchangeAnalyticReportCallback(): ReportStep {
+  const { analytics } = useServices(injectNativeAnalytics);
+  return useCallback(
+    (step, action) =>
+      analytics.report({ type: events.tradingExchangeEvent.name, payload: { step, action } }),
+    [analytics],
+  );
+}
 
-const bind = (report: ReportStep, step: string) => (action: FlowAction) => report(step, action);
-
-export function useBuyAnalyticsStepReport(step: string) {
+export function useBuyAnalyticsStepReport(step: BuyStep) {
   const report = useBuyAnalyticReportCallback();
-  return useMemo(() => bind(report, step), [report, step]);
+  return useCallback((action: BuyAction) => report(step, action), [report, step]);
 }
 
 export function useExchangeAnalyticsStepReport(step: string) {
   const report = useExchangeAnalyticReportCallback();
-  return useMemo(() => bind(report, step), [report, step]);
+  return useCallback((action: FlowAction) => report(step, action), [report, step]);
 }
 
 const reportNothing: ReportStep = () => {};
@@ -73,14 +87,21 @@ export function useTradingAnalyticReportCallback(type: TradingType | undefined):
   return type === 'sell' ? sell : reportNothing;
 }
 
+export type ExchangeIssueName =
+  | 'price-impact-warning'
+  | 'price-impact-critical'
+  | 'high-risk'
+  | 'high-risk-with-price-impact'
+  | 'slippage-too-low';
+
 export function useExchangeIssueAnalyticReportCallback() {
   const { analytics } = useServices(injectNativeAnalytics);
   return useCallback(
-    (issue: string, isSimulation: boolean) =>
+    (issue: ExchangeIssueName, isSimulation: boolean) =>
       analytics.report({
         type: events.tradingExchangeIssueEvent.name,
         payload: { issue, isSimulation },
-      } as never),
+      }),
     [analytics],
   );
 }

@@ -26,7 +26,7 @@ export function TradingExchangeTransactionReviewScreen() {
       }
       tradingType="exchange"
       exchangeFlowType={flowType}
-      reportToAnalytics={reportToAnalytics as never}
+      reportToAnalytics={reportToAnalytics}
       onSent={isOfTrade ? completeTrade : followApproval}
     />
   );

@@ -16,7 +16,7 @@ export function TradingSellTransactionReviewScreen() {
       {...params}
       {...flow}
       tradingType="sell"
-      reportToAnalytics={reportToAnalytics as never}
+      reportToAnalytics={reportToAnalytics}
       onSent={completeTrade}
     />
   );

@@ -1,6 +1,6 @@
 import { BigNumber } from '@korvel/utils';
 import { composeAllowanceTransactionThunk } from '@velto-common/allowances';
-import { createThunk } from '@velto-common/redux-utils';
+import { type AppDispatch, createThunk } from '@velto-common/redux-utils';
 import {
   composeSendFormTransactionFeeLevelsThunk,
   getIsTokenKnown,
@@ -88,28 +88,26 @@ const describeSwapTokensThunk = createThunk<FormState['callTokens'], Account>(
   },
 );
 
-const composeLevels = (
+async function composeLevels(
   formState: FormState,
   { account, network, feeInfo, selectedFeeLevel }: Arguments,
-) => {
-  const [output] = formState.outputs;
-  const contract = output?.address ?? '';
-  if (!isAllowanceForm(formState))
-    return composeSendFormTransactionFeeLevelsThunk({
-      formState,
-      composeContext: { account, network, feeInfo },
-    });
+  dispatch: AppDispatch,
+): Promise<PrecomposedLevels> {
+  const composeContext = { account, network, feeInfo };
+  const ofPayment = composeSendFormTransactionFeeLevelsThunk({ formState, composeContext });
+  if (!isAllowanceForm(formState)) return dispatch(ofPayment).unwrap();
   const { feePerUnit, feeLimit, maxFeePerGas, maxPriorityFeePerGas } = formState;
   const customFee = { feePerUnit, feeLimit, maxFeePerGas, maxPriorityFeePerGas };
-  return composeAllowanceTransactionThunk({
+  const ofAllowance = composeAllowanceTransactionThunk({
     feeInfo,
     account,
-    contract,
+    contract: formState.outputs[0]?.address ?? '',
     selectedFee: selectedFeeLevel,
     customFee: feePerUnit ? customFee : undefined,
     data: formState.transactionData,
   });
-};
+  return dispatch(ofAllowance).unwrap();
+}
 
 type Compose = (form: FormState) => Promise<PrecomposedLevels>;
 
@@ -173,10 +171,7 @@ export const composeTradingTransactionThunk = createThunk<
     });
     if (!formState) return rejectWithValue(fail('incomplete'));
 
-    const compose: Compose = async (form) => {
-      const composed = await dispatch(composeLevels(form, args) as never as () => unknown);
-      return (composed as { payload?: PrecomposedLevels }).payload ?? {};
-    };
+    const compose: Compose = (form) => composeLevels(form, args, dispatch).catch(() => ({}));
     const levels = await compose(formState);
     const level = levels[selectedFeeLevel] ?? levels.normal ?? Object.values(levels)[0];
     // The user may have gone on to something else.

@@ -34,7 +34,7 @@ export function useComposeTradingTransaction({ tradeType }: { tradeType: PaidTra
     const getFeeInfo = async (symbol: NetworkSymbol) => {
       const known = selectConvertedNetworkFeeInfo(getState(), symbol);
       if (known) return known;
-      const fetched = await dispatch(updateFeeInfoThunk({ networkSymbol: symbol } as never));
+      const fetched = await dispatch(updateFeeInfoThunk({ networkSymbol: symbol }));
       if (updateFeeInfoThunk.rejected.match(fetched)) {
         console.error('Failed to re-fetch network fee info for composing transaction');
         return undefined;

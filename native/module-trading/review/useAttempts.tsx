@@ -1,0 +1,203 @@
+import { createDeferred, type Deferred } from '@korvel/utils';
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { type RootState, useDispatch } from '@velto-common/redux-utils';
+import {
+  cancelSignSendFormTransactionThunk,
+  selectSigning,
+  sendFormActions,
+} from '@velto-common/send';
+import {
+  isSilentSendRejection,
+  selectTradingTradeByOrderId,
+  type TradeType,
+} from '@velto-common/trading';
+import type { AccountKey } from '@velto-common/wallet-types';
+import { useAlert } from '@velto-native/alerts';
+import { Translation, type TranslationKey } from '@velto-native/intl';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import type { FlowAction } from '../reporting';
+import type { ExchangeFlowType } from '../transaction/useExchangeFlow';
+import type { SignAndSend } from '../transaction/useSignAndSend';
+import { useTradingOutputsReviewErrorAlert } from './reviewPieces';
+
+export type TradingTransactionReviewProps = {
+  accountKey: AccountKey;
+  tokenContract?: string;
+  orderId: string;
+  tradingType: Extract<TradeType, 'sell' | 'exchange'>;
+  signAndSendTransaction: (...args: Parameters<SignAndSend>) => Promise<unknown>;
+  isTransactionSendConsentRequested: boolean;
+  resolveTransactionSendConsent: (isGiven: boolean) => void;
+  reportToAnalytics: (step: string, action: FlowAction) => void;
+  exchangeFlowType?: ExchangeFlowType;
+  isDexExchange?: boolean;
+  /** Where it goes on once the transaction is out, or the signed order is with the exchange. */
+  onSent: (txid?: string) => void;
+};
+
+const texts = 'moduleTrading.review';
+
+/** Nothing was signed, and trying again can't help. */
+const endings: Record<string, { title: TranslationKey; description: TranslationKey }> = {
+  'would-fail': {
+    title: `${texts}.wouldFail.title`,
+    description: `${texts}.wouldFail.description`,
+  },
+  'payment-request': {
+    title: `${texts}.unsigned.title`,
+    description: `${texts}.unsigned.description`,
+  },
+  expired: {
+    title: 'moduleTrading.tradingReviewOutputs.expiredAlert.title',
+    description: 'moduleTrading.tradingReviewOutputs.expiredAlert.description',
+  },
+};
+
+/** Back to the screen before, without the question that going back asks: it is answered already. */
+function useLeave() {
+  const navigation = useNavigation();
+  return useCallback(
+    () =>
+      navigation.dispatch(({ routes, index, ...state }) =>
+        CommonActions.reset({ ...state, routes: routes.slice(0, index), index: index - 1 }),
+      ),
+    [navigation],
+  );
+}
+
+type FailureOptions = Pick<TradingTransactionReviewProps, 'exchangeFlowType' | 'onSent'> & {
+  cancel: () => void;
+};
+
+/** Tells why nothing was sent, or that the answer got lost, with the ways to go on from there. */
+function useFailureAlert({ exchangeFlowType, onSent, cancel }: FailureOptions) {
+  const dispatch = useDispatch();
+  const { showAlert } = useAlert();
+  const showErrorAlert = useTradingOutputsReviewErrorAlert();
+  return useCallback(
+    (type: string, tryAgain: () => void) => {
+      const ending = endings[type];
+      if (ending)
+        return showAlert({
+          pictogramVariant: 'warning',
+          title: <Translation id={ending.title} />,
+          description: <Translation id={ending.description} />,
+          primaryButtonTitle: <Translation id="generic.buttons.goBack" />,
+          onPressPrimaryButton: cancel,
+        });
+      if (type !== 'push-transaction-uncertain') return showErrorAlert(tryAgain, cancel);
+      const followOrder = () => {
+        dispatch(sendFormActions.discardTransaction());
+        onSent();
+      };
+      showAlert({
+        pictogramVariant: 'warning',
+        title: <Translation id={`${texts}.uncertain.title`} />,
+        description: <Translation id={`${texts}.uncertain.description`} />,
+        primaryButtonTitle: <Translation id="generic.buttons.tryAgain" />,
+        onPressPrimaryButton: tryAgain,
+        secondaryButtonTitle: <Translation id="generic.buttons.close" />,
+        // A signed order is the exchange's matter from now on, and its trade tells how it goes. Of a payment the way
+        // out of the review says once more that it may still arrive.
+        onPressSecondaryButton: exchangeFlowType === 'sign-data' ? followOrder : undefined,
+      });
+    },
+    [cancel, dispatch, exchangeFlowType, onSent, showAlert, showErrorAlert],
+  );
+}
+
+/** Begins signing as the review opens. An attempt that a later one has replaced has no say any more. */
+export function useAttempts({
+  orderId,
+  signAndSendTransaction,
+  isTransactionSendConsentRequested,
+  resolveTransactionSendConsent,
+  reportToAnalytics,
+  exchangeFlowType,
+  onSent,
+}: TradingTransactionReviewProps) {
+  const leave = useLeave();
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const attempt = useRef(0);
+  const [isStarted, setIsStarted] = useState(true);
+  const [isBroadcasting, setIsBroadcasting] = useState(false);
+  /** The button that sends waits for this. */
+  const sending = useRef<Deferred<string | undefined, undefined>>(undefined);
+  const isLeft = useRef(false);
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+    };
+  }, []);
+
+  const cancel = useCallback(() => {
+    attempt.current++;
+    dispatch(cancelSignSendFormTransactionThunk());
+    if (!isLeft.current) leave();
+  }, [dispatch, leave]);
+  const tellFailure = useFailureAlert({ exchangeFlowType, onSent, cancel });
+
+  const run = useCallback(
+    (isRetry: boolean) => {
+      const mine = ++attempt.current;
+      setIsStarted(true);
+      const endSending = (txid?: string) => {
+        setIsBroadcasting(false);
+        sending.current?.resolve(txid);
+      };
+      const tryAgain = () => {
+        reportToAnalytics('sign-and-send', 'retry');
+        run(true);
+      };
+      const isToBeSent = isRetry && selectSigning(getState())?.signed !== undefined;
+      signAndSendTransaction({
+        nextStep: (txid) => {
+          endSending(txid);
+          if (!isLeft.current) onSent(txid);
+        },
+        onError: (failure) => {
+          if (mine !== attempt.current || isLeft.current) return;
+          endSending();
+          const type = typeof failure === 'string' ? failure : failure.type;
+          if (isSilentSendRejection(type)) return setIsStarted(false);
+          // The order is paid: there is nothing to try again.
+          if (type === 'paid')
+            return onSent(selectTradingTradeByOrderId(getState(), orderId)?.txid);
+          tellFailure(type, tryAgain);
+        },
+      });
+      // "Try again" is the user's word for sending what is signed already.
+      if (isToBeSent) {
+        setIsBroadcasting(true);
+        resolveTransactionSendConsent(true);
+      }
+    },
+    [
+      getState,
+      onSent,
+      orderId,
+      reportToAnalytics,
+      resolveTransactionSendConsent,
+      signAndSendTransaction,
+      tellFailure,
+    ],
+  );
+
+  const latest = useRef(run);
+  latest.current = run;
+  useEffect(() => latest.current(false), []);
+
+  const send = useCallback(() => {
+    sending.current = createDeferred<string | undefined>();
+    setIsBroadcasting(true);
+    // After a try that failed nobody waits for the user's word: it begins another.
+    if (isTransactionSendConsentRequested) resolveTransactionSendConsent(true);
+    else latest.current(true);
+    return sending.current.promise;
+  }, [isTransactionSendConsentRequested, resolveTransactionSendConsent]);
+
+  return { isStarted, isBroadcasting, start: () => run(false), send, cancel };
+}
