@@ -16,7 +16,7 @@ const slices = combineReducers({
 
 export type TradingState = ReturnType<typeof slices>;
 
-/** The trades outlive a restart, the rest doesn't: so they take along the names that it has for them. */
+/** The trades outlive a restart, and the tables don't: so the trades take their names along. */
 export const tradingReducer: Reducer<TradingState> = (state, action) =>
   slices(
     state,

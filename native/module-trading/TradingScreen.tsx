@@ -25,7 +25,7 @@ function getPreviousTab(state: unknown): string {
   return history.at(-2)?.key?.split('-')[0] ?? 'unknown';
 }
 
-/** The Trading tab. Each form brings its own footer, so each draws the whole screen. */
+/** Each form draws the whole screen, as it brings its own footer. */
 export function TradingScreen() {
   const navigation = useNavigation();
   const { analytics } = useServices(injectNativeAnalytics);
@@ -33,7 +33,7 @@ export function TradingScreen() {
   const { activeTab, setActiveTab } = useTradingTabs();
   // The maker's messages are about the open form: also about the one that nobody has chosen.
   useEffect(() => setActiveTab(activeTab), [setActiveTab, activeTab]);
-  // A link may say what for; from then on the user chooses.
+  // A link may name the kind of trade; from then on the user chooses.
   useEffect(() => {
     const type = params?.tradingType;
     if (!type) return;

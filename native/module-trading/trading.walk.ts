@@ -43,7 +43,7 @@ it('asks once where somebody lives who was never asked, and keeps one answer eve
   await press('@residence/country');
   await id('@residence/search').fill('united states');
   await page.getByRole('option', { name: 'United States of America' }).click();
-  // One of its parts has to be named as well.
+  // Parts of this country have to be named as well.
   expect(await id('@onboarding/confirmLocation').isEnabled()).toBe(false);
   await press('@residence/subdivision');
   await page.getByText('Texas').last().click();
@@ -64,7 +64,7 @@ it('asks once where somebody lives who was never asked, and keeps one answer eve
   await app.finish();
 });
 
-/** What the maker has published, as the app hears it when it starts. */
+/** The maker has published this before the app starts. */
 const told =
   (feature: object): NonNullable<Options>['before'] =>
   async (_page, stage) => {

@@ -26,7 +26,7 @@ import { PlaceOption, placeRowStyle } from './PlaceOption';
 const FLAG_SIZE = 24;
 type Country = { code: CountryCode; name: string };
 
-/** In the reader's language, and in its order. */
+/** Names of countries are in the reader's language, and in its order. */
 function useCountries(): Country[] {
   const locale = useSelector(selectSupportedLanguageLocale);
   return useMemo(
@@ -50,7 +50,7 @@ const simplify = (text: string) =>
     .toLowerCase()
     .trim();
 
-/** Countries whose name or code fits; "cote" finds Côte d'Ivoire. */
+/** The code of a country fits as well as its name, and "cote" finds Côte d'Ivoire. */
 export function findCountries(all: readonly Country[], query: string): Country[] {
   const wanted = simplify(query);
   return all.filter(

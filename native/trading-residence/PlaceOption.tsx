@@ -21,7 +21,6 @@ type PlaceOptionProps = {
   flag?: ReactNode;
 };
 
-/** A country, or a part of one. */
 export function PlaceOption({ name, isSelected, onPress, flag }: PlaceOptionProps) {
   const { applyStyle } = useNativeStyles();
   return (

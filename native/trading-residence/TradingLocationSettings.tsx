@@ -26,10 +26,10 @@ import { CountryPicker } from './CountryPicker';
 
 type Residence = { country: CountryCode | null; countrySubdivision: string | null };
 
-/** What the form holds before the user confirms it. */
+/** The form holds a choice that the user hasn't confirmed yet. */
 const ResidenceFormContext = createContext<Residence>({ country: null, countrySubdivision: null });
 
-/** The country that the phone is set to: a suggestion, and no network has to be asked for it. */
+/** The phone's settings suggest a country, so no network has to be asked for it. */
 function suggestCountry(): CountryCode | null {
   const region = getLocales()[0]?.regionCode ?? '';
   return isKnownCountryCode(region) ? region : null;
@@ -45,7 +45,7 @@ function useReportCountry(type: Context) {
         type: events.tradingParameterChangedEvent.name,
         payload: { type, parameter: 'country' },
       }),
-    /** Null: the question was dismissed. */
+    /** A question that was dismissed has no country. */
     reportSelection(country: CountryCode | null) {
       const submission = country === suggestCountry() ? 'submitDefault' : 'submitCustom';
       analytics.report({
@@ -76,7 +76,7 @@ function useReportDismissal({ isApplicable, hasChosen, reportSelection }: Dismis
 
 type SettingsProps = { context: Context; children?: ReactNode };
 
-/** Asks where the user lives. In the settings a choice counts at once, in onboarding when confirmed. */
+/** A choice in the settings counts at once, and in onboarding when it is confirmed. */
 export function TradingLocationSettings({ context, children }: SettingsProps) {
   const { translate } = useTranslate();
   const dispatch = useDispatch();

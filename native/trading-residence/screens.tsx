@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
 import { OnboardingButtons, TradingLocationSettings } from './TradingLocationSettings';
 
-/** In the settings. */
 export const SettingsTradingLocationScreen = () => (
   <Screen header={<ScreenHeader closeActionType="back" />}>
     <TradingLocationSettings context="settings" />
   </Screen>
 );
 
-/** For whoever has used the app since before it asked. */
+/** People who have used the app since before it asked get the question in a window of its own. */
 export function TradingLocationModalScreen() {
   const navigation = useNavigation();
   return (

@@ -25,7 +25,7 @@ export function useCountrySubdivisionPickerControls() {
   return useMemo(() => ({ showSheet: () => setIsOpen(true) }), [setIsOpen]);
 }
 
-/** Chooses the part of the country that is stored already. */
+/** The sheet shows the parts of the country that is stored already. */
 export function CountrySubdivisionSheet() {
   const [isOpen, setIsOpen] = useAtom(isSheetOpenAtom);
   const dispatch = useDispatch();

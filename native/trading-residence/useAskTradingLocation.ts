@@ -13,7 +13,7 @@ const selectIsQuestionDue = (state: RootState): boolean =>
   !selectTradingResidence(state).wasOnboardingVisited &&
   selectIsTradingResidenceSelectionAvailable(state);
 
-/** Asks those who set the app up before it had the question: once, and not over anything they are doing. */
+/** People who set the app up before it had the question are asked once, and not over anything they are doing. */
 export function useAskTradingLocation({ isAppReady }: { isAppReady: boolean }): void {
   const navigation = useNavigation();
   const isDue = useSelector(selectIsQuestionDue);

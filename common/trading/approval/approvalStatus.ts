@@ -1,4 +1,4 @@
-// Allowances that a decentralised exchange needs before it can take tokens.
+// A decentralised exchange needs an allowance before it can take tokens.
 import { BigNumber } from '@korvel/utils';
 import { tokenSupportsIncreasingAllowance } from '@velto-common/allowances';
 import type { AccountTransaction } from '@velto-common/wallet-types';
@@ -44,7 +44,7 @@ export function getApprovalStatus(quote: ExchangeQuote | undefined): TradingAppr
 
 const isSame = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
 
-/** An approval that was sent before, and waits for its block. */
+/** An approval that waits for its block needs no second one. */
 export function findPendingApprovalTxid(
   transactions: readonly AccountTransaction[],
   quote: ExchangeQuote,

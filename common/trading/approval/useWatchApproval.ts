@@ -6,7 +6,7 @@ import { exchangeThunks } from '../exchange/exchangeThunks';
 
 const ASK_EVERY_MS = 5000;
 
-/** Asks how the selected offer stands for as long as its approval waits for a block. */
+/** The service is asked how the selected offer stands for as long as its approval waits for a block. */
 export function useTradingExchangeWatchApproval({
   account,
   isEnabled,

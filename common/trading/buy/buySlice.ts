@@ -7,7 +7,7 @@ import { createReceiveAccountSelector } from '../state/receiveAccounts';
 
 export type TradingBuyState = QuotesState<'buy'> & {
   receive?: ReceiveChoice;
-  /** The offer is another one than the user confirmed: they have to look at it first. */
+  /** The offer has changed since the user confirmed it: they have to look at it first. */
   isOfferRenewed?: boolean;
 };
 
@@ -27,7 +27,6 @@ const slice = createSlice({
       selectedQuote: payload,
       isOfferRenewed: true,
     }),
-    /** The user looks at an offer for the first time. */
     openPreview: (state, { payload }: PayloadAction<BuyQuote>) => ({
       ...state,
       selectedQuote: payload,

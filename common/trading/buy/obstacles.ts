@@ -4,7 +4,7 @@ import { formatNetworkAmount } from '@velto-common/wallet-utils';
 import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
 import type { CryptoId } from '../records/quotes';
 
-/** Why coins that were paid for would never arrive. */
+/** Coins that were paid for would never arrive at such an account. */
 export type ReceiveObstacle =
   /** A new account has to get at least so many whole coins. */
   | { type: 'reserve'; amount: string }

@@ -10,7 +10,7 @@ export const selectTradingCoins = ({ trading }: RootState): TradingCoins | undef
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
-/** Finds a coin by its id: in the service's table, or else in the trades that were made with it. */
+/** A coin that the service's table lacks may still be known from the trades that were made with it. */
 export const selectTradingCoinFinder = createSelector(
   [selectTradingCoins, selectDeviceTradingTrades],
   (coins = {}, trades) =>
@@ -32,7 +32,7 @@ export function selectTradingCoinSymbolByCryptoId(
   return info && cryptoId ? coinInfoToTradeableAsset(cryptoId, info).symbol : undefined;
 }
 
-/** Coins on networks that this app has, and that aren't for tests. */
+/** Networks that this app lacks can't be traded on, and neither can those for tests. */
 export const selectTradeableAssets = createSelector(
   [selectTradingCoins, (_state, type: TradeType) => type],
   (coins = {}, type): TradeableAsset[] =>
@@ -67,7 +67,6 @@ export const selectTradingProviderCompanyName = (
     ({ names, data, tradeType }) => names?.provider && data.exchange === name && tradeType === type,
   )?.names?.provider;
 
-/** Lower-case codes that some provider of this kind takes or pays, the reader's likeliest first. */
 export const selectTradingFiatCurrencies = createSelector(
   [(state, type: TradeType) => selectTradingProviders(state, type)],
   (providers): string[] =>

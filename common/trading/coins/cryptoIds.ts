@@ -3,7 +3,7 @@ import type { Network, NetworkSymbol } from '@velto-networks/core';
 import type { TradingCoinInfo } from '../records/catalogue';
 import type { CryptoId } from '../records/quotes';
 
-/** Stands between a platform and the contract of a token on it. */
+/** A token's id has this between its platform and its contract. */
 export const CRYPTO_PLATFORM_SEPARATOR = '--';
 
 type Place = { network?: Network; contractAddress?: string };
@@ -21,7 +21,7 @@ export function cryptoIdToNetworkAndContractAddress(cryptoId: CryptoId | undefin
 export const cryptoIdToNetwork = (cryptoId: CryptoId | undefined): Network | undefined =>
   cryptoIdToNetworkAndContractAddress(cryptoId).network;
 
-/** False as well where one of them is on no network that this app knows. */
+/** A coin on a network that this app doesn't know counts as on the same one. */
 export function isCrossChainTrade(send?: CryptoId, receive?: CryptoId): boolean {
   const from = cryptoIdToNetwork(send);
   const to = cryptoIdToNetwork(receive);

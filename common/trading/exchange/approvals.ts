@@ -19,7 +19,7 @@ type ApprovalArguments = Pick<
   'trade' | 'receiveAddress' | 'account' | 'processResponseData'
 >;
 
-/** The call that sets the allowance, if it allows exactly what the user has chosen. */
+/** The exchange's call is refused unless it allows exactly what the user has chosen. */
 export const confirmApprovalThunk = createThunk<
   ExchangeQuote | undefined,
   ApprovalArguments,
@@ -40,7 +40,6 @@ export const confirmApprovalThunk = createThunk<
   },
 );
 
-/** How the selected offer stands, while the network takes in its approval. */
 export const watchExchangeApprovalThunk = createThunk(
   '@trading/exchange/watchApproval',
   async (_: { refreshCount: number }, { dispatch, getState }) => {

@@ -20,7 +20,7 @@ import { getSwapTerms } from './swapTerms';
 
 export type ConfirmArguments = {
   returnUrl: string;
-  /** The one that the preview names. */
+  /** The preview names this address. */
   receiveAddress: string;
   account: Account;
   trade: ExchangeQuote;
@@ -38,7 +38,7 @@ const refuseAddress = (refusal: AddressRefusal = 'not-confirmed'): TradeFailure 
   refusal,
 });
 
-/** Addresses for the provider: where it sends what was swapped, and what it can't swap. */
+/** The provider needs two addresses: one for what was swapped, and one for what it can't swap. */
 async function getOwnAddresses(
   receiver: TradingReceiveAccount,
   exchange: string,
@@ -53,7 +53,7 @@ async function getOwnAddresses(
   return { receiveAddress, refundAddress: refund.payload };
 }
 
-/** What is wrong with the order. Of a swap on the chain the bytes are read, and kept for the preview. */
+/** The bytes of a swap on the chain are kept for the preview, which shows what they say. */
 async function judgeOrder(
   offer: ExchangeQuote,
   order: ExchangeQuote & OwnAddresses,
@@ -78,13 +78,12 @@ async function judgeOrder(
   return undefined;
 }
 
-/** For the error reports; the user reads of it in their own language. */
+/** Error reports get this text; the user reads of it in their own language. */
 function describeFailure(failure: TradeFailure): string {
   if (failure.type === 'fault') return `The order has another ${failure.fault}`;
   return (failure.type === 'refused' && failure.message) || 'No response from the server';
 }
 
-/** Makes the order, and reads from the answer what would be signed. */
 export const confirmTradeThunk = createThunk<
   TradingExchangeTrade | undefined,
   ConfirmArguments,
@@ -114,7 +113,7 @@ export const confirmTradeThunk = createThunk<
 
     args.triggerAnalyticsTradeConfirmation();
     const apiKey = await dispatch(getTradingApiKeyThunk(account.deviceState)).unwrap();
-    // How long the order is good for the answer says.
+    // The answer says how long the order is good for.
     const wanted = { ...offer, ...addresses, validUntil: undefined };
     const answer = await tradeApi.confirmTrade('exchange', wanted, { returnUrl }, { apiKey });
     if (!isStillWanted(getState(), offer)) return undefined;
@@ -141,7 +140,7 @@ export const confirmTradeThunk = createThunk<
       data: order,
     };
     dispatch(tradingTradesActions.saveTrade(trade));
-    // The provider knows the address from now on, so receiving offers another one.
+    // Receiving offers another address from now on, as the provider knows this one.
     const { address } = receiver;
     if (address)
       dispatch(receiveActions.touchAddress({ accountKey: receiver.account.key, ...address }));

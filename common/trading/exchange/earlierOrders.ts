@@ -10,10 +10,10 @@ import { isFinalStatus } from '../trades/status';
 import { selectTradingTrades, tradingTradesActions } from '../trades/tradesSlice';
 import { watchTradeThunk } from '../trades/watchTrade';
 
-/** Milliseconds: later nobody takes the next swap for a second try. */
+/** After so many milliseconds nobody takes the next swap for a second try. */
 const NOTEWORTHY = 24 * 3_600_000;
 
-/** As the signed bytes say: the exchange's word for it counts for nothing. */
+/** The signed bytes tell what the order gives away: the exchange's word for it counts for nothing. */
 function describe(
   { accountKey, data: { orderId, signData } }: TradingExchangeTrade,
   account: Account | undefined,
@@ -40,11 +40,11 @@ const isOver = ({ validUntil }: EarlierPayment['signing']) =>
 
 type NextPayment = {
   accountKey: AccountKey;
-  /** What leaves the account; nothing for a coin that isn't traded. */
+  /** This coin leaves the account. One that isn't traded has no id. */
   coin: CryptoId | undefined;
-  /** Of a trade. */
+  /** A payment for a trade names its order. */
   orderId?: string;
-  /** An order itself: like the earlier one it may be filled whenever the exchange wants. */
+  /** A signed order, like the earlier one, may be filled whenever the exchange wants. */
   isOrder?: boolean;
 };
 
@@ -57,19 +57,19 @@ const selectUnsettledOrders = (state: RootState, next: NextPayment) =>
       trade.isUnsettled === true &&
       trade.accountKey === next.accountKey &&
       trade.data.orderId !== next.orderId &&
-      // What is paid at once only collides with an order for the same coins.
+      // A payment that leaves at once only collides with an order for the same coins.
       (next.isOrder === true || isSame(trade.data.send, next.coin)),
   );
 
 /**
  * A signed order whose answer got lost can be filled until it ends, beside whatever gives the same coins away. So
- * before the device is asked again, the service tells what became of it, or else the user decides. Answers whether
- * nothing is in the way.
+ * before the device is asked again, the service tells what became of it, or else the user decides. The command answers
+ * whether nothing is in the way.
  */
 export const checkEarlierOrdersThunk = createThunk(
   '@trading/exchange/checkEarlierOrders',
   async (next: NextPayment, { dispatch, getState, extra }): Promise<boolean> => {
-    // Without anybody to ask, nothing is given away that might be given away twice.
+    // Where nobody can be asked, nothing is given away that might be given away twice.
     const ask = async (earlier: EarlierPayment) =>
       (await extra.services.askAboutEarlierPayment?.(earlier)) ?? false;
     const account = selectAccountByKey(getState(), next.accountKey) ?? undefined;

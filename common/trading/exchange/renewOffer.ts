@@ -20,7 +20,7 @@ export const requestQuotesThunk = createRequestQuotesThunk(
   selectTradingExchange,
 );
 
-/** The same provider's offer of this moment, in the place of one that has ended or has another limit. */
+/** An offer that has ended, or has another limit, gives way to what the same provider offers now. */
 export const renewOfferThunk = createThunk<ExchangeQuote | undefined, ExchangeQuote>(
   '@trading/exchange/renewOffer',
   async (quote, { dispatch, getState }) => {

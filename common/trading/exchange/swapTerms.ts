@@ -8,7 +8,7 @@ import type { CryptoId, ExchangeQuote } from '../records/quotes';
 import { selectSlippageLimit } from './exchangeSlice';
 import type { SwapTerms, SwapToken } from './judgeSwap';
 
-/** Where the account has never held a token, its contract tells how amounts of it are written. */
+/** A token that the account has never held tells by its contract how amounts are written. */
 async function findSwapToken(account: Account, coin: CryptoId): Promise<SwapToken | undefined> {
   const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(coin);
   if (network?.symbol !== account.symbol) return undefined;
@@ -23,7 +23,7 @@ async function findSwapToken(account: Account, coin: CryptoId): Promise<SwapToke
   return decimals === undefined ? undefined : { contractAddress, decimals };
 }
 
-/** What the bytes of a swap are compared with; nothing for coins that the account's network doesn't have. */
+/** The bytes of a swap are compared with these terms. Swaps to another network have none. */
 export async function getSwapTerms(
   state: RootState,
   quote: ExchangeQuote,

@@ -10,7 +10,7 @@ import { getFiatRateKey } from '@velto-common/wallet-utils';
 import { cryptoIdToNetworkAndContractAddress } from '../coins/cryptoIds';
 import type { CryptoId } from '../records/quotes';
 
-/** Shares of the sent value that don't arrive. */
+/** The user is warned when such shares of the sent value don't arrive. */
 const THRESHOLD = 0.1;
 const HIGH_THRESHOLD = 0.2;
 
@@ -51,7 +51,7 @@ function selectWorth(
   return new BigNumber(amount).times(rate ?? Number.NaN).toNumber();
 }
 
-/** How much of the value gets lost on the way, by the prices that the app knows. */
+/** The prices that the app knows tell how much of the value gets lost on the way. */
 export function useExchangeFiatDeviation(exchange: Exchange): FiatDeviation | null {
   const { fiatCurrency } = exchange;
   const sent = useSelector((state) =>
@@ -74,7 +74,7 @@ export type ExchangeIssue =
   | { type: 'high-risk'; severity: 'critical'; validation: ValidationRisk }
   | { type: 'price-impact'; severity: 'warning' | 'critical'; deviation: number };
 
-/** The worst that can be said of a swap before it is signed. */
+/** The user is told the worst that can be said of a swap before it is signed. */
 export function getExchangeIssue({
   simulationResult,
   fiatDeviation,

@@ -1,7 +1,7 @@
 import { localizePercentage } from '@velto-common/wallet-utils';
 import { string } from 'yup';
 
-/** Per cent, both included. */
+/** Both limits are allowed, and in per cent. */
 export const SLIPPAGE_MIN = 0.1;
 export const SLIPPAGE_MAX = 10;
 export const TRADING_SETTINGS_MAX_SLIPPAGE_PERCENTAGE_DEFAULT = 1;
@@ -21,7 +21,7 @@ export const formatSlippagePercent = ({
 const isNumber = (text = '') => /^\d+([.,]\d+)?$|^[.,]\d+$/.test(text.trim());
 const read = (text = '') => Number(text.trim().replace(',', '.'));
 
-/** The text of a field; each check has its own message. */
+/** Each check of the typed text has its own message. */
 export const getSlippageFormValidationSchema = (messages: {
   required: string;
   notNumber: string;
@@ -35,5 +35,5 @@ export const getSlippageFormValidationSchema = (messages: {
       return slippage >= SLIPPAGE_MIN && slippage <= SLIPPAGE_MAX;
     });
 
-/** As the service takes it. */
+/** The service takes numbers with a point and without spaces. */
 export const normalizeSlippage = (text: string): string => String(read(text));

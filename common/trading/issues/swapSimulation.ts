@@ -18,7 +18,7 @@ import { selectTradingExchangeSelectedQuote } from '../exchange/exchangeSlice';
 import type { CryptoId, ExchangeQuote } from '../records/quotes';
 import { getExchangeIssue, useExchangeFiatDeviation } from './exchangeIssue';
 
-/** Always on: there is no switch for it. */
+/** The simulation has no switch. */
 export const selectIsTradingTxSimulationEnabled = (_state?: unknown): boolean => true;
 
 const NO_FEE = {
@@ -68,7 +68,7 @@ export type DexSimulation = {
   data?: TxSimulationResult;
 };
 
-/** Has the selected offer tried out as it would be signed. */
+/** The scan service tries the selected offer out as it would be signed. */
 export function useDexExchangeTxSimulation({
   account,
   isEnabled,
@@ -90,7 +90,7 @@ export function useDexExchangeTxSimulation({
 
 const METHODS = ['ethereumSignTransaction', 'ethereumSignTypedData'];
 
-/** What the swap would bring the account, in whole units; null when nobody could tell. */
+/** The amount is in whole units, and null when nobody could tell what the swap would bring. */
 export function getSimulatedReceiveAmount(
   result: TxSimulationResult | undefined,
   receive: CryptoId | undefined,
@@ -110,7 +110,6 @@ export function getSimulatedReceiveAmount(
   return sum.gt(0) ? sum.toFixed() : null;
 }
 
-/** What is wrong with the selected offer, and whether trying it out has told so. */
 export function useExchangeIssue(options: Options) {
   const quote = useSelector(selectTradingExchangeSelectedQuote);
   const fiatCurrency = useSelector(selectBaseCurrency);

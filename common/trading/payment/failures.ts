@@ -3,17 +3,17 @@ import type { TradeApiError } from '../service/tradeApi';
 import type { TradeFault } from './faults';
 import type { AddressRefusal } from './ownAddress';
 
-/** Why a trade didn't come about. Nothing was signed and nothing paid. */
+/** Such a trade didn't come about: nothing was signed and nothing paid. */
 export type TradeFailure =
   | { type: 'fault'; fault: TradeFault }
   | { type: 'address'; refusal: AddressRefusal }
-  /** The provider's own words, for those who look into it. */
+  /** The message is the provider's own, for those who look into it. */
   | { type: 'refused'; message?: string }
   | { type: 'service'; code: TradeApiError['code'] }
   /** The provider doesn't stand by the offer any more. */
   | { type: 'expired' }
   | { type: 'incomplete' }
-  /** The account that was chosen can't take what comes back, or there is none. */
+  /** The chosen account can't take what comes back, or there is none. */
   | { type: 'receiver'; obstacle?: ReceiveObstacle }
   | { type: 'paid' };
 

@@ -1,4 +1,4 @@
-// Addresses of the user's that a provider gets. An indexer's word isn't enough for them: it could name its own.
+// Providers get addresses of the user's. An indexer's word isn't enough for them: it could name its own.
 
 import { getKorvelConnect } from '@korvel/connect';
 import { getRandomUuid } from '@korvel/utils';
@@ -19,12 +19,12 @@ import type { TradingReceiveAccount, TradingReceiveAddress } from '../records/tr
 export type AddressRefusal =
   /** No address is handed out while the device may not be genuine. */
   | 'device-compromised'
-  /** Not one of the account's, whatever the server says. */
+  /** The address isn't the account's, whatever the server says. */
   | 'foreign-address'
-  /** The user didn't confirm it on the device, or there was none. */
+  /** The user didn't confirm the address on the device, or there was none. */
   | 'not-confirmed';
 
-/** Confirmed on the device since the start: a second try doesn't ask again. */
+/** An address that was confirmed on the device since the start isn't shown there a second time. */
 const confirmed = new Set<string>();
 
 async function confirmOnDevice(
@@ -65,8 +65,8 @@ async function confirmOnDevice(
 }
 
 /**
- * The address for a provider: the account itself where that is one, else one that follows from the
- * account's key. Cardano's addresses have two keys, of which the app knows one: the device shows them first.
+ * The address for a provider is the account itself where that is one, else it follows from the account's key. Cardano's
+ * addresses have two keys, of which the app knows one: the device shows them first.
  */
 export const getOwnAddressThunk = createThunk<
   string,
@@ -91,7 +91,7 @@ export const getOwnAddressThunk = createThunk<
   },
 );
 
-/** For a command: what the device asks ends with it. */
+/** A command that ends takes what the device is asked with it. */
 export function askForOwnAddress(
   dispatch: AppDispatch,
   signal: AbortSignal,

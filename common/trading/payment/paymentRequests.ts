@@ -19,7 +19,7 @@ import { selectTradingTradeByOrderId } from '../trades/tradesSlice';
 import { getPaidSide } from './faults';
 import { isPaymentRequestSigned, type PaymentRequest } from './signedRequest';
 
-/** Families whose devices compare a payment with its provider's request. */
+/** Devices compare a payment with its provider's request for these families only. */
 const FAMILIES: readonly Account['networkType'][] = ['bitcoin', 'ethereum', 'ripple'];
 
 export const selectIsTradingSlip24Enabled = (
@@ -61,7 +61,7 @@ function findPath(account: Account, address: string): string | undefined {
 
 type Owner = { account: Account; device: KorvelDevice };
 
-/** By its code the device knows an address of its own again, when the request names it. */
+/** The device knows an address of its own again by this code, when the request names it. */
 async function getAddressCode({ account, device }: Owner, address: string): Promise<string> {
   const path = findPath(account, address);
   if (!path) throw new Error('The request names an address of somebody else');
@@ -79,7 +79,7 @@ async function getAddressCode({ account, device }: Owner, address: string): Prom
 
 type Order = { quote: SellQuote | ExchangeQuote; receiver?: Account };
 
-/** Whether all that the provider has signed is what the user was shown. */
+/** The provider has to have signed just what the user was shown. */
 function isAsConfirmed({ memos }: Request, { quote, receiver }: Order): boolean {
   const purchases = memos.flatMap(({ coin_purchase_memo: purchase }) => purchase ?? []);
   const refunds = memos.flatMap(({ refund_memo: refund }) => refund ?? []);
@@ -96,7 +96,7 @@ function isAsConfirmed({ memos }: Request, { quote, receiver }: Order): boolean 
   );
 }
 
-/** What comes back, line for line as the device shows it. */
+/** The review repeats what comes back line for line as the device shows it. */
 const describeTerms = ({ memos }: Request): string[] =>
   memos.flatMap(({ coin_purchase_memo: purchase, text_details_memo: details, text_memo }) => {
     if (purchase) return [purchase.amount, purchase.address];
@@ -105,13 +105,13 @@ const describeTerms = ({ memos }: Request): string[] =>
 
 export type ProvidersRequest = {
   request: PaymentRequest;
-  /** For the review. */
+  /** The review shows the summary. */
   summary: NonNullable<FormState['paymentRequest']>;
 };
 
 type Arguments = { tradeType: 'sell' | 'exchange'; account: Account };
 
-/** What the provider has signed of this payment; nothing where nobody wants it. Throws if any of it is wrong. */
+/** The command throws if anything is wrong with the request, and answers nothing where nobody wants one. */
 export const getPaymentRequestThunk = createThunk<ProvidersRequest | undefined, Arguments>(
   '@trading/getPaymentRequest',
   async ({ tradeType, account }, { getState, extra }) => {

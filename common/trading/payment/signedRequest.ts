@@ -1,4 +1,4 @@
-// What a provider has signed of a payment (SLIP-24): who is paid, how much, where, and what comes back for it.
+// A provider signs who is paid, how much, where, and what comes back for it (SLIP-24).
 import type { PROTO } from '@korvel/connect';
 import { settings } from '@korvel/settings';
 import { concatBytes, getChunkSize, hexToBytes, utf8ToBytes } from '@korvel/utils';
@@ -8,13 +8,13 @@ import { sha256 } from '@noble/hashes/sha2.js';
 export type PaymentRequest = PROTO.PaymentRequest;
 type Memo = NonNullable<PaymentRequest['memos']>[number];
 
-/** What the request has to be about, in the smallest unit. */
+/** The request has to be about this payment. Its amount is in the smallest unit. */
 export type RequestedPayment = {
-  /** As SLIP-44 counts coins. */
+  /** SLIP-44 numbers the coins. */
   coinType: number;
   address: string;
   amount: string;
-  /** How many bytes amounts have: those in wei are longer. */
+  /** Amounts have so many bytes: those in wei are longer. */
   amountSize: 8 | 32;
 };
 
@@ -43,7 +43,6 @@ function writeMemo(memo: Memo): Uint8Array {
   return concatBytes(writeNumber(4), writeText(title), writeText(details));
 }
 
-/** Whether the request was signed for this very payment, word for word. */
 export function isPaymentRequestSigned(
   { nonce = '', recipient_name, memos = [], signature }: PaymentRequest,
   { coinType, address, amount, amountSize }: RequestedPayment,

@@ -1,4 +1,4 @@
-// Which offers there are, which is the best, and what to tell when none fits.
+// The offers tell which is the best, and what to say when none fits.
 import { BigNumber } from '@korvel/utils';
 import type { TradingProviderInfo } from '../records/catalogue';
 import {
@@ -12,7 +12,7 @@ import type { OfferChoice } from './quotesState';
 
 export const TRADE_API_RELOAD_QUOTES_AFTER_SECONDS = 30;
 
-/** The side that wasn't typed decides: more of what one gets, less of what one pays. */
+/** The side that wasn't typed decides which offer is better: more of what one gets, less of what one pays. */
 export type RequestedSide = 'from' | 'to';
 
 const amountsOf = (quote: TradingQuote): { from: string; to: string } => {
@@ -21,7 +21,7 @@ const amountsOf = (quote: TradingQuote): { from: string; to: string } => {
   return { from: quote.sendStringAmount, to: quote.receiveStringAmount };
 };
 
-/** With a limit or an error in it, a quote only tells why there is no offer. */
+/** A quote with a limit or an error in it only tells why there is no offer. */
 export const isOffer = ({ error, ...quote }: TradingQuote): boolean => {
   const { from, to } = amountsOf(quote as TradingQuote);
   return !error && Number(from) > 0 && Number(to) > 0;
@@ -29,7 +29,7 @@ export const isOffer = ({ error, ...quote }: TradingQuote): boolean => {
 
 const compare = (one: string, other: string) => new BigNumber(one).comparedTo(other) ?? 0;
 
-/** The best first; those that fall short of the typed amount come last. */
+/** The best offer comes first, and those that fall short of the typed amount come last. */
 export function sortOffers<Quote extends TradingQuote>(
   quotes: readonly Quote[],
   requested: RequestedSide = 'from',
@@ -43,7 +43,7 @@ export function sortOffers<Quote extends TradingQuote>(
   return quotes.filter(isOffer).sort(rank);
 }
 
-/** The user's choice while somebody still offers it, else the best. */
+/** The user's choice counts while somebody still offers it, else the best. */
 export function findChosenOffer<Quote extends TradingQuote>(
   sorted: readonly Quote[],
   { exchange, paymentMethod }: OfferChoice,
@@ -57,7 +57,7 @@ export function findChosenOffer<Quote extends TradingQuote>(
 
 export type NearestLimit = { kind: 'minimum' | 'maximum'; amount: string };
 
-/** Beyond every provider's limits: the one that asks for the smallest change. */
+/** Where the amount is beyond every provider's limits, the user reads the one that asks for the smallest change. */
 export function findNearestLimit(
   quotes: readonly TradingQuote[],
   typed: string,
@@ -74,7 +74,7 @@ export function findNearestLimit(
 
 type Compare = (a: number, b: number) => number;
 
-/** For each way to pay its first quote, in the order of their rates. */
+/** The first quote stands for each way to pay. */
 export function bestQuotePerPaymentMethodProjection(
   quotes: readonly BuyQuote[],
   compareRates: Compare,
@@ -116,7 +116,6 @@ export type Change = {
   isToCrypto: boolean;
 };
 
-/** What leaves the user and what comes, whatever kind of trade it is. */
 export function getChange(quote: TradingQuote): Change {
   const { from: fromValue, to: toValue } = amountsOf(quote);
   const values = { fromValue, toValue };

@@ -1,25 +1,25 @@
-// Offers of one kind of trade, from the question to the one that the user goes on with. Each kind has a slice
-// of its own, made of these cases.
+// Each kind of trade keeps its offers in a slice of its own, made of these cases: from the question to the offer that
+// the user goes on with.
 import { deepEqual } from '@korvel/utils';
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type { QuoteOf, TradeType } from '../records/quotes';
 import type { RequestOf } from '../records/requests';
 
-/** What the user picked instead of the best: renewed offers of the same provider take its place. */
+/** The user has picked this instead of the best: renewed offers of the same provider take its place. */
 export type OfferChoice = { exchange?: string; paymentMethod?: string };
 
 export type QuotesFailure = 'offline' | 'silent' | 'failed';
 
 export type QuotesState<Type extends TradeType> = {
-  /** What was asked last: an answer to anything else isn't wanted any more. */
+  /** An answer to anything but the last question isn't wanted any more. */
   request?: RequestOf<Type>;
   quotes: QuoteOf<Type>[];
   isLoadingQuotes: boolean;
   quotesFailure?: QuotesFailure;
   choice: OfferChoice;
-  /** The offer behind the screens that follow the form. */
+  /** The screens that follow the form are about this offer. */
   selectedQuote?: QuoteOf<Type>;
-  /** While an order is made. */
+  /** An order is being made. */
   isLoading: boolean;
   lastErrorMessage?: string;
 };
@@ -63,7 +63,6 @@ export const createQuotesCases = <Type extends TradeType, State extends QuotesSt
       isLoadingQuotes: false,
       quotesFailure,
     })),
-    /** The form asks for nothing at the moment. */
     clearRequest: change((_: undefined) => ({
       request: undefined,
       quotes: [],

@@ -35,7 +35,7 @@ type QuotesActions<Type extends TradeType> = {
   quotesFailed: (failure: QuotesFailure) => { type: string; payload: unknown };
 };
 
-/** Asks all providers at once. An answer that comes after the next question is dropped. */
+/** An answer that comes after the next question is dropped. */
 export const createRequestQuotesThunk = <Type extends TradeType>(
   type: Type,
   actions: QuotesActions<Type>,
@@ -52,7 +52,7 @@ export const createRequestQuotesThunk = <Type extends TradeType>(
       if (!answer.success) {
         const { code } = answer.error;
         const standing = known.filter(({ validUntil = 0 }) => validUntil > Date.now());
-        // One question that got lost takes no offer away by which its provider still stands.
+        // A question that got lost takes no offer away by which its provider still stands.
         if (standing.length) dispatch(actions.quotesLoaded(standing));
         else dispatch(actions.quotesFailed(code === 'aborted' ? 'failed' : code));
         return [];

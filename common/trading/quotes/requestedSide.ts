@@ -5,13 +5,13 @@ import type { RequestedSide } from './offers';
 
 export type TypedAmount = {
   amount: string;
-  /** A coin's id, or a currency's code. */
+  /** The currency is a coin's id, or the code of a state's currency. */
   currency: string;
   isCrypto: boolean;
   side: RequestedSide;
 };
 
-/** What the user filled in: the providers answer with the other side. */
+/** The user filled in this side: the providers answer with the other. */
 export function getTypedAmount(request: RequestOf<TradeType>): TypedAmount {
   if ('send' in request)
     return {
@@ -40,13 +40,12 @@ const getType = (quote: TradingQuote): TradeType => {
 const selectRequest = ({ trading }: RootState, quote: TradingQuote) =>
   trading[getType(quote)].request;
 
-/** What was typed when offers of this one's kind were asked for last. */
 export function useTypedAmount(quote: TradingQuote): TypedAmount | undefined {
   const request = useSelector((state) => selectRequest(state, quote));
   return request && getTypedAmount(request);
 }
 
-/** The side whose amount the user typed; of an exchange it is always the same, so it isn't told. */
+/** The user types one side of a purchase or sale. Of an exchange it is always the same, so it isn't told. */
 export function selectTradingRequestedSide(
   state: RootState,
   quote: TradingQuote | undefined,

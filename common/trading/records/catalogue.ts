@@ -1,10 +1,9 @@
-// What the service tells of coins, providers and the concierge, whoever asks.
+// The service tells the same of coins, providers and the concierge, whoever asks.
 import type { CryptoId, TradeType } from './quotes';
 
 export type TradingCoinInfo = {
   name: string;
   symbol: string;
-  /** What the coin can be part of. */
   services: { buy: boolean; sell: boolean; exchange: boolean };
 };
 export type TradingCoins = Record<CryptoId, TradingCoinInfo>;
@@ -14,14 +13,14 @@ export type KycPolicyType = 'noKYC' | 'DEX' | 'KYC-required' | 'KYC-norefund' | 
 export type TradingProviderInfo = {
   name: string;
   companyName: string;
-  /** The picture's name at the service. */
+  /** The service has the picture under this name. */
   logo?: string;
   supportUrl?: string;
   isFixedRate?: boolean;
   kycPolicyType?: string;
-  /** How a sale is settled. */
+  /** The provider settles sales in this way. */
   flow?: string;
-  /** Lower-case codes of the currencies that it takes or pays. */
+  /** The provider takes or pays these currencies, by their lower-case codes. */
   fiatCurrencies?: string[];
 };
 export type TradingProviders = Record<TradeType, Record<string, TradingProviderInfo>>;
@@ -34,6 +33,6 @@ export type TradingOtcLink = {
 };
 export type TradingOtcData = {
   links: TradingOtcLink[];
-  /** By the currency's lower-case code. */
+  /** Each currency has its lower-case code as its key. */
   minFiatLimits: Record<string, string>;
 };

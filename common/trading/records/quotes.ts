@@ -1,17 +1,16 @@
-// What a provider offers. A quote becomes the trade: the service fills up the same record on the way, so a
-// field that comes late is optional. Amounts are decimal texts in whole units.
+// A quote becomes the trade: the service fills up the same record on the way, so a field that comes late is optional.
+// Amounts are decimal texts in whole units.
 
 import type { TypedData } from '@velto-networks/ethereum';
 
-/** What a trade can be about. */
 export type TradeType = 'buy' | 'sell' | 'exchange';
-/** The tabs of the trading screen: the concierge takes orders by word of mouth. */
+/** The concierge has a tab of its own, but takes orders by word of mouth. */
 export type TradingType = TradeType | 'concierge';
 
-/** A coin's id at the service; a token's has its platform, "--" and the contract. */
+/** The service names coins by these ids. A token's has its platform, "--" and the contract. */
 export type CryptoId = string;
 
-/** A provider's page, opened as if the user had sent this form. */
+/** A provider's page opens as if the user had sent this form. */
 export type ProviderForm = {
   formMethod: 'GET' | 'POST';
   formAction: string;
@@ -21,18 +20,17 @@ export type ProviderForm = {
 type Offer = {
   orderId: string;
   quoteId?: string;
-  /** The provider's name. */
   exchange: string;
-  /** The provider's own word, and perhaps one that this version has never heard. */
+  /** The status is the provider's own word, and perhaps one that this version has never heard. */
   status?: string;
   error?: string;
   rate?: number;
   country?: string;
   countrySubdivision?: string;
-  /** What the provider takes at least and at most, in units of the side that was typed. */
+  /** The provider takes so much at least and at most, in units of the side that was typed. */
   minAmount?: string;
   maxAmount?: string;
-  /** Milliseconds of this phone's clock: later the provider doesn't stand by its offer. */
+  /** The provider stands by its offer until then, in milliseconds of this phone's clock. */
   validUntil?: number;
   statusUrl?: string;
   tradeForm?: { form: ProviderForm };
@@ -62,7 +60,7 @@ export type SellQuote = Offer & {
   paymentMethodName?: string;
   bankAccounts?: SellBankAccount[];
   refundAddress?: string;
-  /** Where the coins go, once the provider wants them. */
+  /** The provider names the address once it wants the coins. */
   destinationAddress?: string;
   destinationTag?: string;
 };
@@ -70,7 +68,7 @@ export type SellQuote = Offer & {
 /** "INFINITE" is the service's word for an allowance without an end. */
 export type TradingApprovalType = 'MINIMAL' | 'ZERO' | 'INFINITE';
 
-/** The call that a swap on a decentralised exchange is; `value` is in whole coins. */
+/** A swap on a decentralised exchange is this call. Its `value` is in whole coins. */
 export type DexTransaction = { from: string; to: string; data: string; value: string };
 
 export type SignData = { type: 'eip712-typed-data'; data: TypedData };
@@ -92,7 +90,7 @@ export type ExchangeQuote = Offer & {
   approvalType?: TradingApprovalType;
   approvalSendTxHash?: string;
   preapprovedStringAmount?: string;
-  /** Per cent. */
+  /** The slippage is in per cent. */
   swapSlippage?: string;
   minimumReceived?: string;
 };

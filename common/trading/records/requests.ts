@@ -2,7 +2,7 @@ import type { CryptoId, TradeType } from './quotes';
 
 type Residence = { country?: string; countrySubdivision?: string };
 
-/** One side is typed, the service tells the other. */
+/** The user types one side, and the service tells the other. */
 export type BuyRequest = Residence & {
   receiveCurrency: CryptoId;
   fiatCurrency: string;
@@ -21,9 +21,9 @@ export type ExchangeRequest = Residence & {
   send: CryptoId;
   receive: CryptoId;
   sendStringAmount: string;
-  /** Whose allowances count for the offers of decentralised exchanges. */
+  /** Decentralised exchanges look up the allowances of this address for their offers. */
   fromAddress?: string;
-  /** Per cent. */
+  /** The slippage is in per cent. */
   swapSlippage?: string;
 };
 export type RequestOf<Type extends TradeType> = {

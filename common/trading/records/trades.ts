@@ -2,17 +2,17 @@ import type { Account, AccountKey, StaticSessionId } from '@velto-common/wallet-
 import type { TradingCoinInfo } from './catalogue';
 import type { BuyQuote, CryptoId, ExchangeQuote, SellQuote } from './quotes';
 
-/** As the service's tables had them: it may be away later, or know a provider or coin no more. */
+/** The service may be away later, or know a provider or coin no more: these are the names that its tables had. */
 export type TradeNames = { provider?: string; coins: Record<CryptoId, TradingCoinInfo> };
 
 type SavedTrade = {
-  /** When it was made, as an ISO text. */
+  /** The trade was made at this time, written as an ISO text. */
   date: string;
-  /** What the trade goes by at the service: a purchase's payment id, or the order's. */
+  /** The service calls a purchase by its payment's id, and any other trade by its order's. */
   key: string;
-  /** The wallet that made it: only there it is shown. */
+  /** The trade is shown only in the wallet that made it. */
   deviceState: StaticSessionId;
-  /** Sends the coins, or gets those that were bought. */
+  /** This account sends the coins, or gets those that were bought. */
   accountKey: AccountKey;
   receiveAccountKey?: AccountKey;
   /** The service knows the trade under this key alone. */
@@ -20,15 +20,15 @@ type SavedTrade = {
   names?: TradeNames;
   isFixedRate?: boolean;
   isMevProtected?: boolean;
-  /** The user's own payment: a trade that has one is never paid again. */
+  /** A trade that the user has paid by such a transaction is never paid again. */
   txid?: string;
-  /** Ids under which that payment left the phone, answered or not: a raised fee gives it another. */
+  /** The payment left the phone under these ids, answered or not: a raised fee gives it another. */
   attempts?: string[];
-  /** Payments to the user themselves that are to take its place. */
+  /** These payments to the user themselves are to take its place. */
   recalls?: string[];
-  /** A signed order that the exchange may have, though its answer got lost: it can be filled until it ends. */
+  /** The exchange may have the signed order, though its answer got lost: it can be filled until it ends. */
   isUnsettled?: boolean;
-  /** The payment to the user, once the service tells it. */
+  /** The provider has paid the user by this transaction. */
   payoutTxid?: string;
 };
 
@@ -37,8 +37,7 @@ export type TradingSellTrade = SavedTrade & { tradeType: 'sell'; data: SellQuote
 export type TradingExchangeTrade = SavedTrade & { tradeType: 'exchange'; data: ExchangeQuote };
 export type TradingTrade = TradingBuyTrade | TradingSellTrade | TradingExchangeTrade;
 
-/** Where coins go: accounts with many addresses name one of them. */
+/** Accounts with many addresses name the one that coins go to. */
 export type TradingReceiveAddress = { path: string; address: string };
 export type TradingReceiveAccount = { account: Account; address?: TradingReceiveAddress };
-/** The same as the state keeps it. */
 export type ReceiveChoice = { accountKey: AccountKey; address?: TradingReceiveAddress };

@@ -10,7 +10,7 @@ import type { RootState } from '@velto-common/redux-utils';
 import type { TradingType } from '../records/quotes';
 import { isCountrySubdivisionEmpty, selectTradingResidence } from './residenceSlice';
 
-/** "US" of "en-US": a language alone tells of no country. */
+/** A tag like "en-US" names a country after its language. A language alone tells of none. */
 function selectLocaleCountry({ locale }: RootState): string | undefined {
   const { appLocaleCode, systemLocaleCode } = locale;
   const tag = appLocaleCode === 'system' ? systemLocaleCode : appLocaleCode;
@@ -18,7 +18,7 @@ function selectLocaleCountry({ locale }: RootState): string | undefined {
   return country && isKnownCountryCode(country) ? country : undefined;
 }
 
-/** Where the law forbids trading, by what the phone is set to. */
+/** The phone's own settings tell where the law forbids trading. */
 export function selectIsRegionRestricted(state: RootState): boolean {
   const { presenceRestriction } = Feature.regions;
   if (!selectIsFeatureEnabled(state, presenceRestriction, false)) return false;
@@ -47,7 +47,7 @@ export const selectIsTradingSubdivisionMissing = (
   !selectIsTradingResidenceWhitelistRequired(state) &&
   isCountrySubdivisionEmpty(country, subdivision);
 
-/** The user's own word, else where the phone seems to be. */
+/** The user's own word counts, else where the phone seems to be. */
 export function selectTradingCountry(state: RootState): string | undefined {
   const { country } = selectTradingResidence(state);
   if (country) return country;
@@ -55,7 +55,7 @@ export function selectTradingCountry(state: RootState): string | undefined {
   return isKnownCountryCode(located) ? located : undefined;
 }
 
-/** Only where the rules ask for it does a country have to be on the list, and chosen by the user. */
+/** A country has to be on the list, and chosen by the user, only where the rules ask for it. */
 export function selectIsTradingCountryRefused(state: RootState): boolean {
   if (!selectIsTradingResidenceWhitelistRequired(state)) return false;
   const { country } = selectTradingResidence(state);

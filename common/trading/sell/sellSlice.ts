@@ -8,7 +8,7 @@ import type { SellBankAccount, SellQuote } from '../records/quotes';
 export type TradingSellState = QuotesState<'sell'> & {
   sendAccountKey?: AccountKey;
   bankAccount?: SellBankAccount;
-  /** What the user was shown before the provider offered less. */
+  /** The user was shown this amount before the provider offered less. */
   shownAmount?: string;
 };
 
@@ -37,7 +37,6 @@ const slice = createSlice({
       ...state,
       shownAmount: payload,
     }),
-    /** The user looks at an offer for the first time. */
     openPreview: (state, { payload }: PayloadAction<SellQuote>) => ({
       ...state,
       selectedQuote: payload,

@@ -16,7 +16,7 @@ import { selectTradingSell, selectTradingSellSelectedQuote, tradingSellActions }
 
 const requestQuotesThunk = createRequestQuotesThunk('sell', tradingSellActions, selectTradingSell);
 
-/** The provider's offer of this moment, in the place of one that has ended. */
+/** An offer that has ended gives way to what the same provider offers now. */
 const renewOfferThunk = createThunk<SellQuote | undefined, SellQuote>(
   '@trading/sell/renewOffer',
   async (quote, { dispatch, getState }) => {
@@ -48,14 +48,13 @@ type Arguments = {
   bankAccount?: SellBankAccount;
   returnUrl: string;
   triggerAnalyticsTradeConfirmation: () => void;
-  /** Opens the provider's page. */
   processResponseData: (answer: SellQuote) => void;
 };
 
-/** Words after which the user has something to do at the provider's first. */
+/** The user has something to do at the provider's first after these words. */
 const AT_PROVIDER = ['LOGIN_REQUEST', 'SITE_ACTION_REQUEST'];
 
-/** Makes the order. The same one again is no second order: the service knows it by its id. */
+/** The service knows an order by its id: making it once more doesn't make a second one. */
 const confirmTradeThunk = createThunk<
   TradingSellTrade | undefined,
   Arguments,
@@ -86,7 +85,7 @@ const confirmTradeThunk = createThunk<
       if (!getOwnAddressThunk.fulfilled.match(own))
         return rejectWithValue({ type: 'address', refusal: own.payload ?? 'not-confirmed' });
       const apiKey = await dispatch(getTradingApiKeyThunk(account.deviceState)).unwrap();
-      // How long the order is good for the answer says.
+      // The answer says how long the order is good for.
       const order = { ...quote, refundAddress: own.payload, validUntil: undefined };
       const answer = await tradeApi.confirmTrade(
         'sell',

@@ -1,11 +1,11 @@
 import type { TradingProviderInfo } from '../records/catalogue';
 import type { SellQuote } from '../records/quotes';
 
-/** Whether the account for the money has to be chosen first. */
+/** Some providers want to know first which bank account gets the money. */
 export type SellFormStep = 'BANK_ACCOUNT' | 'PREVIEW';
 
 type Sale = {
-  /** By the provider's name. */
+  /** Each provider has its name as its key. */
   sellInfo: Record<string, TradingProviderInfo | undefined>;
   quote: SellQuote;
 };

@@ -1,5 +1,5 @@
-// What the service may answer. Everything in it is input from outside: what doesn't fit its schema is left out,
-// and a list without a single usable entry counts as none.
+// The service's answers are input from outside: what doesn't fit its schema is left out, and a list without a single
+// usable entry counts as none.
 import { Check, type Static, type TSchema, Type } from '@korvel/schema-utils';
 import type {
   TradingCoins,
@@ -9,7 +9,7 @@ import type {
 } from '../records/catalogue';
 import type { QuoteOf, TradeType } from '../records/quotes';
 
-/** A whole or broken number without sign or exponent. */
+/** An amount is a whole or broken number without sign or exponent. */
 const Amount = Type.String({ pattern: '^\\d{1,40}(\\.\\d{1,40})?$' });
 const Text = Type.String({ maxLength: 2000 });
 const Id = Type.String({ minLength: 1, maxLength: 500 });
@@ -36,7 +36,7 @@ const Offer = Type.Composite([
     maxAmount: Amount,
     statusUrl: Text,
     tradeForm: Type.Object({ form: Form }),
-    /** For how many seconds from now the provider stands by its offer. */
+    /** The provider stands by its offer for so many seconds from now. */
     validFor: Type.Number({ minimum: 0 }),
   }),
 ]);
@@ -115,7 +115,6 @@ const ExchangeQuote = Type.Composite([
 
 const quoteSchemas = { buy: BuyQuote, sell: SellQuote, exchange: ExchangeQuote };
 
-/** Nothing for an answer that is no quote. */
 export function readQuote<Type extends TradeType>(
   type: Type,
   answer: unknown,

@@ -4,14 +4,14 @@ import { createThunk } from '@velto-common/redux-utils';
 import type { StaticSessionId } from '@velto-common/wallet-types';
 import { tradingTradesActions } from '../trades/tradesSlice';
 
-/** For questions that belong to no wallet: the tables are the same for everybody. */
+/** Questions that belong to no wallet have this key: the tables are the same for everybody. */
 const sessionKey = { value: '' };
 export function getSessionApiKey(): string {
   sessionKey.value ||= getRandomUuid();
   return sessionKey.value;
 }
 
-/** The key of the wallet that trades, by default of the selected one. It is made when the wallet first asks. */
+/** Each wallet has a key of its own, made when it first asks. By default it is the selected wallet's. */
 export const getTradingApiKeyThunk = createThunk(
   '@trading/getApiKey',
   (wallet: StaticSessionId | undefined, { dispatch, getState }): string => {

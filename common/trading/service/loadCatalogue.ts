@@ -5,7 +5,7 @@ import { tradeApi } from './tradeApi';
 
 const KEPT_MS = 60 * 60 * 1000;
 
-/** Coins and providers, kept for an hour. What is there stays when newer tables can't be had. */
+/** The tables are kept for an hour, and longer when newer ones can't be had. */
 export const loadTradingCatalogueThunk = createThunk(
   '@trading/loadCatalogue',
   async (_: void, { dispatch, getState }) => {

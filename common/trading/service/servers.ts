@@ -1,6 +1,5 @@
 import { settings } from '@korvel/settings';
 
-/** Where the trading service answers, by environment. */
 export const tradingServers = {
   production: settings.tradingUrl,
   staging: settings.stagingTradingUrl,

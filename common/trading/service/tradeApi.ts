@@ -1,4 +1,4 @@
-// The client of the trading service. Nobody else knows its paths and field names.
+// The client alone knows the paths and field names of the trading service.
 import { getEnvironment, getOsName, getVeltoVersion } from '@korvel/env-utils';
 import { createAbortController, getRandomUuid } from '@korvel/utils';
 import type {
@@ -14,18 +14,17 @@ import { type TradingEnvironment, tradingServers } from './servers';
 
 export const TRADE_API_TIMEOUT_MS = 30_000;
 
-/** "silent" got no answer in time, "failed" one that can't be used. */
+/** A "silent" service didn't answer in time, and a "failed" answer can't be used. */
 export type TradeApiError = { code: 'offline' | 'silent' | 'failed' | 'aborted'; message?: string };
 export type TradeApiResult<T> =
   { success: true; payload: T } | { success: false; error: TradeApiError };
 
 export type TradeApiOptions = {
-  /** The wallet's own: see `getTradingApiKeyThunk`. */
+  /** Each wallet has a key of its own: see `getTradingApiKeyThunk`. */
   apiKey: string;
   signal?: AbortSignal;
 };
 
-/** What the maker of a trade adds to its quote. */
 export type ConfirmDetails = { returnUrl: string; bankAccount?: SellBankAccount };
 
 const fail = (code: TradeApiError['code'], message?: string) =>
@@ -62,7 +61,7 @@ async function ask<T>(
       signal: controller.signal,
     });
     const answer: unknown = await response.json().catch((error) => {
-      // The end of waiting, and no fault of the answer.
+      // An answer that was given up can't be read, and is no faulty one.
       if (controller.signal.aborted) throw error;
       return undefined;
     });
@@ -82,7 +81,7 @@ const readTrade =
   (answer: unknown) =>
     readQuote(type, answer);
 
-/** How a trade stands. What isn't known stays out. */
+/** What isn't known about the trade stays out. */
 export type TradeUpdate = Partial<
   Pick<
     ExchangeQuote,
@@ -119,7 +118,7 @@ export const tradeApi = {
   setEnvironment(environment: TradingEnvironment) {
     server = tradingServers[environment];
   },
-  /** Of a coin or a provider. */
+  /** Coins and providers have their pictures here. */
   getLogoUrl: (name: string): string => `${server}/images/${encodeURIComponent(name)}`,
 
   getCoins: (options: TradeApiOptions) => ask('/coins', {}, readCoins, options),
@@ -139,18 +138,18 @@ export const tradeApi = {
     options: TradeApiOptions,
   ) => ask(`/${type}/trade`, { trade, ...details }, readTrade(type), options),
 
-  /** The same trade with the call that sets the allowance, or with its new status. */
+  /** The answer has the call that sets the allowance, or how the trade stands after it. */
   confirmApproval: (trade: ExchangeQuote, options: TradeApiOptions) =>
     ask('/exchange/approval', { trade }, readTrade('exchange'), options),
 
-  /** Hands in what the device has signed in place of a payment. */
+  /** Some exchanges take signed data in place of a payment. */
   confirmSignedData: (
     trade: ExchangeQuote,
     details: { signature: string; returnUrl: string },
     options: TradeApiOptions,
   ) => ask('/exchange/signed-data', { trade, ...details }, readTrade('exchange'), options),
 
-  /** The provider's signed request for a payment (SLIP-24). */
+  /** Providers sign their requests for payments (SLIP-24). */
   getPaymentRequest: (
     type: 'sell' | 'exchange',
     trade: TradingQuote,

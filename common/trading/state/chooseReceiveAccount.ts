@@ -10,13 +10,12 @@ import { selectActiveTradingType } from './tradingSlice';
 
 type Choice = {
   accountKey: AccountKey;
-  /** Without one a fresh address, where the account has several. */
+  /** An account with several addresses gives a fresh one by default. */
   address?: TradingReceiveAddress;
-  /** By default that of the open form. */
+  /** The choice is for the open form by default. */
   type?: 'buy' | 'exchange';
 };
 
-/** Where the coins of a purchase or an exchange go. */
 export const chooseReceiveAccountThunk = createThunk(
   '@trading/chooseReceiveAccount',
   ({ accountKey, address, type }: Choice, { dispatch, getState }) => {

@@ -4,7 +4,7 @@ import type { ReceiveChoice, TradingReceiveAccount } from '../records/trades';
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
-/** The account as it is now, for the choice that a slice keeps; nothing once the account is gone. */
+/** The selector gives the account as it is now, and nothing once it is gone. */
 export const createReceiveAccountSelector = (
   selectChoice: (state: RootState) => ReceiveChoice | undefined,
 ) =>

@@ -14,7 +14,7 @@ import { selectTradingTrades } from '../trades/tradesSlice';
 import { watchTradeThunk } from '../trades/watchTrade';
 import { tradingActions } from './tradingSlice';
 
-/** One draft for each kind, whatever account it is about. */
+/** Each kind of trade has one draft, whatever account it is about. */
 export const getFormDraftKeyByTradeType = (type: 'sell' | 'exchange'): FormDraftKey =>
   getFormDraftKey(`trading-${type}`, '');
 

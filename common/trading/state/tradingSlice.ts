@@ -16,7 +16,7 @@ export type ProviderConfirmationStatus =
 export type Catalogue = {
   coins: TradingCoins;
   providers: TradingProviders;
-  /** Milliseconds. */
+  /** The time is in milliseconds. */
   loadedAt: number;
 };
 
@@ -25,7 +25,7 @@ export type TradingGeneralState = {
   activeType?: TradingType;
   isAmountInputActive: boolean;
   providerConfirmationStatus: ProviderConfirmationStatus;
-  /** What the forms are about: the pickers write it, and forms that closed find it again. */
+  /** The pickers write what the forms are about, and forms that closed find it again. */
   sendCoins: Partial<Record<Exclude<TradeType, 'buy'>, CryptoId>>;
   receiveCoins: Partial<Record<Exclude<TradeType, 'sell'>, CryptoId>>;
   catalogue?: Catalogue;

@@ -3,7 +3,7 @@ import { getChange } from '../quotes/offers';
 import type { TradingTrade } from '../records/trades';
 import type { Catalogue } from '../state/tradingSlice';
 
-/** The trade with the names that the tables have for its provider and coins. */
+/** The tables may lack the provider or a coin later, so the trade takes their names along. */
 export function nameTrade(trade: TradingTrade, catalogue: Catalogue | undefined): TradingTrade {
   if (!catalogue) return trade;
   const { fromCurrency, isFromCrypto, toCurrency, isToCrypto } = getChange(trade.data);

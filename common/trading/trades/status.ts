@@ -1,6 +1,6 @@
 import type { TradeType } from '../records/quotes';
 
-/** What providers call a purchase that is still to be paid. */
+/** Providers use these words for a purchase that is still to be paid. */
 export const UNPAID_PURCHASE_STATUSES: readonly string[] = [
   'LOGIN_REQUEST',
   'REQUESTING',
@@ -8,7 +8,7 @@ export const UNPAID_PURCHASE_STATUSES: readonly string[] = [
   'WAITING_FOR_USER',
 ];
 
-/** The same of orders that are paid in coins. */
+/** Orders that are paid in coins have words of their own for the same. */
 export const UNPAID_ORDER_STATUSES: Record<'sell' | 'exchange', readonly string[]> = {
   sell: ['REQUESTING', 'LOGIN_REQUEST', 'SITE_ACTION_REQUEST', 'SUBMITTED', 'SEND_CRYPTO'],
   exchange: ['LOADING', 'CONFIRM', 'APPROVAL_REQ', 'APPROVAL_PENDING', 'SIGN_DATA'],
@@ -16,6 +16,6 @@ export const UNPAID_ORDER_STATUSES: Record<'sell' | 'exchange', readonly string[
 
 const FINAL = ['SUCCESS', 'ERROR', 'BLOCKED', 'CANCELLED', 'REFUNDED'];
 
-/** Whether the trade will change no more. A check of the user's identity can still end well. */
+/** A trade that has ended changes no more. A check of the user's identity can still end well. */
 export const isFinalStatus = (_type: TradeType, status: string | undefined): boolean =>
   status !== undefined && FINAL.includes(status);

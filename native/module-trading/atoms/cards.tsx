@@ -46,7 +46,6 @@ export const NetworkAndAccountCard = ({
   </Card>
 );
 
-/** Says why something can't be done here. */
 export const WarningCard = ({ title, children }: { title: ReactNode; children?: ReactNode }) => (
   <BannerFull intent="warning" title={title} description={children} testID="@trading/warning" />
 );
@@ -88,7 +87,6 @@ export const WaitingCard = ({
   </AnimatedView>
 );
 
-/** What went wrong, where it did. */
 export const GeneralAlert = ({ text }: { text?: ReactNode }) =>
   text ? (
     <AnimatedView entering={FadeIn} exiting={FadeOut}>

@@ -19,7 +19,7 @@ import { type ReactNode, useState } from 'react';
 
 type ProviderLogoProps = { logo?: string; providerName: string; size?: number };
 
-/** Its first letter as long as there is no picture. */
+/** A provider shows its first letter as long as there is no picture. */
 export function ProviderLogo({ logo, providerName, size = 40 }: ProviderLogoProps) {
   const [missing, setMissing] = useState<string>();
   if (!logo || missing === logo)
@@ -83,7 +83,6 @@ type TradeInfoRowProps = {
   testID?: string;
 };
 
-/** A fact of a trade; the rows of a card have a line between them. */
 export const TradeInfoRow = ({ label, children, onPress, testID }: TradeInfoRowProps) => {
   const row = (
     <DetailRow label={label} testID={onPress ? undefined : testID}>
@@ -108,7 +107,7 @@ type ExplanationTextProps = {
   testID?: string;
 };
 
-/** A word that can be asked what it means. */
+/** Such a word explains itself when it is pressed. */
 export function ExplanationText({
   title,
   description,
@@ -173,7 +172,7 @@ export const SheetHeaderTitle = ({
   </HStack>
 );
 
-/** For developers: nobody else sees what stands in it. */
+/** Only developers see what stands in it. */
 export function DebugModeView({ children }: { children: ReactNode }) {
   const { colors, borders } = useNativeStyles().utils;
   if (!useFeatureFlag(FeatureFlag.IsTradingDebugEnabled)) return null;

@@ -41,10 +41,10 @@ import { useBuyAnalyticReportCallback } from '../reporting';
 import { PaymentMethodSheet } from '../sheets/PaymentMethodSheet';
 
 const FIRST_COIN = 'bitcoin';
-/** As much as any provider counts. */
+/** No provider counts in more places. */
 const MOST_COIN_DECIMALS = 8;
 
-/** One offer for each provider: its best, or the one for the way to pay that was chosen. */
+/** Each provider has one offer: its best, or the one for the way to pay that was chosen. */
 function pickPerProvider(offers: readonly BuyQuote[], paymentMethod?: string): BuyQuote[] {
   const seen = new Set<string>();
   const payable = offers.filter((offer) => !paymentMethod || offer.paymentMethod === paymentMethod);
@@ -55,7 +55,7 @@ function pickPerProvider(offers: readonly BuyQuote[], paymentMethod?: string): B
   });
 }
 
-/** The question that the form puts to the providers; nothing while something is missing. */
+/** The providers are asked nothing while something is missing in the form. */
 function useBuyRequest(): BuyRequest | undefined {
   const receiveCurrency = useSelector((state) => selectTradingReceiveCoin(state, 'buy'));
   const asked = useMoneyQuestion('buy');

@@ -33,7 +33,6 @@ async function openBuying({ networks = ['btc', 'eth'], state }: Options = {}) {
       await id('@trading/fiat-amount').fill(amount);
       await id('@trading/chosen-offer').waitFor();
     },
-    /** Presses the button and answers the provider's page. */
     openProvider: async (): Promise<Page> => {
       const opened = context.waitForEvent('page');
       await press('@trading/buy-preview/continue-button');
@@ -70,7 +69,7 @@ it('finds the best offer for either amount, says what the limits are, and lets e
   await press('@trading/payment-method');
   await press('@trading/payment-method/bankTransfer');
   await expect.poll(() => text('@trading/payment-method')).toMatch(/Bank transfer/);
-  // Beyond everybody's limits.
+  // This amount is beyond everybody's limits.
   await id('@trading/crypto-amount').fill('5');
   await expect.poll(() => text('@trading/no-offers')).toMatch(/most .* 0\.\d+\sBTC/);
   await press('@trading/concierge-alert');
@@ -100,8 +99,8 @@ it('buys: the coins come to the address that the preview named, from one order',
   await app.press('@trading/buy/continue');
   const address = (await app.text('@trading/buy-preview/address')).replace(/\s/g, '');
   expect(address).toBe(FIRST_FRESH);
-  // Left before the end: the order's detail says so, and going on later makes no second order.
-  // Two presses make one order, and what the service names as the page's fields stays text there.
+  // An order that was left before its end says so, and going on later makes no second one. Two presses make one order,
+  // and what the service names as the page's fields stays text there.
   const note = `"><script>document.title = 'robbed'</script>'`;
   app.stage.trading.will(
     'buy/trade',
@@ -203,7 +202,7 @@ it('shows an offer that ran out or got worse anew, before anything is ordered', 
   await app.press('@trading/buy-preview/continue-button');
   await expect.poll(() => app.text('@trading/buy-preview/receive')).not.toBe(before);
   await expect.poll(() => app.context.pages().length).toBe(1);
-  // Now it has been seen.
+  // The user has seen the worse offer now.
   await app.openProvider();
   expect(app.asked('buy/trade')).toHaveLength(1);
   await app.finish();

@@ -28,7 +28,7 @@ function ProviderRow({ name, url, logo }: TradingOtcLink) {
   );
 }
 
-/** Large orders are made with people: here stands with whom. */
+/** Large orders are made with people: the form only tells with whom. */
 export function ConciergeForm() {
   const { data, isLoading, isError, refetch } = useFetchOtc();
   const country = useSelector(selectTradingCountry);

@@ -27,7 +27,7 @@ const states: Record<TradeStepState, Step['state']> = {
   pending: 'open',
 };
 
-/** The steps of a trade: whose turn it is, and where to look. */
+/** The steps tell whose turn it is, and where to look. */
 export function TradeSteps({ trade }: { trade: TradingTrade }) {
   const { tradeType, data } = trade;
   const openLink = useOpenLink();
@@ -37,7 +37,7 @@ export function TradeSteps({ trade }: { trade: TradingTrade }) {
     data.exchange;
   const progress = getTradeProgress(trade);
   const link = getSafeLink(getTradeStatusUrl(trade));
-  // Where the purchase is to be paid, its own link leads to the same page.
+  // The link of an unpaid purchase leads to the same page.
   const isLinkShown = link && !(tradeType === 'buy' && progress === 'customerAction');
   return (
     <TradeStatusCard>

@@ -124,7 +124,7 @@ function Assets({ trade }: { trade: TradingTrade }) {
   );
 }
 
-/** As it was agreed on, whatever the settings are now. */
+/** The trade shows what was agreed on, whatever the settings are now. */
 function Facts({ trade }: { trade: TradingTrade }) {
   const { tradeType, data, date, isFixedRate, isMevProtected } = trade;
   const { writeCoins } = useTradeAmounts();
@@ -168,7 +168,7 @@ function Facts({ trade }: { trade: TradingTrade }) {
   );
 }
 
-/** The banner about a purchase that isn't paid has no button: this leads back to the provider's page. */
+/** The banner about an unpaid purchase has no button, so this link leads back to the provider's page. */
 function BackToProviderLink({ trade }: { trade: TradingTrade }) {
   const { tradeType, data } = trade;
   const openLink = useOpenLink();
@@ -180,7 +180,7 @@ function BackToProviderLink({ trade }: { trade: TradingTrade }) {
     if (link) return openLink(link);
     const { orderId } = data;
     const returnLink = buildTradingUrl({ actionType: 'trade', tradeType, orderId });
-    // Without a page about the order, the one where it was left.
+    // An order without a page of its own goes on at the one where it was left.
     if (form) openPage({ form, returnLink }).then(refreshTrades).catch(captureException);
   };
   return (

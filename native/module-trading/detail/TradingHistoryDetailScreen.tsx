@@ -22,7 +22,7 @@ import {
   tradingHistoryDetailLayoutTransition,
 } from './TradingHistoryDetailHeader';
 
-/** Asks only while somebody looks: another screen over this one ends the questions. */
+/** The service is asked only while somebody looks: another screen over this one ends the questions. */
 export function TradingHistoryDetailWatcher({ orderId }: { orderId: string }) {
   const isFocused = useIsFocused();
   const accountKey = useSelector((state) => selectTradingAccountKeyByOrderId(state, orderId));

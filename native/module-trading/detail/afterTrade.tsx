@@ -23,7 +23,7 @@ type FeedbackProps = {
   country?: string;
 };
 
-/** Keeps what was written until it has arrived. */
+/** The form keeps what was written until it has arrived. */
 export function TradingDetailFeedback({ id, type, ...trade }: FeedbackProps) {
   const dispatch = useDispatch();
   const { analytics } = useServices(injectNativeAnalytics);

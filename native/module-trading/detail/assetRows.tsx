@@ -8,7 +8,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 const info = 'moduleTrading.tradeHistory.detail.info';
 export const INFO_TEST_ID = '@trading/history/detail/info';
 
-/** One side of a trade. An amount that nobody knows yet is left out: 0 would be a lie. */
+/** An amount that nobody knows yet is left out: 0 would be a lie. */
 export type TradingHistoryAsset =
   | {
       type: 'crypto';
@@ -43,7 +43,7 @@ export const tradingHistoryAssetsToTokenMetadataSources = (
 
 type ContentProps = { asset: TradingHistoryAsset; testID: string };
 
-/** Margins, and the coin's picture. */
+/** Margins and the coin's picture take so much of the width. */
 const BESIDE_AMOUNT = 116;
 
 const Amount = ({ value }: { value: string }) => (

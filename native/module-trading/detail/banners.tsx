@@ -24,7 +24,7 @@ export const TradingHistoryDetailBuyPaymentBanner = ({ trade }: { trade: Trading
     />
   ) : null;
 
-/** "Under way" and "failed" both leave open whether coins have left: here they haven't. */
+/** The words "under way" and "failed" both leave open whether coins have left: here they haven't. */
 export function NothingSentBanner({ trade }: { trade: TradingTrade }) {
   const isNothingSent = useSelector((state) => selectIsNothingSent(state, trade));
   return isNothingSent ? (

@@ -1,4 +1,4 @@
-// One trade that was made.
+// These screens show one trade that was made.
 export { TradingDetailFeedback } from './afterTrade';
 export { TradingHistoryDetail } from './TradingHistoryDetail';
 export {

@@ -16,14 +16,14 @@ const states = { done: 'done', pending: 'active', active: 'open', upcoming: 'ope
 
 type ApprovalStepsProps = {
   quote: ExchangeQuote;
-  /** The old permission is gone already. */
+  /** The device has taken the old permission back already. */
   isRevoked?: boolean;
-  /** Nothing is to be swapped. */
+  /** The user only wants the permission back: nothing is to be swapped. */
   isRevokeAlone?: boolean;
   hasFailed?: boolean;
 };
 
-/** All that has to be signed until the coins are swapped, in order. */
+/** The steps name all that has to be signed until the coins are swapped, in order. */
 export function ApprovalSteps({
   quote,
   isRevoked = false,

@@ -135,7 +135,7 @@ export function ConfirmationQuoteDebugView({
 
 const NOTHING: AllowanceTxStatus = { isPending: false, isConfirmed: false, isFailed: false };
 
-/** As the network has it, unless somebody looks for faults. */
+/** Developers can play another status than the network's. */
 function useApprovalStatus() {
   const account = useSelector(selectExchangeSelectedSendAccount);
   const hash = useSelector(selectTradingExchangeSelectedQuote)?.approvalSendTxHash;
@@ -150,12 +150,12 @@ function useApprovalStatus() {
     forced === 'no-override'
       ? status
       : { ...NOTHING, ...(forced !== 'none' && { [forced]: true }) };
-  // Asked before its block, an exchange that hasn't seen the permission wants another one.
+  // An exchange that is asked before it has seen the permission's block wants another one.
   useTradingExchangeWatchApproval({ account, isEnabled: shown.isConfirmed });
   return { account, approvalTxid, status: shown, forceStatus };
 }
 
-/** Goes on once: when the network has the allowance, and the exchange has seen it. */
+/** The flow goes on once: when the network has the allowance, and the exchange has seen it. */
 function useGoOn(flowType: string, { isConfirmed }: AllowanceTxStatus) {
   const openAlone = useOpenAlone();
   const dispatch = useDispatch();
@@ -189,7 +189,7 @@ function useGoOn(flowType: string, { isConfirmed }: AllowanceTxStatus) {
   }, [quote, isConfirmed, flowType, openAlone, dispatch, close, report]);
 }
 
-/** Waits for the block of an allowance. Nothing here can be signed, so leaving costs nothing. */
+/** Nothing can be signed while the block of an allowance is awaited, so leaving costs nothing. */
 export function TradingConfirmingScreen() {
   const { flowType } =
     useRoute<RouteProp<TradingStackParamList, TradingStackRoutes.TradingConfirming>>().params;

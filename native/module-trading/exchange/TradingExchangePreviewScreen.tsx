@@ -57,7 +57,6 @@ export const ExchangePreviewFooterContainer = ({ children }: { children: ReactNo
   </AnimatedView>
 );
 
-/** What stands between the preview and the signature. */
 export function useExchangeSignTransaction({
   onSignTransactionNavigation,
 }: {
@@ -110,7 +109,7 @@ export function ExchangePreviewContinueButton({
   );
 }
 
-/** What the bytes of a swap on the chain say: nothing for any other offer. */
+/** Only swaps on the chain have bytes that can be read. */
 function useSwap({ orderId }: ExchangeQuote) {
   const { swap } = useSelector(selectTradingExchange);
   return swap?.orderId === orderId ? swap : undefined;

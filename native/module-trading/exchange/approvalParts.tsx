@@ -32,7 +32,7 @@ type TradingCoinAmountFormatterProps = { amount?: string; cryptoId: CryptoId } &
   'value' | 'symbol' | 'discreetMode'
 >;
 
-/** What is allowed is never hidden: nobody should sign what they don't see. */
+/** The allowed amount is never hidden: nobody should sign what they don't see. */
 export function TradingCoinAmountFormatter({
   amount = '0',
   cryptoId,
@@ -140,7 +140,7 @@ const limits = [
   { approvalType: 'INFINITE', card: 'unlimitedCard' },
 ] as const;
 
-/** How much the exchange may take: this swap's amount, unless the user wants it otherwise. */
+/** The exchange may take this swap's amount, unless the user wants it otherwise. */
 export function ExchangeApprovalLimitSheet({ sheetRef, quote, onChoose }: LimitSheetProps) {
   const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(quote.send);
   const tokenSymbol = useSelector((state) => selectTradingCoinSymbolByCryptoId(state, quote.send));

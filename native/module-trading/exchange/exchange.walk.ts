@@ -25,7 +25,6 @@ it('exchanges bitcoin for ether: the provider is paid once, and pays the user’
   await app.finish();
 });
 
-/** Fills in the form, up to the offer of this exchange. */
 async function askFor(
   app: Awaited<ReturnType<typeof openTradingTab>>,
   { pay, amount, get, offer }: { pay: RegExp; amount: string; get: RegExp; offer: string },
@@ -56,7 +55,7 @@ it('swaps ether for a token: what the preview names is on the device, and is wha
   await app.finish();
 });
 
-/** On the device, from the first question to the signature; then it is sent. */
+/** The device shows all questions up to the signature; then the payment is sent. */
 async function sign(app: Awaited<ReturnType<typeof openTradingTab>>, questions: RegExp[]) {
   for (const question of [...questions, /Send\?/]) await app.confirm(question);
   await app.press('@review/send');
@@ -80,7 +79,7 @@ it('lets an exchange take just what is swapped, waits for the block, and swaps',
   app.stage.trading.will('exchange/approval', 'err', 1);
   await limitTo('MINIMAL');
   await id('@trading/approval-error').waitFor();
-  // What was composed without a limit isn't signed under the smaller one.
+  // An allowance that was composed without a limit isn't signed under the smaller one.
   expect(await canGoOn()).toBe(false);
   await app.page.getByText('Try again', { exact: true }).last().click();
   await expect.poll(canGoOn).toBe(true);
@@ -88,7 +87,7 @@ it('lets an exchange take just what is swapped, waits for the block, and swaps',
   await sign(app, [/Token/, /Allow spending by/, /"50 USDC"/]);
   await id('@trading/confirming').waitFor();
 
-  // Coming back while the block is awaited, nobody is asked again.
+  // The flow goes on while the block is awaited, and asks nobody again.
   await app.page.goBack();
   await id('@trading/chosen-offer').waitFor();
   await press('@trading/exchange/continue');
@@ -113,7 +112,7 @@ it('takes an old permission back before a new one where the token wants that, an
   await id('@trading/confirming').waitFor();
   app.mine('eth');
   await id('@trading/at-least').waitFor();
-  // Nothing is swapped: the permission stays, and is too small for the next time.
+  // The permission stays where nothing is swapped, and is too small for the next time.
   await app.page.goBack();
   await id('@trading/send-amount').fill('40');
   await press('@trading/exchange/done');
@@ -204,7 +203,7 @@ it('has an order for an allowed token signed, and never says that it was not sen
   await id('@trading/confirming').waitFor();
   app.mine('eth');
   await id('@trading/at-least').waitFor();
-  // Each time: browsers ask again by themselves when a server hangs up.
+  // Browsers ask again by themselves when a server hangs up, so each answer has to get lost.
   app.stage.trading.will('exchange/signed-data', 'vanish');
   await press('@trading/exchange-preview/continue-button');
   await app.confirm(/Sign Order/);
@@ -276,7 +275,7 @@ it('tells of a loss, a swap that would fail and a thief before anything can be s
     await id('@trading/chosen-offer').waitFor();
     await press('@trading/exchange/continue');
   };
-  // The contract's price, in thousandths of a dollar.
+  // The contract counts its price in thousandths of a dollar.
   ethereum.call(setWorth(ETHER, dollars * 88n));
   ethereum.mine();
   await askFor(app, { pay: /^Ethereum #1$/, amount: '0.1', get: /^Tether$/, offer: 'tideswap' });
@@ -365,7 +364,7 @@ it('names the coins that are missing for the fee', async () => {
   await press('@trading/sell-completion/continue');
   await sign(app, [/Send to/]);
   await id('@trading-history/detail/status-stepper').waitFor();
-  // What is left would do, if the fees stayed where they are.
+  // The rest would do, if the fees stayed where they are.
   const ethereum = app.stage.chains.evm('eth');
   ethereum.ledger.crowding = 1;
   ethereum.mine(30);
@@ -411,7 +410,7 @@ it('logs in where a provider wants to know its customers, and opens its page no 
   const app = await openTradingTab('Swap');
   const { id, press, context, page } = app;
   const find = () => context.pages().find((one) => one !== page && !one.isClosed());
-  /** A browser may want a press of its own for it. */
+  /** A browser may want a press of its own for the page. */
   const openProvider = async () => {
     const button = id('@trading/exchange-preview/open-page');
     await expect.poll(async () => find() !== undefined || (await button.isVisible())).toBe(true);
@@ -450,7 +449,7 @@ it('asks for a permission once, also when the exchange hears of it only with its
   await press('@trading/exchange-approve/continue');
   await sign(app, [/Token/, /Allow spending by/, /"50 USDC"/]);
   await id('@trading/confirming').waitFor();
-  // Longer than the app waits between two questions.
+  // The app waits less than that between two questions.
   await app.page.waitForTimeout(7000);
   app.mine('eth');
   await id('@trading/at-least').waitFor();

@@ -37,7 +37,7 @@ type Shown = {
   isSimulation: boolean;
 };
 
-/** Tells once of each issue that the user has been shown. */
+/** Each issue that the user has been shown is told once. */
 export function useExchangeIssueAnalytics({ issue, isSimulationLoading, isSimulation }: Shown) {
   const report = useExchangeIssueAnalyticReportCallback();
   const name = getTradingExchangeIssue(issue);
@@ -46,7 +46,7 @@ export function useExchangeIssueAnalytics({ issue, isSimulationLoading, isSimula
   }, [name, isSimulationLoading, isSimulation, report]);
 }
 
-/** Why a swap on the chain can't be signed at all, whatever the user would accept. */
+/** Such a swap can't be signed at all, whatever the user would accept. */
 export type SwapObstacle = 'nothing' | 'untold';
 
 export function useSwapObstacle(): SwapObstacle | undefined {
@@ -68,7 +68,7 @@ type ExchangeIssueBannerProps = {
   onAcceptedChange: (isAccepted: boolean) => void;
 };
 
-/** What the user has to know before going on; a danger waits for their own word. */
+/** A danger waits for the user's own word. */
 export function ExchangeIssueBanner({
   issue,
   obstacle,

@@ -1,4 +1,4 @@
-// A leaf: the preview and the judgement of its swap both need these.
+// This file imports no other screen: the preview and the judgement of its swap both need it.
 import { BigNumber } from '@korvel/utils';
 import { useSelector } from '@velto-common/redux-utils';
 import {
@@ -10,10 +10,10 @@ import {
   useDexExchangeTxSimulation as useDexSimulation,
 } from '@velto-common/trading';
 
-/** What the scan service is told about who asks. Nothing opens this link. */
+/** The scan service is told that this page asks. Nothing opens the link. */
 export const TRADING_DEX_SOURCE_ORIGIN = 'korvel-velto-native://trading-dex-swap';
 
-/** For the swap that was confirmed: before that an offer holds nothing to try out, or its approval. */
+/** An offer that isn't confirmed yet holds nothing to try out, or its approval. */
 export function useDexSimulationOptions() {
   const account = useSelector(selectExchangeSelectedSendAccount);
   const isEnabled = useSelector((state) => {
@@ -29,7 +29,7 @@ export function useDexSimulationOptions() {
 
 export const useDexExchangeTxSimulation = () => useDexSimulation(useDexSimulationOptions());
 
-/** As tried out, else as quoted. */
+/** The amount is what a trial of the swap brought, else what was quoted. */
 export function useExchangeReceiveAmount(quote: ExchangeQuote | undefined) {
   const { isLoading, data } = useDexExchangeTxSimulation();
   const simulated = getSimulatedReceiveAmount(data, quote?.receive);

@@ -67,7 +67,7 @@ type SlippagePickerProps = {
   onSlippageConfirmed: (slippage: string) => void;
 };
 
-/** How far the price may move before the swap is called off. Another limit is another offer. */
+/** Another limit for the price is another offer. */
 export function SlippagePicker({ slippage, onSlippageConfirmed }: SlippagePickerProps) {
   const locale = useSelector(selectLocale);
   const { translate } = useTranslate();

@@ -22,7 +22,7 @@ import { useExchangeAnalyticsStepReport } from '../reporting';
 import { clearTradingStateThunk } from '../transaction/signTrade';
 import { useComposeTradingTransaction } from '../transaction/useComposeTradingTransaction';
 
-/** Asks the service for the transaction that sets an allowance, and has it composed. */
+/** The service names the transaction that sets an allowance. */
 export function useApprovalFlow() {
   const { dispatch } = useServices(injectDispatch);
   const { getState } = useStore<RootState>();
@@ -35,7 +35,7 @@ export function useApprovalFlow() {
   const { composeTradingTransaction } = useComposeTradingTransaction({ tradeType: 'exchange' });
   const [isConfirming, setIsConfirming] = useState(false);
   const [error, setError] = useState<string | null>(null);
-  /** What the answer would have allowed instead: nobody is asked to sign that. */
+  /** The answer would have allowed this instead: nobody is asked to sign that. */
   const [failure, setFailure] = useState<TradeFailure>();
 
   const confirmApproval = useCallback(
@@ -44,7 +44,7 @@ export function useApprovalFlow() {
       setIsConfirming(true);
       setError(null);
       setFailure(undefined);
-      // What was composed for another choice must not be signed under this one.
+      // A transaction that was composed for another choice must not be signed under this one.
       dispatch(clearTradingStateThunk());
       try {
         const updated = await dispatch(
@@ -101,12 +101,12 @@ export function useApprovalFlow() {
 
 type StartOptions = {
   flow: ReturnType<typeof useApprovalFlow>;
-  /** What the allowance is set to as the screen opens; nothing keeps what was chosen. */
+  /** The allowance is set to this as the screen opens. Without an answer the user's choice stays. */
   getApprovalType: (quote: ExchangeQuote) => TradingApprovalType | undefined;
   kind: 'confirm approval' | 'revoke';
 };
 
-/** Asks once as the screen opens, and again only after that has failed. */
+/** The service is asked once as the screen opens, and again only after that has failed. */
 export function useStartApproval({ flow, getApprovalType, kind }: StartOptions): void {
   const { dispatch } = useServices(injectDispatch);
   const report = useExchangeAnalyticsStepReport(

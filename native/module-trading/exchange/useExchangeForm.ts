@@ -3,13 +3,13 @@ import { type FormHandle, useForm } from '@velto-native/forms';
 import { emptyFields } from '../forms';
 
 export type ExchangeFormValues = typeof emptyFields & {
-  /** In whole units, with a point. */
+  /** The amount is in whole units, with a point. */
   sendStringAmount: string;
 };
 
 type Draft = { sendStringAmount?: string };
 
-/** A form that begins with what was typed last. */
+/** The form begins with what was typed last. */
 export function useExchangeForm(): FormHandle<ExchangeFormValues> {
   const { draft } = useFormDraft<Draft>('trading-exchange');
   return useForm<ExchangeFormValues>({

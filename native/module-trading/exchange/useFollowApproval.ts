@@ -15,7 +15,7 @@ import { useStore } from 'react-redux';
 import { useOpenAlone } from '../stack/useOpenAlone';
 import type { ExchangeFlowType } from '../transaction/useExchangeFlow';
 
-/** From an allowance that is out to the screen that waits for its block: it isn't asked for a second time. */
+/** An allowance that is out leads to the screen that waits for its block: it isn't asked for a second time. */
 export function useFollowApproval(flowType: ExchangeFlowType) {
   const openAlone = useOpenAlone();
   const dispatch = useDispatch();
@@ -39,7 +39,7 @@ export function useFollowApproval(flowType: ExchangeFlowType) {
 
 type Sent = { quote: ExchangeQuote; accountKey: AccountKey; flowType: ExchangeFlowType };
 
-/** One that was sent before, and waits for its block: whoever comes back to it isn't asked again. */
+/** An allowance that waits for its block isn't asked for again when somebody comes back to it. */
 export function useFollowPendingApproval({ quote, accountKey, flowType }: Sent): void {
   const isFocused = useIsFocused();
   const followApproval = useFollowApproval(flowType);
@@ -50,7 +50,7 @@ export function useFollowPendingApproval({ quote, accountKey, flowType }: Sent):
     const [contract] = sent?.details.vout.flatMap(({ addresses }) => addresses ?? []) ?? [];
     const approval = readApproval({ to: contract, data: sent?.ethereumSpecific?.data });
     const isRevoked = approval?.amount === '0';
-    // What was allowed just now is taken back all the same.
+    // An allowance that was given just now can be taken back all the same.
     return flowType === 'approve' || isRevoked ? txid : undefined;
   });
   useEffect(() => {

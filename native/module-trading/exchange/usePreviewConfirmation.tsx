@@ -23,13 +23,13 @@ import { useOfferEnd } from '../watching';
 
 const TEXTS = 'moduleTrading.tradingExchangePreviewScreen';
 
-/** Trying again can help: the service or the network was at fault, not the answer. */
+/** Another try can help where the service or the network was at fault, and not the answer. */
 const isPassing = (failure: TradeFailure | undefined) =>
   failure === undefined || failure.type === 'service' || failure.type === 'incomplete';
 
 /**
- * Makes the order as the preview opens, and composes what it is paid with. What the user has to read stays on the
- * screen; what another try may mend is asked in an alert.
+ * The order is made as the preview opens, and its payment composed. What the user has to read stays on the screen; what
+ * another try may mend is asked in an alert.
  */
 export function usePreviewConfirmation() {
   const { getState } = useStore<RootState>();
@@ -44,7 +44,7 @@ export function usePreviewConfirmation() {
   const latest = useRef<() => unknown>(() => {});
   const { confirmTrade, openWaitingPage } = useExchangeFlow({
     flowType: 'swap',
-    // What was to be done at the provider's may be done: the service knows the order by its id.
+    // The service knows the order by its id, so it is asked again after its page.
     onBack: useCallback(() => latest.current(), []),
     onRefused: useCallback(() => setFailure({ type: 'refused' }), []),
   });
@@ -59,7 +59,7 @@ export function usePreviewConfirmation() {
 
   const confirm = useCallback(
     async (given?: ExchangeQuote) => {
-      // As it is now: an approval or another limit may have brought a new offer since the last render.
+      // An approval or another limit may have brought a new offer since the last render.
       const quote = given ?? selectTradingExchangeSelectedQuote(getState());
       const receiveAddress = getReceiveAccountAddressText(
         selectExchangeSelectedReceiveAccount(getState()),

@@ -9,7 +9,7 @@ import { Picker } from './Picker';
 
 const FIAT_DECIMALS = 2;
 
-/** What is paid or comes back in a currency of states, and the choice of that. */
+/** Purchases and sales have an amount in a currency of states. */
 export function MoneyField({ tradingType }: { tradingType: MoneyTrade }) {
   const [isOpen, setIsOpen] = useState(false);
   const { translate } = useTranslate();

@@ -11,7 +11,7 @@ type PickerProps = {
   testID?: string;
 };
 
-/** In an amount's field: what the amount is of. */
+/** The picker stands in an amount's field, and names what the amount is of. */
 export function Picker({ picture, children, ...props }: PickerProps) {
   const { colors, borders } = useNativeStyles().utils;
   return (

@@ -22,11 +22,11 @@ import { useAddAccountOf } from '../pickers/addAccount';
 type ReceiveAccountRowProps = {
   type: 'buy' | 'exchange';
   cryptoId: CryptoId | undefined;
-  /** What is chosen, for whatever coin. */
+  /** The account may have been chosen for another coin. */
   selected: TradingReceiveAccount | undefined;
 };
 
-/** The account that gets the coins: the first of the coin's network until the user says otherwise. */
+/** The first account of the coin's network gets the coins until the user says otherwise. */
 export function ReceiveAccountRow({ type, cryptoId, selected }: ReceiveAccountRowProps) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
@@ -39,7 +39,7 @@ export function ReceiveAccountRow({ type, cryptoId, selected }: ReceiveAccountRo
         )?.key
       : undefined,
   );
-  /** The account may well be there: adding it now would only get in the way. */
+  /** The search may still find the account: adding one now would only get in the way. */
   const isSearched = useSelector(
     (state) =>
       !!symbol && selectHasRunningDiscovery(state) && selectEnabledNetworks(state).includes(symbol),

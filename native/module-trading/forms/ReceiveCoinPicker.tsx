@@ -10,7 +10,6 @@ import { useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
 import { Picker } from './Picker';
 
-/** The coin that is wanted, and the way to the list of others. */
 export function ReceiveCoinPicker({ tradingType }: { tradingType: 'buy' | 'exchange' }) {
   const navigation = useNavigation();
   const { translate } = useTranslate();

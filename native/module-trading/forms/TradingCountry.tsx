@@ -23,7 +23,7 @@ import { useEffect, useState } from 'react';
 
 type Option = { value?: string };
 
-/** Asks for the part of the country where providers need it. Inside a form with a country. */
+/** Some providers need to know the part of the country. The button stands inside a form with a country. */
 export function TradingCountrySubdivisionPickerButton({ testID }: { testID?: string }) {
   const { showSheet } = useCountrySubdivisionPickerControls();
   const country = useWatch({ name: 'country' }) as Option | undefined;
@@ -44,7 +44,7 @@ export function TradingCountrySubdivisionPickerButton({ testID }: { testID?: str
   );
 }
 
-/** Keeps the form's country the one that is stored: it is the same everywhere. */
+/** The residence is the same everywhere, so the form's country follows the stored one. */
 export function useResidenceInForm(): void {
   const { setValue } = useFormContext();
   const country = useSelector(selectTradingCountry);
@@ -56,7 +56,6 @@ export function useResidenceInForm(): void {
   }, [country, subdivision, setValue]);
 }
 
-/** A row of the form's card. */
 export function TradingCountryRow({ tradingType }: { tradingType: TradeType }) {
   const dispatch = useDispatch();
   const { analytics } = useServices(injectNativeAnalytics);

@@ -62,7 +62,7 @@ function TradingTabs() {
   );
 }
 
-/** For developers: nobody should take trades on another server for real ones. */
+/** Developers read on which server they trade: nobody should take its trades for real ones. */
 function EnvironmentBanner() {
   const name = useSelector(selectTradingEnvironment);
   return (
@@ -76,7 +76,7 @@ function EnvironmentBanner() {
   );
 }
 
-/** Where the rules name the countries that may trade. */
+/** Some rules name the countries that may trade. */
 function CountryRefusal() {
   const code = useSelector(selectTradingCountry);
   const country = useCountryName(code);
@@ -93,7 +93,7 @@ function CountryRefusal() {
   );
 }
 
-/** No coin can be chosen, and no offer asked for: it has to be said, or the form just seems dead. */
+/** The form would just seem dead without coins and offers, so it says that they are missing. */
 function CatalogueFailure() {
   const dispatch = useDispatch();
   const isMissing = useSelector(selectIsTradingCatalogueMissing);
@@ -131,7 +131,7 @@ type TradingTabFrameProps = {
   footer?: ReactNode;
 };
 
-/** What lies around each form, and stands in its place where there is nothing to trade. */
+/** The frame lies around each form, and stands in its place where there is nothing to trade. */
 export function TradingTabFrame({ type, children, footer }: TradingTabFrameProps) {
   useLocate();
   const isTyping = useSelector(selectIsAmountInputActive);

@@ -2,7 +2,7 @@ import type { TradingType } from '@velto-common/trading';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { WarningCard } from '../atoms';
 
-/** In place of a form that the maker has switched off. */
+/** The maker can switch off each kind of trade. */
 export function TradingTypeDisabled({ tradingType }: { tradingType: TradingType }) {
   const { translate } = useTranslate();
   return (

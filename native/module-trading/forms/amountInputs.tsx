@@ -3,10 +3,10 @@ import { useTypedAmounts } from '@velto-native/formatters';
 import { decimalTransformer, truncateDecimals, useFormContext } from '@velto-native/forms';
 import { type ReactNode, useCallback, useMemo } from 'react';
 
-/** The error of an amount of coins that no provider sells at once. */
+/** No provider sells so many coins at once: the amount's field has this error then. */
 export const CRYPTO_MAX_FORM_TYPE = 'crypto-max';
 
-/** Keeps in the form which amount is being typed. */
+/** The form knows which amount is being typed. */
 export function useInputFieldControls(name: string) {
   const { setValue } = useFormContext();
   const onFocus = useCallback(() => setValue('focusedValue', name), [setValue, name]);
@@ -17,14 +17,14 @@ export function useInputFieldControls(name: string) {
 type AmountFieldProps = {
   name: string;
   label: string;
-  /** In whole units, with a point. */
+  /** The amount is in whole units, with a point. */
   value: string;
   decimals: number;
   onChange: (value: string) => void;
-  /** Only shows what comes of the other amount. */
+  /** A read-only field shows what comes of the other amount. */
   isReadOnly?: boolean;
   error?: string;
-  /** What the amount is of. */
+  /** The picker names what the amount is of. */
   picker: ReactNode;
   testID?: string;
 };

@@ -1,19 +1,19 @@
-// What the forms of all trades hold besides their amounts.
+// The forms of all trades hold these fields besides their amounts.
 import { useSelector } from '@velto-common/redux-utils';
 import { selectIsTradingSubdivisionMissing } from '@velto-common/trading';
 import { useWatch } from '@velto-native/forms';
 
-/** A choice with its code, as the parts of a form read it. */
+/** The parts of a form read a choice by its code. */
 type Option = { value?: string };
 
 export const emptyFields = {
   country: {} as Option,
   countrySubdivision: {} as Option,
-  /** Of the amount that is being typed. */
+  /** The field with this name is being typed in. */
   focusedValue: '',
 };
 
-/** For the providers; nothing while the part of the country is missing that they need. */
+/** Providers are asked nothing while the part of the country is missing that they need. */
 export function useResidence() {
   const [country, countrySubdivision]: (Option | undefined)[] = useWatch({
     name: ['country', 'countrySubdivision'],

@@ -1,4 +1,4 @@
-// What the forms of all trades are made of.
+// The forms of all trades are made of these parts.
 export { AmountField, CRYPTO_MAX_FORM_TYPE, useInputFieldControls } from './amountInputs';
 export { ConciergeAlert } from './ConciergeAlert';
 export { emptyFields, useResidence } from './formFields';

@@ -1,4 +1,4 @@
-// Purchases and sales: money on one side, coins on the other. One amount is typed, the other follows the offer.
+// Purchases and sales have money on one side, and coins on the other. One amount is typed, the other follows the offer.
 import { useSelector } from '@velto-common/redux-utils';
 import { useFormDraft } from '@velto-common/send';
 import {
@@ -14,7 +14,7 @@ import type { FieldValues } from 'react-hook-form';
 import { emptyFields, useResidence } from './formFields';
 import { useSaveTyped } from './useSaveTyped';
 
-/** What the fields are called that hold the amounts, in whole units and with a point. */
+/** The fields with these names hold the amounts, in whole units and with a point. */
 const amounts = {
   buy: { fiat: 'fiatValue', crypto: 'cryptoValue' },
   sell: { fiat: 'fiatStringAmount', crypto: 'cryptoStringAmount' },
@@ -24,14 +24,14 @@ export type MoneyTrade = keyof typeof amounts;
 type Side = 'fiat' | 'crypto';
 const otherSide = { fiat: 'crypto', crypto: 'fiat' } as const;
 
-/** The user's own currency, if somebody trades it. */
+/** The form begins with the user's own currency, if somebody trades it. */
 function useUsualCurrency(type: MoneyTrade): string {
   const own = useSelector(selectBaseCurrency);
   const traded = useSelector((state) => selectTradingFiatCurrencies(state, type));
   return [own, 'usd', 'eur'].find((code) => traded.includes(code)) ?? traded[0] ?? own;
 }
 
-/** A form that begins with what was typed last. */
+/** The form begins with what was typed last. */
 export function useMoneyForm(type: MoneyTrade) {
   const { fiat, crypto } = amounts[type];
   const { draft } = useFormDraft<Record<string, string>>(`trading-${type}`);
@@ -53,7 +53,6 @@ export function useMoneyForm(type: MoneyTrade) {
   return form;
 }
 
-/** The amounts of the enclosing form, and how to type one. */
 export function useMoneyFields(type: MoneyTrade) {
   const { setValue } = useFormContext();
   const saveTyped = useSaveTyped(type);
@@ -89,7 +88,7 @@ export function useFollowOffer(type: MoneyTrade, chosen: BuyQuote | SellQuote | 
   }, [type, fromValue, toValue, setValue, getValues]);
 }
 
-/** What the providers are asked, but for the coin; nothing while something is missing. */
+/** Providers are asked nothing while something is missing in the form. */
 export function useMoneyQuestion(type: MoneyTrade) {
   const { fiat, crypto, fiatCurrency } = useMoneyFields(type);
   const isCryptoTyped = useWatch({ name: 'typed' }) === 'crypto';

@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 import type { Control, Path } from 'react-hook-form';
 import type { emptyFields } from './formFields';
 
-/** Whether an amount is being typed. Moving from one to the other doesn't count as a pause. */
+/** Moving from one amount to the other doesn't count as a pause in typing. */
 export function useFocusedValueWatch<Values extends typeof emptyFields>(
   control: Control<Values, object, Values>,
 ): boolean {

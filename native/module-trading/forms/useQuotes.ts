@@ -60,8 +60,8 @@ const sources: { [Type in TradeType]: Source<Type> } = {
 const NO_QUOTES: never[] = [];
 
 /**
- * Offers for what the form holds at this moment: asked for when it rests, and again every half minute while it is
- * in front. An answer to what the form held before never shows. Without a request something is missing in the form.
+ * Offers are asked for when the form rests, and again every half minute while it is in front. An answer to what the
+ * form held before never shows. Without a request something is missing in the form.
  */
 export function useQuotes<Type extends TradeType>(
   type: Type,
@@ -102,7 +102,7 @@ export function useQuotes<Type extends TradeType>(
 
   return {
     quotes: isAnswered ? state.quotes : NO_QUOTES,
-    /** Also while the user still types: what is there doesn't count any more. */
+    /** Offers that are there don't count any more while the user still types. */
     isLoading: !!request && (!isAnswered || (state.isLoadingQuotes && !state.quotes.length)),
     failure: isAnswered ? state.quotesFailure : undefined,
     retry: ask,

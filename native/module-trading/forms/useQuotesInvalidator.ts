@@ -28,7 +28,7 @@ export function useQuotesInvalidator({
 }: Options): void {
   const { dispatch } = useServices(injectDispatch);
   useEffect(() => {
-    // Takes the place of a question that still waits to be asked.
+    // This takes the place of a question that still waits to be asked.
     if (!isFormValid) debounce(doNothing);
   }, [isFormValid, debounce]);
 

@@ -43,7 +43,7 @@ type Props = {
   onOpenTradeDetail: (orderId: string) => void;
 };
 
-/** What came, what went, and how far it is. Of a trade that failed nothing came. */
+/** A trade that failed has brought nothing. */
 export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }: Props) => {
   const { tradeType, data, date } = trade;
   const { DateFormatter, TimeFormatter } = useFormatters();

@@ -29,7 +29,7 @@ export function useTradingHistoryCsvColumnLabels(): Record<TradingHistoryCsvColu
   );
 }
 
-/** All trades of the wallet, whichever tab is open. */
+/** The table has all trades of the wallet, whichever tab is open. */
 const writeHistory = (state: RootState, labels: Record<TradingHistoryCsvColumn, string>): string =>
   writeTradingHistoryCsv(selectDeviceTradingTradesOrderedByDate(state), {
     labels,

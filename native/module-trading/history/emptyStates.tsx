@@ -13,7 +13,7 @@ const texts = 'moduleTrading.tradeHistory.emptyState';
 
 const TRADING_HISTORY_EMPTY_STATE_SVG_SIZE = 224;
 
-/** Two coins that change places, over a page that is still blank. */
+/** The drawing shows two coins that change places, over a page that is still blank. */
 export function TradingHistoryEmptyStateSvg(props: SvgProps) {
   const { lineColor, fillColor } = useIllustrationColors();
   const line = { stroke: lineColor, strokeWidth: 2.5, strokeLinecap: 'round' } as const;
@@ -54,7 +54,7 @@ export const TradingHistoryEmptyState = ({
   </VStack>
 );
 
-/** There are trades, but none of this kind. */
+/** The wallet has trades, but none of this kind. */
 export const TradeTypeEmptyState = ({ type }: { type: TradeType }) => (
   <VStack alignItems="center" padding="sp32" testID={`@trading/history/empty-state/${type}`}>
     <Text color="contentSecondary" textAlign="center">

@@ -8,7 +8,7 @@ declare const veltoNavigation: any;
 // biome-ignore lint/suspicious/noExplicitAny: the page's own objects
 declare const veltoServices: any;
 
-/** The app of somebody who has traded for a while. */
+/** The app starts with the trades of somebody who has used it for a while. */
 async function openHistory() {
   const app = await openApp({
     devices: [],

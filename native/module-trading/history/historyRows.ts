@@ -3,7 +3,7 @@ import { format } from 'date-fns/format';
 
 export type HistoryTab = 'all' | TradeType;
 
-/** The key under which trades stand that may still change. */
+/** Trades that may still change stand under this key. */
 export const UNDER_WAY = 'underWay';
 
 export type TradingHistoryRow =
@@ -16,7 +16,7 @@ export const getTradeRowKey = ({ key, data, tradeType, date }: TradingTrade): st
 const getGroup = ({ tradeType, data, date }: TradingTrade): string =>
   isFinalStatus(tradeType, data.status) ? format(new Date(date), 'yyyy-MM-dd') : UNDER_WAY;
 
-/** What goes on stands first, then one day after the other. */
+/** Trades under way come first, then one day after the other. */
 export function toHistoryRows(
   trades: readonly TradingTrade[],
   tab: HistoryTab,

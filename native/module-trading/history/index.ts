@@ -1,4 +1,4 @@
-// Trades that were made, and their export.
+// These screens show the trades that were made, and export them.
 export { TradeHistoryListItem } from './TradeHistoryListItem';
 export { TradingHistory } from './TradingHistory';
 export { TradingHistoryExportButton } from './TradingHistoryExportButton';

@@ -22,7 +22,7 @@ import {
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 
-/** What is sold or swapped: a coin or token, and the account that holds it. */
+/** The user chooses a coin or token, and with it the account that holds it. */
 export function TradingMyAssetScreen() {
   const { params } =
     useRoute<RouteProp<TradingStackParamList, TradingStackRoutes.TradingMyAsset>>();

@@ -23,7 +23,6 @@ import { useEffect, useMemo } from 'react';
 import { useBuyAnalyticsStepReport } from '../reporting';
 import { useAddAccountOf } from './addAccount';
 
-/** Which of the network's accounts gets the coins. */
 export function TradingReceiveAccountsPickerScreen() {
   const { params } =
     useRoute<RouteProp<TradingStackParamList, TradingStackRoutes.ReceiveAccounts>>();

@@ -23,7 +23,7 @@ import {
 } from '@velto-native/navigation';
 import type { ReactNode } from 'react';
 
-/** Enough to choose from; the fresh ones beyond are no different. */
+/** The user needs no more to choose from; the fresh addresses beyond are no different. */
 const SHOWN_FRESH = 5;
 const SHOWN_USED = 20;
 
@@ -57,7 +57,7 @@ const Addresses = ({ title, addresses, onSelect }: AddressesProps) =>
     </VStack>
   );
 
-/** For accounts with many addresses. What doesn't follow from the account's key isn't offered. */
+/** Accounts with many addresses offer only those that follow from their key. */
 export function TradingReceiveAddressPickerScreen() {
   const { params } =
     useRoute<RouteProp<TradingStackParamList, TradingStackRoutes.TradingReceiveAddressPicker>>();
@@ -80,7 +80,7 @@ export function TradingReceiveAddressPickerScreen() {
   const choose = ({ path, address }: TradingReceiveAddress) => {
     const type = tradingType === 'exchange' ? 'exchange' : 'buy';
     dispatch(chooseReceiveAccountThunk({ accountKey, address: { path, address }, type }));
-    // Both pickers go, the form lies below.
+    // The form lies below both pickers.
     navigation.getParent()?.goBack();
   };
   return (

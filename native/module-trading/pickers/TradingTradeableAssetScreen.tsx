@@ -63,7 +63,6 @@ function AssetItem({ asset, isChosen, onPress }: AssetItemProps) {
   );
 }
 
-/** The coin that a purchase or an exchange brings. */
 export function TradingTradeableAssetScreen() {
   const { params } =
     useRoute<RouteProp<TradingStackParamList, TradingStackRoutes.TradingTradeableAsset>>();

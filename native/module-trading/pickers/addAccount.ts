@@ -6,7 +6,7 @@ import { AddCoinAccountStackRoutes, RootStackRoutes } from '@velto-native/naviga
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useCallback } from 'react';
 
-/** Leads through adding an account of a network, and back to where one was. */
+/** The way leads through adding an account of a network, and back to where one was. */
 export function useAddAccountOf() {
   const navigation = useNavigation();
   const enabled = useSelector(selectEnabledNetworks);

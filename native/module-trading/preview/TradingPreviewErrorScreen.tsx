@@ -3,7 +3,7 @@ import { Screen, ScreenHeader } from '@velto-native/navigation';
 import { useEffect } from 'react';
 import { GeneralAlert } from '../atoms';
 
-/** A preview of nothing: somebody came by a way that leads past the form. */
+/** A preview has nothing to show to those who come by a way that leads past the form. */
 export function TradingPreviewErrorScreen({ screenName }: { screenName: string }) {
   useEffect(() => {
     console.error(`${screenName}: No quote or providerMetadata specified`);

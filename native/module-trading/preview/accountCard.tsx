@@ -15,7 +15,7 @@ import { FadeIn } from 'react-native-reanimated';
 import { NetworkAndAccountCard, useTradeAmounts } from '../atoms';
 import { useFiatValue } from './useFiatValue';
 
-/** "from" leaves the user's account, "to" arrives in it. */
+/** Amounts "from" an account leave the user, and those "to" one arrive. */
 export type AmountDirection = 'from' | 'to';
 
 type CryptoAmountRowProps = {
@@ -47,7 +47,7 @@ export function CryptoAmountRow({ cryptoId, amount, direction, style }: CryptoAm
         amount={writeCoins(cryptoId, amount)}
         value={value}
         direction={direction === 'to' ? 'in' : 'out'}
-        // What the user is about to confirm is never hidden.
+        // The user is about to confirm this amount, so it is never hidden.
         discreetMode="disabled"
       />
     </Box>

@@ -1,4 +1,4 @@
-// What the previews of all trades share.
+// The previews of all trades share these parts.
 export { type AmountDirection, CryptoAmountRow, TradingAccountCard } from './accountCard';
 export { ProviderInfoRow, TradingPreviewInfoCard } from './infoCards';
 export { TradingPreviewErrorScreen } from './TradingPreviewErrorScreen';

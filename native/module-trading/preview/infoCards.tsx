@@ -30,7 +30,7 @@ export function ProviderInfoRow({ exchange, tradingType }: ProviderInfoRowProps)
   );
 }
 
-/** What one coin costs or brings in this trade, fees included: the figure to compare with others. */
+/** The price of one coin has all fees in it, and can be compared with others. */
 function RateRow({ quote, isFixed }: { quote: BuyQuote | SellQuote; isFixed: boolean }) {
   const { writeCoins, writeMoney } = useTradeAmounts();
   const { fromValue, toValue, isFromCrypto, fromCurrency, toCurrency } = getChange(quote);
@@ -59,7 +59,6 @@ type TradingPreviewInfoCardProps = {
   children?: ReactNode;
 };
 
-/** The money's side of a purchase or sale, and on whose terms. */
 export function TradingPreviewInfoCard({
   quote,
   tradingType,

@@ -3,7 +3,7 @@ import { type CryptoId, cryptoIdToNetworkAndContractAddress } from '@velto-commo
 import { useCryptoFiatConverters, useFormatters } from '@velto-native/formatters';
 import type { NetworkSymbol } from '@velto-networks/core';
 
-/** What coins are worth in the user's own currency, as a text; nothing while nobody knows their price. */
+/** Coins have no value as long as nobody knows their price. */
 export function useFiatValue(cryptoId: CryptoId, amount: string): string | undefined {
   const { network, contractAddress } = cryptoIdToNetworkAndContractAddress(cryptoId);
   const { BaseCurrencyAmountFormatter } = useFormatters();

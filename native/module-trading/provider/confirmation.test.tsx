@@ -57,7 +57,7 @@ it('gives a provider 85 s after its page closed, counted from the last close', (
   expect(status()).toBe('window_closed_with_success');
   wait(1);
   expect(status()).toBe('confirmation_failed');
-  // Late is better than never.
+  // A late payment is better than none.
   compose();
   expect(status()).toBe('confirmation_success');
 });

@@ -7,7 +7,7 @@ import {
 } from '@velto-common/trading';
 import { useCallback, useEffect } from 'react';
 
-/** Longer than any provider needs to ask for coins that it wants. */
+/** No provider needs longer to ask for coins that it wants. */
 export const CONFIRMATION_WAIT_MS = 85_000;
 
 const isClosed = (status: ProviderConfirmationStatus) =>
@@ -22,7 +22,7 @@ export function useDispatchProviderConfirmationStatus() {
   );
 }
 
-/** Follows a sale from the provider's page to the payment that it asks for, as long as its screen is there. */
+/** The sale is followed from the provider's page to the payment that it asks for, as long as its screen is there. */
 export function useProviderConfirmationStatus(): ProviderConfirmationStatus {
   const status = useSelector(selectTradingProviderConfirmationStatus);
   const isPaymentReady = useSelector((state) => selectSendPrecomposedTx(state)?.type === 'final');

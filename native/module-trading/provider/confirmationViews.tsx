@@ -66,11 +66,11 @@ export function ConfirmationFailed() {
 
 type ProviderConfirmationStatusInfoProps = {
   companyName: string;
-  /** While the screen has something else to say: the provider is followed all the same. */
+  /** The provider is followed also while the screen has something else to say. */
   isHidden: boolean;
 };
 
-/** How far the provider is; at last, that the coins can be sent. Nothing before its page was opened. */
+/** The provider's progress ends with the word that the coins can be sent. Before its page was opened there is none. */
 export function ProviderConfirmationStatusInfo({
   companyName,
   isHidden,
@@ -104,7 +104,7 @@ const STATUSES = [
   'confirmation_failed',
 ] as const;
 
-/** Plays the provider, for developers. */
+/** Developers can play the provider. */
 export function ProviderStatusDevButtons() {
   const setStatus = useDispatchProviderConfirmationStatus();
   return (

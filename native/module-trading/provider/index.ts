@@ -1,4 +1,4 @@
-// The way to a provider's page and back.
+// These parts lead to a provider's page and back.
 export { ProviderConfirmationStatusInfo, ProviderStatusDevButtons } from './confirmationViews';
 export { buildTradingUrl } from './links';
 export { toReturnUrl, useBrowserAuth } from './useBrowserAuth';

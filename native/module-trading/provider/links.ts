@@ -2,12 +2,12 @@ import { VELTO_TRADING_DEEPLINK } from '@korvel/urls';
 import type { TradeType } from '@velto-common/trading';
 
 export const TRADING_URL_BASE = VELTO_TRADING_DEEPLINK;
-/** By this link a provider's page tells that the user left without finishing. */
+/** A provider's page tells by this link that the user left without finishing. */
 export const TRADING_URL_DEFAULT_BACK = `${TRADING_URL_BASE}/back`;
 
 type TradeReference = { actionType: string; tradeType: TradeType; orderId: string };
 
-/** Where the provider's page leads when all is done there: the link of this one trade. */
+/** The provider's page leads to this link when all is done there. Each trade has its own. */
 export const buildTradingUrl = ({ actionType, tradeType, orderId }: TradeReference): string =>
   `${TRADING_URL_BASE}?${[
     `actionType=${encodeURIComponent(actionType)}`,
@@ -27,5 +27,5 @@ export const isReturnLinkOf = (url: string, returnLink: string): boolean =>
 
 const LOOPBACK = /^http:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?(\/|$)/i;
 
-/** Orders and addresses go to this page: only over a connection that nobody reads along. */
+/** Orders and addresses go to this page, so nobody may read the connection. */
 export const isSafePage = (url: string): boolean => /^https:\/\//i.test(url) || LOOPBACK.test(url);

@@ -36,8 +36,8 @@ export function useBrowserStateChangeCallbacks(
 }
 
 /**
- * "blocked": a browser opens windows only right after a press, so the user has to press again. "refused": the
- * page isn't one to send anybody to.
+ * A page is "blocked" where a browser opens windows only right after a press: the user has to press again. It is
+ * "refused" when it isn't one to send anybody to.
  */
 export type ProviderPageEnd = 'success' | 'closed' | 'blocked' | 'refused';
 
@@ -45,13 +45,13 @@ const doNothing = () => {};
 
 type BrowserAuthOptions = {
   type: TradingType | undefined;
-  /** Runs once the page is gone and the app is in front again, however it went. */
+  /** The callback runs once the page is gone and the app is in front again, however it went. */
   onBack?: () => unknown;
 };
 
 /**
- * Opens a provider's page. In a press handler call `prepareWindow()` first, ask the service, then `openPage`.
- * Where an order is made without a press, leave the window out.
+ * A press handler calls `prepareWindow()` first, asks the service, and then calls `openPage`. Where an order is made
+ * without a press, the window is left out.
  */
 export function useBrowserAuth({ type, onBack = doNothing }: BrowserAuthOptions) {
   const callbacks = useBrowserStateChangeCallbacks(type);
@@ -63,7 +63,7 @@ export function useBrowserAuth({ type, onBack = doNothing }: BrowserAuthOptions)
       window = inAppBrowser.open(),
     }: {
       form: ProviderForm;
-      /** As `buildTradingUrl` made it. */
+      /** The link comes from `buildTradingUrl`. */
       returnLink: string;
       window?: BrowserWindow;
     }): Promise<ProviderPageEnd> => {
@@ -78,7 +78,7 @@ export function useBrowserAuth({ type, onBack = doNothing }: BrowserAuthOptions)
       if (isSuccess) callbacks.handleBrowserSuccess();
       else callbacks.handleBrowserClosed();
       if (end.type === 'blocked') return 'blocked';
-      // Not before: some phones call the app active while the page lies over it.
+      // Some phones call the app active while the page still lies over it, so the watch begins only now.
       setShouldWatchForForeground(true);
       return isSuccess ? 'success' : 'closed';
     },
@@ -87,5 +87,5 @@ export function useBrowserAuth({ type, onBack = doNothing }: BrowserAuthOptions)
   return { prepareWindow: inAppBrowser.open, openPage };
 }
 
-/** The address that the service is told, for the link of `buildTradingUrl`: browsers need another one. */
+/** The service gets this address for the link of `buildTradingUrl`: browsers need another one. */
 export const toReturnUrl = inAppBrowser.toReturnAddress;

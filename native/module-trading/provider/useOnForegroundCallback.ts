@@ -10,7 +10,7 @@ export class AppStateChangeError extends Error {
   }
 }
 
-/** Runs the callback once when the app is in front, after the screen has asked for it. */
+/** The callback runs once when the app is in front, after the screen has asked for it. */
 export function useOnForegroundCallback(callback: () => unknown) {
   const lastState = useRef(AppState.currentState);
   const [isActive, setIsActive] = useState(AppState.currentState === 'active');

@@ -6,19 +6,19 @@ import { type ProviderPageEnd, useBrowserAuth } from './useBrowserAuth';
 
 const TEXTS = 'moduleTrading.sale';
 
-/** `returnLink` as `buildTradingUrl` made it. */
+/** The `returnLink` comes from `buildTradingUrl`. */
 type Page = { form: ProviderForm; returnLink: string };
 
 type ProviderPageOptions = {
   type: TradingType;
-  /** Runs once the page is gone and the app is in front again, however it went. */
+  /** The callback runs once the page is gone and the app is in front again, however it went. */
   onBack: () => unknown;
-  /** The page isn't one to send anybody to. */
+  /** A refused page isn't one to send anybody to. */
   onRefused?: () => void;
 };
 
 /**
- * A page of the provider's that an order has to pass first. It opens by itself, but not again after the user has
+ * An order may have to pass a page of the provider's first. The page opens by itself, but not again after the user has
  * closed it, perhaps by mistake: then, and where a browser wants a press of its own, a button waits.
  */
 export function useProviderPage({ type, onBack, onRefused }: ProviderPageOptions) {

@@ -17,7 +17,7 @@ const describeCoin = (cryptoId: CryptoId, coinInfo: TradingCoinInfo) => {
 
 type Source<Quote> = { quote?: Partial<Quote>; coinInfo?: TradingCoinInfo };
 
-/** Nothing without the coin: half a description would count as another one. */
+/** Half a description would count as another coin, so there is none without the coin. */
 export function getAnalyticsTradingBuyPayload({ quote, coinInfo }: Source<BuyQuote>) {
   if (!quote?.receiveCurrency || !coinInfo) return null;
   return {

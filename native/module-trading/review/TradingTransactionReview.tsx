@@ -28,7 +28,7 @@ import { type TradingTransactionReviewProps, useAttempts } from './useAttempts';
 
 const texts = 'moduleTrading.review';
 
-/** The user said no, or too late: asked again only at their wish. */
+/** The device asks again only at the wish of a user who has said no, or answered too late. */
 const NotSigned = ({ onRetry }: { onRetry: () => void }) => (
   <Screen
     header={<ScreenHeader closeActionType="back" />}
@@ -72,7 +72,7 @@ function useGiveUpWithOffer(
   }, [isOver, isBroadcasting, resolveTransactionSendConsent]);
 }
 
-/** Follows the device, and sends what was signed there as long as the provider stands by its offer. */
+/** The review sends what was signed on the device as long as the provider stands by its offer. */
 export function TradingTransactionReview(props: TradingTransactionReviewProps): ReactNode {
   const { accountKey, tokenContract, orderId, exchangeFlowType, isDexExchange = false } = props;
   const sheetController = useConfirmOnKorvelController();

@@ -12,7 +12,7 @@ import { useTxValidityTimer, useWaitForButtonRequest } from '@velto-native/trans
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import type { ExchangeFlowType } from '../transaction/useExchangeFlow';
 
-/** Nothing is listed before the device shows it: until then there is nothing to compare. */
+/** The list appears with the device's first question: until then there is nothing to compare. */
 export function useDelayedReviewOutputListDisplayFlag(): boolean {
   const [isAsked, setIsAsked] = useState(false);
   const waitForDevice = useWaitForButtonRequest(useCallback(() => setIsAsked(true), []));
@@ -70,7 +70,7 @@ type Validity = {
 
 const expired = 'moduleTrading.tradingReviewOutputs.expiredAlert';
 
-/** How long the network takes the transaction. One from before this review doesn't count. */
+/** The network takes a transaction for a while only. One from before this review doesn't count. */
 export function useTradingTxValidityTimer({ accountKey, isDexExchange, ...rest }: Validity) {
   const openedAt = useRef(Date.now());
   const networkType = useSelector((state) => selectAccountByKey(state, accountKey))?.networkType;
@@ -145,7 +145,7 @@ type OutputsOptions = {
   accountKey: string;
   tokenContract?: string;
   flowType?: ExchangeFlowType;
-  /** Draws the amount that an approval allows. */
+  /** An approval has its amount drawn by this function. */
   contentBuilder: (output: TransactionReviewOutput) => ReactNode;
 };
 
@@ -168,7 +168,7 @@ type FiatAmountRowProps = {
   fiatCurrency: string;
 };
 
-/** Money that a trade takes or brings: the device says nothing of it. */
+/** The device says nothing of the money that a trade takes or brings. */
 export function FiatAmountRow({ amount, direction, fiatCurrency }: FiatAmountRowProps) {
   const { BaseCurrencyAmountFormatter } = useFormatters();
   const written = amount && BaseCurrencyAmountFormatter.format(amount, { currency: fiatCurrency });

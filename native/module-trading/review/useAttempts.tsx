@@ -32,13 +32,13 @@ export type TradingTransactionReviewProps = {
   reportToAnalytics: (step: string, action: FlowAction) => void;
   exchangeFlowType?: ExchangeFlowType;
   isDexExchange?: boolean;
-  /** Where it goes on once the transaction is out, or the signed order is with the exchange. */
+  /** The flow goes on here once the transaction is out, or the signed order is with the exchange. */
   onSent: (txid?: string) => void;
 };
 
 const texts = 'moduleTrading.review';
 
-/** Nothing was signed, and trying again can't help. */
+/** These failures end the review: nothing was signed, and trying again can't help. */
 const endings: Record<string, { title: TranslationKey; description: TranslationKey }> = {
   'would-fail': {
     title: `${texts}.wouldFail.title`,
@@ -54,7 +54,7 @@ const endings: Record<string, { title: TranslationKey; description: TranslationK
   },
 };
 
-/** Back to the screen before, without the question that going back asks: it is answered already. */
+/** The user has answered already what going back would ask. */
 function useLeave() {
   const navigation = useNavigation();
   return useCallback(
@@ -70,7 +70,7 @@ type FailureOptions = Pick<TradingTransactionReviewProps, 'exchangeFlowType' | '
   cancel: () => void;
 };
 
-/** Tells why nothing was sent, or that the answer got lost, with the ways to go on from there. */
+/** The user reads why nothing was sent, or that the answer got lost, and how to go on from there. */
 function useFailureAlert({ exchangeFlowType, onSent, cancel }: FailureOptions) {
   const dispatch = useDispatch();
   const { showAlert } = useAlert();
@@ -98,8 +98,8 @@ function useFailureAlert({ exchangeFlowType, onSent, cancel }: FailureOptions) {
         primaryButtonTitle: <Translation id="generic.buttons.tryAgain" />,
         onPressPrimaryButton: tryAgain,
         secondaryButtonTitle: <Translation id="generic.buttons.close" />,
-        // A signed order is the exchange's matter from now on, and its trade tells how it goes. Of a payment the way
-        // out of the review says once more that it may still arrive.
+        // A signed order is the exchange's matter from now on, and its trade tells how it goes. The way out of the
+        // review says once more of a payment that it may still arrive.
         onPressSecondaryButton: exchangeFlowType === 'sign-data' ? followOrder : undefined,
       });
     },
@@ -107,7 +107,7 @@ function useFailureAlert({ exchangeFlowType, onSent, cancel }: FailureOptions) {
   );
 }
 
-/** Begins signing as the review opens. An attempt that a later one has replaced has no say any more. */
+/** The first attempt begins as the review opens. An attempt that a later one has replaced has no say any more. */
 export function useAttempts({
   orderId,
   signAndSendTransaction,
@@ -123,7 +123,7 @@ export function useAttempts({
   const attempt = useRef(0);
   const [isStarted, setIsStarted] = useState(true);
   const [isBroadcasting, setIsBroadcasting] = useState(false);
-  /** The button that sends waits for this. */
+  /** The button that sends waits for this promise. */
   const sending = useRef<Deferred<string | undefined, undefined>>(undefined);
   const isLeft = useRef(false);
   useEffect(() => {

@@ -9,7 +9,7 @@ import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { useOpenAlone } from '../stack/useOpenAlone';
 
-/** From the payment to the trade: nothing before it can be gone back to. */
+/** The trade takes the place of all screens of its payment: nobody can go back to them. */
 export function useOpenTrade(orderId: string) {
   const openAlone = useOpenAlone();
   return useCallback(
@@ -18,7 +18,7 @@ export function useOpenTrade(orderId: string) {
   );
 }
 
-/** The same for a trade whose payment has just left. */
+/** The payment of this trade has just left. */
 export function useCompleteTrade(type: 'sell' | 'exchange', orderId: string) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

@@ -22,7 +22,7 @@ import {
 import { useSellAnalyticReportCallback } from '../reporting';
 import { isMoreThan, SendAmountField, SendFees, useSendFees, useSendSide } from '../sending';
 
-/** The question that the form puts to the providers; nothing while something is missing. */
+/** The providers are asked nothing while something is missing in the form. */
 function useSellRequest(): SellRequest | undefined {
   const cryptoCurrency = useSelector((state) => selectTradingSendCoin(state, 'sell'));
   const asked = useMoneyQuestion('sell');

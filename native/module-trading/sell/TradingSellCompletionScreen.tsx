@@ -44,7 +44,7 @@ const TEXTS = 'moduleTrading.sale';
 
 type SellCompletionFeeInfoProps = { quote?: SellQuote; isTxnError: boolean };
 
-/** What sending the coins costs, once the provider waits for them. */
+/** The fee is known once the provider waits for the coins. */
 export function SellCompletionFeeInfo({ quote, isTxnError }: SellCompletionFeeInfoProps) {
   const account = useSelector(selectSellSelectedSendAccount);
   const status = useSelector(selectTradingProviderConfirmationStatus);

@@ -14,12 +14,12 @@ import { Translation } from '@velto-native/intl';
 import type { Ref } from 'react';
 
 const GROUP = /(.{4})(?=.)/g;
-/** "CZ65 0800 …", as banks print it. */
+/** Banks print an account in groups: "CZ65 0800 …". */
 const inGroups = (iban: string) => iban.replace(/\s/g, '').replace(GROUP, '$1 ');
 
 type SellBankAccountItemProps = {
   bankAccount: SellBankAccount;
-  /** "select" in a list, "open" where pressing leads to the list. */
+  /** An account is there to "select" in a list, and to "open" where pressing it leads to the list. */
   accessory: 'select' | 'open';
   isSelected?: boolean;
   noBorder?: boolean;

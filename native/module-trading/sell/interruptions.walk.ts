@@ -4,7 +4,7 @@ import { openTradingTab } from '../testing/tradingTab';
 
 type App = Awaited<ReturnType<typeof openTradingTab>>;
 
-/** A sale that waits for its coins. */
+/** The sale waits for its coins afterwards. */
 async function orderSale(app: App, amount = '0.01') {
   const { id, press } = app;
   await id('@trading/send-all').waitFor();
@@ -22,7 +22,7 @@ const sign = async (app: App) => {
   await app.id('@review/send').waitFor();
 };
 
-/** One order, and one payment for it. */
+/** The one order has got one payment. */
 async function expectOnePayment(app: App) {
   await app.id('@trading-history/detail/status-stepper').waitFor();
   app.mine('btc');

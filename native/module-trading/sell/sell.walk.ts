@@ -4,7 +4,7 @@ import { openTradingTab } from '../testing/tradingTab';
 
 type App = Awaited<ReturnType<typeof openTradingTab>>;
 
-/** From the form to the sale's own screen. */
+/** The way leads from the form to the sale's own screen. */
 async function order(app: App, amount: string, offer: string) {
   const { id, press } = app;
   await id('@trading/send-all').waitFor();
@@ -18,7 +18,7 @@ async function order(app: App, amount: string, offer: string) {
 
 const answered = new Set<Page>();
 
-/** The provider's page, which a browser may want a press of its own for. */
+/** A browser may want a press of its own for the provider's page. */
 async function openProvider({ context, page, id, press }: App): Promise<Page> {
   const find = () => context.pages().find((one) => one !== page && !answered.has(one));
   const button = id('@trading/sell-completion/open-page');

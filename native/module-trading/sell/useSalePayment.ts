@@ -14,7 +14,7 @@ type ComposeRule = {
   orderId?: string;
   status?: string;
   destinationAddress?: string;
-  /** Tells the provider whose the coins are. */
+  /** The tag tells the provider whose the coins are. */
   destinationTag?: string;
   composeTradingTransaction: () => unknown;
 };
@@ -39,11 +39,11 @@ export function useComposeSellTransactionWhenRequired({
 type Order = {
   orderId: string | undefined;
   accountKey: AccountKey | undefined;
-  /** The order, once it is made. */
+  /** The trade is there once the order is made. */
   trade: TradingSellTrade | undefined;
 };
 
-/** Follows the order until its provider wants the coins, and has their payment ready from then on. */
+/** The payment is ready as soon as the provider wants the coins. */
 export function useSalePayment({ orderId, accountKey, trade }: Order) {
   const { composeTradingTransaction: compose } = useComposeTradingTransaction({
     tradeType: 'sell',

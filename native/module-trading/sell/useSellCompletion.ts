@@ -8,7 +8,7 @@ import {
 import { useSaleOrder } from './useSaleOrder';
 import { useSalePayment } from './useSalePayment';
 
-/** From the preview's "sell" to the payment that the provider waits for. */
+/** A sale goes on here from its preview to the payment that the provider waits for. */
 export function useSellCompletion() {
   const quote = useSelector(selectTradingSellSelectedQuote);
   const account = useSelector(selectSellSelectedSendAccount);

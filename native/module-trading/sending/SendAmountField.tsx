@@ -19,7 +19,7 @@ type SendAmountFieldProps = {
   name: string;
   side: SendSide | undefined;
   value: string;
-  /** The most that can be given away, once it is known. */
+  /** The account can give so much at most. The amount is known after a while. */
   max: string | undefined;
   onChange: (value: string) => void;
 };
@@ -27,7 +27,7 @@ type SendAmountFieldProps = {
 export const isMoreThan = (value: string, max: string | undefined): boolean =>
   max !== undefined && new BigNumber(value || 0).gt(max);
 
-/** Why the field stays empty. */
+/** The user reads why the field stays empty. */
 function NothingToGive() {
   const isWatched = useSelector(selectIsPortfolioTrackerDevice);
   const isNothingThere = useSelector(
@@ -50,7 +50,7 @@ function NothingToGive() {
   );
 }
 
-/** The amount that leaves an account, with the account and all that it can give. */
+/** The field also names the account and all that it can give. */
 export function SendAmountField({ type, name, side, value, max, onChange }: SendAmountFieldProps) {
   const navigation = useNavigation();
   const { translate } = useTranslate();

@@ -15,11 +15,10 @@ const NO_OWN_FEE = {
 type SendFeesProps = {
   side: SendSide;
   fees: ReturnType<typeof useSendFees>;
-  /** What a contract takes is known once the order is made. */
+  /** The fee of a contract's call is known exactly only once the order is made. */
   isAtMost?: boolean;
 };
 
-/** What the network takes for the payment, and the way to another fee. */
 export const SendFees = ({
   side: { account },
   fees: { feeLevels, areFeesLoading, formState, selectedFee, chooseFee },

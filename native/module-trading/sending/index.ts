@@ -1,4 +1,4 @@
-// What the forms share whose coins leave an account of the user's.
+// The forms of sales and swaps share these parts.
 export { isMoreThan, SendAmountField } from './SendAmountField';
 export { SendFees } from './SendFees';
 export { useSendFees } from './useSendFees';

@@ -20,11 +20,11 @@ export type SendSide = {
   account: Account;
   network: Network;
   cryptoId: CryptoId;
-  /** Without it the network's own coin is traded. */
+  /** The network's own coin is traded where there is no token. */
   token?: AccountToken;
 };
 
-/** The first account that has something to give. Accounts that are only watched have no device to sign. */
+/** The form begins with the first account that has something to give. Accounts that are only watched can't sign. */
 export const selectFirstSendKey = (state: RootState): AccountKey | undefined =>
   selectIsPortfolioTrackerDevice(state)
     ? undefined
@@ -35,7 +35,7 @@ export const selectFirstSendKey = (state: RootState): AccountKey | undefined =>
           selectTradingCoinInfoByCryptoId(state, getCryptoId(one.symbol)) !== undefined,
       )?.key;
 
-/** What is given away, from which account: the first one with coins until the user says otherwise. */
+/** The first account with coins gives them until the user says otherwise. */
 export function useSendSide(type: PaidTradeType): SendSide | undefined {
   const dispatch = useDispatch();
   const cryptoId = useSelector((state) => selectTradingSendCoin(state, type));

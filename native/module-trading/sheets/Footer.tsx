@@ -45,7 +45,7 @@ export const HowTradingWorksSheet = ({
   </BottomSheetModal>
 );
 
-/** With whom one trades, below whatever is about a trade. */
+/** The user reads with whom they trade, below whatever is about a trade. */
 export function Footer() {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
   return (

@@ -16,7 +16,7 @@ import type { ReactNode } from 'react';
 import { ProviderLogo, useTradeAmounts } from '../atoms';
 import { ProviderListItemAmount, ProviderListItemInfo } from './offerParts';
 
-/** How much worse it is than the best one, in the money or coins of the side that wasn't typed. */
+/** The user reads how much worse an offer is than the best, in the money or coins of the side that wasn't typed. */
 function useDisadvantage(quote: TradingQuote, best: TradingQuote | undefined): string | undefined {
   const { writeCoins, writeMoney } = useTradeAmounts();
   const { translate } = useTranslate();
@@ -59,12 +59,12 @@ type OfferRowProps = {
   quote: TradingQuote;
   tradingType: TradeType;
   best?: TradingQuote;
-  /** In a list to choose from. */
+  /** Rows of a list can be chosen. */
   isChosen?: boolean;
   onPress?: () => void;
 };
 
-/** A provider and its offer; below, what it wants to know and how much it costs against the best. */
+/** The second line says what the provider wants to know, and how much the offer costs against the best. */
 export function OfferRow({ quote, tradingType, best, isChosen, onPress }: OfferRowProps) {
   const isTextLarge = useIsTextLarge();
   const provider = useSelector((state) =>

@@ -22,7 +22,7 @@ type ItemProps = {
   onPress: () => void;
 };
 
-/** A way to pay, and what one gets by it at best. */
+/** Each way to pay shows the best that one gets by it. */
 export function PaymentMethodListItem({ quote, isLast, isSelected, onPress }: ItemProps) {
   const { colors } = useNativeStyles().utils;
   return (

@@ -10,7 +10,7 @@ import { SheetHeaderTitle } from '../atoms';
 
 type MessageProps = Omit<ComponentProps<typeof ContextMessage>, 'context'>;
 
-/** What the maker has to say of this kind of trade. */
+/** The maker may have something to say of this kind of trade. */
 export function TradingTypeAwareContextMessage(props: MessageProps) {
   const type = useSelector(selectActiveTradingType);
   return type ? <ContextMessage {...props} context={Context.getTrading(type)} /> : null;

@@ -21,10 +21,13 @@ import {
   wantsNoIdentity,
 } from '../atoms';
 
-/** Margins, and the tick of a list. */
+/** Margins and the tick of a list take so much of the width. */
 const BESIDE_AMOUNT = 104;
 
-/** The side that the user didn't type. Offers tell of no wealth, and hidden ones couldn't be compared. */
+/**
+ * The offer's amount is the side that the user didn't type. It tells of no wealth, and hidden offers couldn't be
+ * compared.
+ */
 export function ProviderListItemAmount({ quote }: { quote: TradingQuote }) {
   const { fromStringValue, toStringValue } = useChangeStringsExtractor(quote);
   const isToTyped = useTradingRequestedSide(quote) === 'to';
@@ -104,7 +107,7 @@ function IdentityLine({ quote, provider }: ProviderListItemInfoProps) {
     );
   const { kycPolicyType } = provider;
   const isMoneyInvolved = isBuyTrade(quote) || isSellFiatTrade(quote);
-  // Providers that handle money have to ask, by law, also those that say nothing of it.
+  // The law makes providers that handle money ask for an identity, also those that say nothing of it.
   const isAsked =
     kycPolicyType === undefined ? isMoneyInvolved : hasKycPolicyWarning(kycPolicyType);
   return isAsked ? (

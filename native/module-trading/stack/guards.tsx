@@ -11,7 +11,7 @@ import { useCloseTradingFlow } from './useCloseTradingFlow';
 
 type GuardProps = { children: ReactNode };
 
-/** The maker's own words where there are some: they know the law. */
+/** The maker's own words come first: they know the law. */
 export function RestrictionCard() {
   const content = useSelector((state) =>
     selectFeatureMessageContent(state, Feature.regions.presenceRestriction, selectLocale(state)),
@@ -28,14 +28,14 @@ export const TradingRestrictedGuard = ({ children }: GuardProps) =>
     children
   );
 
-/** What stands in it begins anew when the device is back: nothing that may happen only once belongs here. */
+/** The screens behind this guard begin anew when the device is back: nothing that may happen only once belongs here. */
 export function TradingDeviceConnectionGuard({ children }: GuardProps) {
   const isConnected = useSelector(selectIsDeviceConnected);
   const close = useCloseTradingFlow();
   return isConnected ? children : <DeviceConnectionGuardScreen onCancel={close} />;
 }
 
-/** Screens without a device, and those that sign. */
+/** This layout is for screens that need no device, the next one for those that sign. */
 export const RestrictedLayout = ({ children }: GuardProps) => (
   <TradingRestrictedGuard>{children}</TradingRestrictedGuard>
 );

@@ -29,7 +29,7 @@ function useSources() {
   );
 }
 
-/** Names of all tokens that can be traded or that the user holds. */
+/** Tokens get their names here: those that can be traded, and those that the user holds. */
 export function TradingMetadataProvider({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
   const sources = useSources();

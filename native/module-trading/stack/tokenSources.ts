@@ -5,7 +5,6 @@ import type { NetworkSymbol } from '@velto-networks/core';
 
 type Coins = Record<string, Pick<TradingCoinInfo, 'name' | 'symbol'>>;
 
-/** The service's tokens, by network. */
 export function marvixCoinsToTokenMetadataSources(coins: Coins = {}): TokenMetadataSource[] {
   const byNetwork = new Map<NetworkSymbol, { contract: string; name: string; symbol: string }[]>();
   for (const [cryptoId, { name, symbol }] of Object.entries(coins)) {

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-/** Leaves whatever lies over the app's first screen, the whole trade included. */
+/** The whole trade closes, with whatever else lies over the app's first screen. */
 export function useCloseTradingFlow(): () => void {
   const navigation = useNavigation();
   return useCallback(() => {

@@ -3,7 +3,7 @@ import type { TradingStackRoutes } from '@velto-native/navigation';
 import { useCallback } from 'react';
 
 /**
- * Opens a screen in the place of all others of the trade. It is the same stack afterwards: with a new one a browser's
+ * The screen takes the place of all others of the trade. It is the same stack afterwards: with a new one a browser's
  * back button would lead to what was signed already.
  */
 export function useOpenAlone() {

@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 
 type Options = Parameters<typeof openApp>[0];
 
-/** The app with a device beside it that waits for its user, at a tab of trading. */
+/** The app opens at a tab of trading, with a device beside it that waits for its user. */
 export async function openTradingTab(tab: 'Sell' | 'Swap', options: Options = {}) {
   const device = createDevice({ model: 'QE30', user: 'waits' });
   const app = await openApp({
@@ -31,12 +31,12 @@ export async function openTradingTab(tab: 'Sell' | 'Swap', options: Options = {}
     text: (name: string) => id(name).innerText(),
     value: (name: string) => id(name).inputValue(),
     seeOnDevice,
-    /** Says yes to the question with these words. */
+    /** The user says yes to the question with these words. */
     confirm: async (question: RegExp) => {
       await seeOnDevice(question);
       device.pressYes();
     },
-    /** Picks from a list that takes the form's place, where the same words may stand. */
+    /** The list takes the form's place, where the same words may stand. */
     choose: async (picker: string, option: string | RegExp) => {
       await press(picker);
       await id(picker).waitFor({ state: 'hidden' });

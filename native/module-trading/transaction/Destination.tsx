@@ -13,7 +13,7 @@ const TEXTS = 'moduleTrading.sale';
 
 type DestinationProps = { trade: SellQuote | ExchangeQuote; companyName: string };
 
-/** Where the coins go, as the device will show it. */
+/** The device will show the same address. */
 export function Destination({ trade, companyName }: DestinationProps) {
   const { destinationAddress, destinationTag } = trade;
   const { network } = cryptoIdToNetworkAndContractAddress(getPaidSide(trade).coin);

@@ -11,7 +11,7 @@ import { useComposeFailure } from './useComposeTradingTransaction';
 
 type TradeFeeInfoRowProps = { trade: TradingQuote; accountKey: AccountKey; tradingType: string };
 
-/** What the network takes for this trade's transaction, once it is composed. */
+/** The network's fee is known once the transaction is composed. */
 export function TradeFeeInfoRow({ trade: { orderId }, accountKey }: TradeFeeInfoRowProps) {
   const { networkSymbol } = parseAccountKey(accountKey);
   const transaction = useSelector(selectSendPrecomposedTx);

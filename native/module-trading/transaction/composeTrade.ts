@@ -52,15 +52,15 @@ type Arguments = {
   isSlip24Active: boolean;
 };
 
-/** Why there is nothing to sign: "paid", "incomplete" and "fees", or what the composer says. */
+/** The error is "paid", "incomplete" or "fees", or what the composer says. */
 export type ComposeFailure = PrecomposedTransactionError & {
-  /** Coins of the network that the account lacks, in whole units. */
+  /** The account lacks so many coins of the network, in whole units. */
   missing?: string;
 };
 
 const fail = (error: string): ComposeFailure => ({ type: 'error', error });
 
-/** The tokens of a swap, as the review has to name them; the account may never have held the second. */
+/** The review names the tokens of a swap, and the account may never have held the second. */
 const describeSwapTokensThunk = createThunk<FormState['callTokens'], Account>(
   `${TRADING_MODULE_PREFIX}/describeSwapTokens`,
   (account, { getState, extra }) => {
@@ -111,7 +111,7 @@ async function composeLevels(
 
 type Compose = (form: FormState) => Promise<PrecomposedLevels>;
 
-/** How much of the network's coin would have to be there besides, where that can be told. */
+/** The network's coin may be short: then the user reads by how much, where that can be told. */
 async function findMissing(
   { error, errorMessage }: PrecomposedTransactionError,
   { formState, paid, account }: { formState: FormState; paid: string; account: Account },
@@ -128,8 +128,8 @@ async function findMissing(
 }
 
 /**
- * Composes the transaction of the trade that is in front, and keeps it with the trade's order. Whatever was
- * composed before for anything else is gone by then.
+ * The transaction of the trade in front is kept with the trade's order. Anything that was composed before is gone by
+ * then.
  */
 export const composeTradingTransactionThunk = createThunk<
   FinalTransaction,
@@ -146,7 +146,7 @@ export const composeTradingTransactionThunk = createThunk<
     const { orderId } = trade;
     const order = selectTradingTradeByOrderId(getState(), orderId);
     if (order?.txid) return rejectWithValue(fail('paid'));
-    // Only what was confirmed for this very account is paid from it.
+    // An account only pays for what was confirmed for it.
     if (
       isAllowanceQuote(trade) ? judgeAllowance(account, trade) : order?.accountKey !== account.key
     )

@@ -9,7 +9,7 @@ type Requests =
   | { paymentRequests: SignArguments['paymentRequests']; summary: FormState['paymentRequest'] }
   | { failure: TradeSignFailure };
 
-/** The provider's signed request for the payment, where the user wants it checked. */
+/** The user may want the provider's signed request checked. */
 export async function getPaymentRequests(
   dispatch: AppDispatch,
   tradeType: PaidTradeType,

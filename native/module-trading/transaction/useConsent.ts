@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 type Settle = (isGiven: boolean) => void;
 
-/** Asks the user to agree; a second question, or leaving the screen, refuses the first. */
+/** A second question, or leaving the screen, refuses the first. */
 export function useConsent() {
   const [isConsentRequested, setIsConsentRequested] = useState(false);
   const pending = useRef<Settle>(undefined);

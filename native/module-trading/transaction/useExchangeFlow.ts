@@ -29,7 +29,7 @@ type FlowOptions = { flowType: ExchangeFlowType } & Partial<
 
 const doNothing = () => {};
 
-/** What the screens of an exchange can have done: the order made, the transaction or the data signed. */
+/** The screens of an exchange have the order made here, and the transaction or the data signed. */
 export function useExchangeFlow({ onBack = doNothing, onRefused }: FlowOptions) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
@@ -64,7 +64,7 @@ export function useExchangeFlow({ onBack = doNothing, onRefused }: FlowOptions) 
     [analytics, getState, showPage],
   );
 
-  /** The order that is being made: a second request for the same one waits for it. */
+  /** A second request for the order that is being made waits for it. */
   const confirmation = useRef<{ orderId: string; made: Promise<boolean>; end: () => void }>(
     undefined,
   );

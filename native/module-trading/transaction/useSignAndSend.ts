@@ -19,10 +19,7 @@ export type SignAndSend = (attempt: {
   onError: (failure: TradeSignFailure | string) => void;
 }) => Promise<void>;
 
-/**
- * Signs what was composed for the trade in front, and sends it once the user agrees. What is signed already is
- * only sent: a second signature could be a second payment.
- */
+/** A signed transaction is only sent: a second signature could be a second payment. */
 export function useSignAndSend(tradeType: PaidTradeType) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
@@ -36,7 +33,7 @@ export function useSignAndSend(tradeType: PaidTradeType) {
       const accountKey = selectTradingAccountKeyByTradeType(state, tradeType);
       const selectedAccount = selectAccountByKey(state, accountKey);
       const { what, purpose, signed } = signing ?? {};
-      // What was left over from another trade must never be signed for this one.
+      // A transaction that is left over from another trade must never be signed for this one.
       const isOfTrade = trade !== undefined && purpose === trade.orderId;
       if (!selectedAccount || !isOfTrade || what?.kind !== 'transaction')
         return onError({ type: 'incomplete' });

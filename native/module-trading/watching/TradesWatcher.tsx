@@ -12,12 +12,12 @@ function Watch() {
 
 const visitsAtom = atom(0);
 
-/** Asks about all trades at once: a list that still says "not paid" makes people pay again. */
+/** A list that still says "not paid" makes people pay again, so all trades are asked about at once. */
 export const refreshTrades = (): void => getDefaultStore().set(visitsAtom, (visits) => visits + 1);
 
 /**
- * Stands beside the tabs. Its questions end after more than an hour, and the app may stay open for days: they
- * begin anew whenever the user comes back, or looks at the trades.
+ * The watcher stands beside the tabs. Its questions end after more than an hour, and the app may stay open for days:
+ * they begin anew whenever the user comes back, or looks at the trades.
  */
 export function TradesWatcher() {
   const visits = useAtomValue(visitsAtom, { store: getDefaultStore() });

@@ -1,4 +1,4 @@
-// How trades stand at their providers, and what their words mean.
+// These parts follow trades at their providers, and know what their words mean.
 export { refreshTrades, TradesWatcher } from './TradesWatcher';
 export {
   getBuyTradeProgress,

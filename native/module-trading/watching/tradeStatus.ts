@@ -1,5 +1,5 @@
-// What the providers' words for the state of a trade mean. Each kind of trade has its own words, and a
-// provider may say one that this version has never heard: it tells nothing then.
+// Each kind of trade has its own words for how it stands, and a provider may say one that this version has never heard:
+// it tells nothing then.
 import { safeParseUrl } from '@korvel/utils';
 import {
   isFinalStatus,
@@ -71,7 +71,6 @@ export function getStepState({
   return progress === 'providerProcessing' ? 'active' : 'pending';
 }
 
-/** The provider's own page about the trade. */
 export function getTradeStatusUrl({ tradeType, data }: TradingTrade): string | undefined {
   if (tradeType !== 'buy') return data.statusUrl ?? undefined;
   return data.statusUrl || data.partnerData;
@@ -90,7 +89,7 @@ const STEPS: Partial<Record<TradeType, Record<string, TradeStatusStep>>> = {
   exchange: { SENDING: 'sending', CONFIRMING: 'pending', CONVERTING: 'converting', KYC: 'kyc' },
 };
 
-/** How far a trade has come, in words that all kinds share. Without a known status there is none. */
+/** All kinds of trades share these words. A trade without a known status has none. */
 export function getTradeStatusStep({ tradeType, data }: TradingTrade): TradeStatusStep | undefined {
   const { status } = data;
   if (!status) return undefined;

@@ -2,12 +2,12 @@ import { TRADE_API_RELOAD_QUOTES_AFTER_SECONDS } from '@velto-common/trading';
 import { useTimer } from '@velto-native/hooks';
 import { useEffect } from 'react';
 
-/** Questions end after this many: hardly anybody looks for hours at what changes by the minute. */
+/** The questions end after so many: hardly anybody looks for hours at what changes by the minute. */
 const MAX_RESET_COUNT = 40;
 
 type Options = { isEnabled?: boolean; refreshLimitSeconds?: number };
 
-/** Says when to ask again. Whoever has asked resets the timer. */
+/** The timer says when to ask again. Whoever has asked resets it. */
 export function useReloadTimer({
   isEnabled = true,
   refreshLimitSeconds = TRADE_API_RELOAD_QUOTES_AFTER_SECONDS,

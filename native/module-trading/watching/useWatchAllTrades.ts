@@ -40,7 +40,7 @@ export function useAllTradesReloadTimer() {
   };
 }
 
-/** Keeps the selected wallet's trades as they stand at their providers, as long as its host is there. */
+/** The selected wallet's trades are followed as long as this hook's screen is there. */
 export function useWatchAllTrades() {
   const allTrades = useSelector(selectDeviceTradingTrades);
   const reload = useAllTradesReloadTimer();

@@ -10,16 +10,15 @@ const PERIOD_MS = 120_000;
 const SALE_PERIOD_MS = 10_000;
 
 export type WatchTradeOptions = {
-  /** Without an account nothing is asked. */
+  /** The service is asked nothing without an account. */
   accountKey: AccountKey | undefined;
   orderId: string;
-  /** Without it the trade is asked about once, and no more. */
+  /** The service is asked once, and no more, about a trade that isn't in progress. */
   isInProgress: boolean;
   isEnabled: boolean;
   shouldReportAnalytics: boolean;
 };
 
-/** Keeps one trade as it stands at its provider, until it has ended. */
 export function useWatchTrade(options: WatchTradeOptions): void {
   const { accountKey, orderId, isInProgress, isEnabled, shouldReportAnalytics } = options;
   const dispatch = useDispatch();

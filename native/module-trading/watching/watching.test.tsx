@@ -32,7 +32,7 @@ const createTrade = (orderId: string, changes: object = {}, tradeType = 'buy'): 
     data: { orderId, exchange: 'pinepay', status: 'SUBMITTED', ...changes },
   }) as TradingTrade;
 
-/** The service's answers by order; the questions it has heard. */
+/** The service answers each order with a status or an error, and remembers the questions. */
 let answers: Record<string, string | Error>;
 const report = vi.fn();
 let asked: { orderId: string; refreshCount: number }[];
@@ -79,7 +79,7 @@ function start(trades: TradingTrade[]) {
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
 it('asks at once and every two minutes, forty times in all, though one question fails', async () => {
-  // The network of the second is switched off, and its account gone: the trade goes on.
+  // The second trade's network is switched off, and its account gone: the trade goes on.
   const orphan = { ...createTrade('b'), accountKey: 'gone' } as TradingTrade;
   const { wrapper } = start([createTrade('a'), orphan]);
   answers.a = new Error('offline');

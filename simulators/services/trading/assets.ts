@@ -1,15 +1,14 @@
-// What is traded: the market's ids with the chains behind them.
+// Assets have the market's ids, and chains behind them.
 import type { Chains } from '@velto-simulators/chains';
 
 export type TradedAsset = {
-  /** The id that the service gives it. */
+  /** The service knows the asset under this id. */
   id: string;
   name: string;
   symbol: string;
-  /** The simulated chain. */
   chain: string;
   decimals: number;
-  /** What the rates service calls it. */
+  /** The rates service knows the coin under this name. */
   market: string;
   contract?: string;
 };
@@ -57,7 +56,7 @@ const tokens: [
   ],
 ];
 
-/** Their tickers, where these aren't the chain's own name. */
+/** Some tickers differ from the chain's own name. */
 const tickers: Record<string, string> = { bsc: 'bnb', arb: 'eth', base: 'eth', op: 'eth' };
 
 export const tradedAssets: readonly TradedAsset[] = [
@@ -86,7 +85,7 @@ export function findAsset(id: unknown): TradedAsset {
   return found;
 }
 
-/** Pays out of the treasury; tokens are put on the chain when they are first wanted. */
+/** The treasury pays. Tokens are put on the chain when they are first wanted. */
 export function payOut(
   chains: Chains,
   asset: TradedAsset,

@@ -1,5 +1,5 @@
-// Swaps on the simulated exchange contract: it takes tokens by allowance alone, and pays in the same transaction,
-// or whenever somebody fills an order that was signed.
+// The simulated exchange contract takes tokens by allowance alone, and pays in the same transaction, or whenever
+// somebody fills an order that was signed.
 import {
   type Chains,
   createOrder,
@@ -28,10 +28,10 @@ const converter = parseAbi(['function convert(uint256, address, address) view re
 export type Swap = {
   from: TradedAsset;
   to: TradedAsset;
-  /** In the smallest unit. */
+  /** The amount is in the smallest unit. */
   amount: bigint;
   owner: string;
-  /** Per cent. */
+  /** The slippage is in per cent. */
   slippage: number;
 };
 
@@ -59,7 +59,7 @@ export function readAllowance(chains: Chains, asset: TradedAsset, owner: string)
 const least = (chains: Chains, swap: Swap) =>
   (convert(chains, swap) * BigInt(Math.round((100 - swap.slippage) * 100))) / 10_000n;
 
-/** `isHostile`: for a stranger, and without an end. */
+/** A hostile approval is for a stranger, and without an end. */
 export function writeApproval({ from, amount, owner }: Swap, type: string, isHostile: boolean) {
   const value = isHostile || type === 'INFINITE' ? maxUint256 : type === 'ZERO' ? 0n : amount;
   const spender = isHostile ? STRANGER : ROUTER;
@@ -91,7 +91,7 @@ export const writeOrder = (chains: Chains, swap: Swap): SignedOrder =>
     expiration: Math.floor(Date.now() / 1000) + 600,
   });
 
-/** Answers the id of the payment, which a block has still to take in. */
+/** The answer is the id of the payment, which a block has still to take in. */
 export function settleOrder(chains: Chains, order: SignedOrder, signature: string): string {
   const ethereum = chains.evm('eth');
   const { takerAsset, takingAmount } = order.message;
@@ -103,7 +103,7 @@ export function settleOrder(chains: Chains, order: SignedOrder, signature: strin
   return ethereum.call(fillOrder(order, signature));
 }
 
-/** The user's own swap, once a block has it: whether it came true. */
+/** A block tells whether the user's own swap came true. */
 export function findOutcome(chains: Chains, data: string): boolean | undefined {
   const { entries } = chains.evm('eth').ledger;
   const found = [...entries.values()].find((one) => one.data === data && one.outcome);

@@ -27,7 +27,7 @@ import { conciergeData, FIAT_CURRENCIES, providers } from './providers';
 
 type Question = Record<string, unknown> & { trade?: Quote; orderId?: string };
 
-/** What a bad provider may do. "late" answers after 10 s, "silent" never. */
+/** A bad provider may do all this. A "late" one answers after 10 s, a "silent" one never. */
 const honest = {
   late: false,
   silent: false,
@@ -38,7 +38,7 @@ const honest = {
   allowance: false,
   words: false,
   link: false,
-  /** One bit of its signed payment requests. */
+  /** The provider changes one bit of its signed payment requests. */
   request: false,
   name: false,
 };
@@ -54,10 +54,10 @@ export function createTradingService({ chains }: { chains: Chains }) {
   const orders = new Map<string, Order>();
   const lies: Record<Lie, boolean> = { ...honest };
   const loggedIn = new Set<string>();
-  /** What was asked, with the key it was asked with. */
+  /** Tests read what was asked, and with which key. */
   const requests: { path: string; apiKey: string; body: Question }[] = [];
   const world = {
-    /** Seconds: an offer, and an order that waits for its coins. */
+    /** Offers, and orders that wait for their coins, last so many seconds. */
     offersLast: 120,
     ordersLast: 900,
   };
@@ -121,7 +121,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
     return { ...describe(order), tradeForm: writeForm(order, request, fields) };
   }
 
-  /** Something is to be done on the provider's page first. */
+  /** The user has to do something on the provider's page first. */
   function askOnPage(order: Order, request: Request, status: string) {
     order.status = status;
     const form = writeForm(order, request, { order: order.quote.orderId });
@@ -160,7 +160,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
     return describe(order);
   }
 
-  /** Twice the same order is one. */
+  /** An order that is made twice is one. */
   function findOrMakeOrder(
     type: TradeType,
     { trade, returnUrl }: Question,
@@ -214,7 +214,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
 
   const findOrder = ({ orderId, trade }: Question, apiKey: string): Order => {
     const order = orders.get(String(orderId ?? trade?.orderId));
-    // Under another key nobody hears of it.
+    // The service tells nobody of an order who asks under another key.
     if (!order || order.apiKey !== apiKey) throw new Error('There is no such order');
     return order;
   };
@@ -249,7 +249,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
     return (type === 'sell' ? confirmSale : confirmExchange)(order, request);
   }
 
-  /** The user has done at the provider's what was to be done there. */
+  /** The user has done what the provider's page was opened for. */
   function finishAtProvider(order: Order): string {
     const { status, type, apiKey, provider, returnUrl } = order;
     if (status === 'LOGIN_REQUEST') loggedIn.add(`${apiKey} ${provider.name}`);

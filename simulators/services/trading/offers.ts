@@ -1,4 +1,4 @@
-// What each provider answers to a question: an offer, or the limit that the amount is beyond.
+// Each provider answers a question with an offer, or with the limit that the amount is beyond.
 import type { BuyRequest, ExchangeRequest, SellRequest, TradeType } from '@velto-common/trading';
 import type { Chains } from '@velto-simulators/chains';
 import { formatUnits, parseUnits } from 'viem';
@@ -16,7 +16,7 @@ const written = (amount: number, decimals: number) =>
   amount.toFixed(Math.min(decimals, 8)).replace(/\.?0+$/, '');
 const money = (amount: number) => amount.toFixed(2);
 
-/** "Typed" is the side that the user filled in: limits are told in its unit. */
+/** The user filled in the "typed" side: limits are told in its unit. */
 const limitsIn = (
   { from, upTo }: Provider,
   dollarsPerUnit: number,
@@ -108,7 +108,7 @@ function offerSale(request: SellRequest, provider: Provider, { offersLast }: Con
   ];
 }
 
-/** What the exchange contract says of a swap, before and after its allowance. */
+/** The exchange contract knows the allowance, before and after it is set. */
 export function describeSwap(chains: Chains, swap: Swap) {
   const allowance = readAllowance(chains, swap.from, swap.owner);
   return {

@@ -1,4 +1,4 @@
-// What a provider signs of a payment to it (SLIP-24), for devices to check.
+// Providers sign their payment requests (SLIP-24) for devices to check.
 import { bytesToHex, hexToBytes } from '@korvel/utils';
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { getNetwork } from '@velto-common/wallet-config';
@@ -8,13 +8,13 @@ import { parseUnits } from 'viem';
 import { findAsset, type TradedAsset } from './assets';
 import type { Order } from './orders';
 
-/** For tests alone: the firmware of simulated devices knows its public half. */
+/** The firmware of simulated devices knows the public half of this key, which is for tests alone. */
 const KEY = '0ef93d7d92e80b1bf0d3b9493ff3595c739c5ecf8de71d5368ae6fb8c426626b';
 
 const coinTypeOf = ({ chain }: TradedAsset) =>
   Number.parseInt(getNetwork(chain as NetworkSymbol).bip43Path.split('/')[2] ?? '', 10);
 
-/** Signed for the provider's own address, whatever somebody has put in its place on the way. */
+/** The request is signed for the provider's own address, whatever somebody has put in its place on the way. */
 export function signPaymentRequest(
   { type, quote, provider, purse }: Order,
   nonce: string,

@@ -1,23 +1,23 @@
-// Providers. Each has its own terms, so that the app meets every kind.
+// Each provider has its own terms, so that the app meets every kind.
 import type { TradeType } from '@velto-common/trading';
 
 export type Provider = {
   name: string;
   companyName: string;
   types: readonly TradeType[];
-  /** Per cent that it keeps. */
+  /** The provider keeps so many per cent. */
   keeps: number;
   isFixedRate?: boolean;
   kycPolicyType?: string;
   flow?: 'BANK_ACCOUNT' | 'PAYMENT_GATE';
-  /** Wants to know its customers before anything else. */
+  /** The provider wants to know its customers before anything else. */
   needsLogin?: boolean;
-  /** Dollars. */
+  /** The limits are in dollars. */
   from: number;
   upTo: number;
   paymentMethods?: readonly (readonly [id: string, name: string])[];
   isDex?: boolean;
-  /** Settles what the user has signed, in place of a payment. */
+  /** The provider settles what the user has signed, in place of a payment. */
   isSigned?: boolean;
 };
 

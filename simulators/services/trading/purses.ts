@@ -1,5 +1,5 @@
-// Where providers await the coins that are sold to them: an address of its own for each order, or one address
-// for all and a tag that tells the orders apart, as on the XRP Ledger and Stellar.
+// Providers await the coins that are sold to them at an address of its own for each order, or at one address for all
+// with a tag that tells the orders apart, as on the XRP Ledger and Stellar.
 import { deriveTokenAccount } from '@korvel/solana';
 import { tronHexToAddress } from '@korvel/tron';
 import { bytesToHex, utf8ToBytes } from '@korvel/utils';
@@ -20,13 +20,13 @@ import type { TradedAsset } from './assets';
 export type Purse = {
   address: string;
   tag?: string;
-  /** What has come for this order, in the smallest unit and in blocks. */
+  /** Only coins in blocks count, in the smallest unit. */
   read: () => bigint;
 };
 
 const keyOf = (text: string) => sha256(utf8ToBytes(`purse ${text}`));
 const sum = (amounts: readonly bigint[]) => amounts.reduce((total, one) => total + one, 0n);
-/** Short enough for a tag of either network. */
+/** The tag is short enough for either network. */
 const tagOf = (order: string) => String(new DataView(keyOf(order).buffer).getUint32(0) >>> 4);
 
 function openBitcoinPurse(chains: Chains, chain: string, order: string): Purse {
@@ -61,7 +61,7 @@ function openEvmPurse(chains: Chains, { chain, contract }: TradedAsset, order: s
   };
 }
 
-/** The account that all simulated exchanges share. */
+/** All simulated exchanges share this account. */
 function nameRippleExchange(): string {
   const key = ripemd160(sha256(secp256k1.getPublicKey(keyOf('all'))));
   const payload = Uint8Array.of(0, ...key);
@@ -156,7 +156,7 @@ function openTronPurse(chains: Chains, { chain, contract }: TradedAsset, order: 
 function openCardanoPurse(chains: Chains, chain: string, order: string): Purse {
   const { ledger } = chains.cardano(chain);
   const key = blake2b(ed25519.getPublicKey(keyOf(order)), { dkLen: 28 });
-  // An address without stake of its own, on the main network (CIP-19).
+  // The address has no stake of its own, and is of the main network (CIP-19).
   const address = bech32.encode('addr', bech32.toWords(Uint8Array.of(0x61, ...key)), 200);
   return {
     address,

@@ -1,4 +1,4 @@
-// A wallet that has traded: one order in each state that providers know, here and at the simulated service, whose
+// This wallet has traded: it has one order in each state that providers know, here and at the simulated service, whose
 // panel moves them on.
 import { deviceInitialState } from '@velto-common/device';
 import type { TradeType, TradingTrade } from '@velto-common/trading';
@@ -89,7 +89,7 @@ const savedTrades: TradingTrade[] = (['exchange', 'buy', 'sell'] as const)
   .flatMap((type) => STATUSES[type].map((status) => ({ type, status })))
   .map(({ type, status }, place) => createTrade(type, status, place));
 
-/** What the app starts from. */
+/** The app starts from this state. */
 export const stateWithTrades = {
   appSettings: { isOnboardingFinished: true },
   device: {
