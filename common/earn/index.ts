@@ -100,7 +100,7 @@ export {
 } from './vaultSessions/steps';
 export { findStepUnderWay, isUnwrapLeft } from './vaultSessions/underWay';
 export type { YieldFlowToken } from './vaults/flowData';
-export { isVaultAsListed } from './vaults/listing';
+export { readVaultOnChain, type VaultOnChain } from './vaults/listing';
 export { buildYieldClaimRewardTokens, type ClaimableRewardToken } from './vaults/rewards';
 export { getConvertedOutputTokenBalanceToInputTokenAmount } from './vaults/shares';
 export {

@@ -8,23 +8,27 @@ const { erc20, erc4626 } = EVM_ABI;
 
 const isSame = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase();
 
-/**
- * The catalogue decides which contract gets the user's coins, and nobody has signed it. An entry counts only if the
- * chain tells the same: the vault's name, the token that it takes, and in how many parts that is counted.
- */
-export async function isVaultAsListed(
+export type VaultOnChain = {
+  /** The vault takes the token that the catalogue names, and that is counted as the catalogue says. */
+  isAsListed: boolean;
+  /** What the vault calls itself, where that isn't the catalogue's name. People write both: it may be the same vault. */
+  otherName?: string;
+};
+
+/** The catalogue decides which contract gets the user's coins, and nobody has signed it: the chain is asked as well. */
+export async function readVaultOnChain(
   account: Account,
   { token, outputToken }: Pick<YieldOpportunity, 'token' | 'outputToken'>,
-): Promise<boolean> {
-  if (!token.address || !outputToken?.address) return false;
-  const [name, asset, decimals] = await Promise.all([
+): Promise<VaultOnChain> {
+  if (!token.address || !outputToken?.address) return { isAsListed: false };
+  const [nameBytes, asset, decimals] = await Promise.all([
     readContract(account, outputToken.address, erc20.name, {}),
     readContract(account, outputToken.address, erc4626.asset, {}),
     readContract(account, token.address, erc20.decimals, {}),
   ]);
-  return (
-    isSame(bytesToUtf8(hexToBytes(name.slice(2))), outputToken.name) &&
-    isSame(asset, token.address) &&
-    Number(decimals) === token.decimals
-  );
+  const name = bytesToUtf8(hexToBytes(nameBytes.slice(2)));
+  return {
+    isAsListed: isSame(asset, token.address) && Number(decimals) === token.decimals,
+    otherName: isSame(name, outputToken.name) ? undefined : name,
+  };
 }

@@ -161,7 +161,11 @@ function DepositForm(subject: VaultOfAccount) {
         account={account}
         session={flow.session}
         vaultTransaction={vaultTransaction}
-        isFirst={deposit.isFirst}
+        newVault={
+          deposit.isFirst
+            ? { listedName: vault.outputToken?.name ?? '', otherName: deposit.otherName }
+            : undefined
+        }
         onContinue={vaultTransaction.review}
       />
     </>

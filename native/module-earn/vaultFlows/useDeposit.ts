@@ -10,8 +10,9 @@ import {
   getGasReserve,
   getWrapAmount,
   hasPositiveContractTokenBalance,
-  isVaultAsListed,
   readForDeposit,
+  readVaultOnChain,
+  type VaultOnChain,
 } from '@velto-common/earn';
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { useSelector } from '@velto-common/redux-utils';
@@ -27,7 +28,7 @@ import type { VaultOfAccount } from './VaultForm';
 
 const ALL_STEPS: readonly DepositStep[] = ['wrap', 'approve', 'deposit'];
 
-type Readings = DepositReadings & { isAsListed: boolean };
+type Readings = DepositReadings & VaultOnChain;
 
 /** How much there is to deposit, in whole tokens. Coins of the network's own are wrapped on the way. */
 function useDepositable(
@@ -68,16 +69,16 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
     account,
     vault,
     read: async (): Promise<Readings> => {
-      const [isAsListed, readings] = await Promise.all([
+      const [onChain, readings] = await Promise.all([
         queries.fetchQuery({
           queryKey: ['vault', 'listing', accountKey, vault.token, vault.outputToken],
-          queryFn: () => isVaultAsListed(account, vault),
+          queryFn: () => readVaultOnChain(account, vault),
           networkMode: 'always',
           staleTime: Number.POSITIVE_INFINITY,
         }),
         readForDeposit(account, tokens),
       ]);
-      return { ...readings, isAsListed };
+      return { ...readings, ...onChain };
     },
     isReadAgain: true,
   });
@@ -140,6 +141,14 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
   });
   return {
     ...{ flow, isAsListed, form, amount, maximum, reserve, allowance, steps, getAmount },
-    ...{ isFirst, isMax, setIsMax, isUnlimited, setIsUnlimited, vaultTransaction },
+    ...{
+      isFirst,
+      otherName: readings.data?.otherName,
+      isMax,
+      setIsMax,
+      isUnlimited,
+      setIsUnlimited,
+      vaultTransaction,
+    },
   };
 }
