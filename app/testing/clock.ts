@@ -97,14 +97,19 @@ Object.assign(globalThis, {
 tick();
 
 /** Waits without a timer of its own, which would end every leap. */
-export function until(isReached: () => unknown, what: string, patience = 300_000): Promise<void> {
+export function until(
+  isReached: () => unknown,
+  what: string,
+  tellMore = () => '',
+  patience = 300_000,
+): Promise<void> {
   const end = now() + patience;
   return new Promise((resolve, reject) => {
     const look = () => {
       if (!isReached() && now() < end) return;
       watches.delete(look);
       if (isReached()) resolve();
-      else reject(new Error(`Waited in vain until ${what}`));
+      else reject(new Error(`Waited in vain until ${what}${tellMore()}`));
     };
     watches.add(look);
   });
