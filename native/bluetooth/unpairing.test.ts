@@ -1,6 +1,7 @@
 import { DEVICE, type DeviceMessageObject, KorvelConnect } from '@korvel/connect';
 import { startConnect } from '@korvel/connect/testing';
 import { deviceActions, prepareDeviceReducer, selectDevices } from '@velto-common/device';
+import type { ExtraDependencies } from '@velto-common/redux-utils';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import { clearAndUnlockDeviceAccessQueue, requestDeviceAccess } from '@velto-native/device-access';
 import { getBluetoothId } from '@velto-simulators/bluetooth';
@@ -16,7 +17,10 @@ afterEach(() => KorvelConnect.dispose());
 /** What a screen would hear of it. */
 function startUnpairing(selected?: DeviceMessageObject) {
   const { dispatch, getState } = createTestStore({
-    reducers: { bluetooth: prepareBluetoothReducer({} as never), device: prepareDeviceReducer() },
+    reducers: {
+      bluetooth: prepareBluetoothReducer({} as ExtraDependencies),
+      device: prepareDeviceReducer(),
+    },
   });
   if (selected) {
     dispatch(deviceActions.connectDevice({ device: selected }));

@@ -20,5 +20,10 @@ it.each([
   ['one that tells no name, after another', first, { ...read, id: null, path: '2' }, 'replaced'],
   ['one of two without a name', unnamed, { ...read, id: null, path: '2' }, 'replaced'],
 ])('takes %s for what it is', (_, begunWith, device, status) => {
-  expect(judgeFlowDevice(begunWith as never, device as KorvelDevice | undefined)).toBe(status);
+  expect(
+    judgeFlowDevice(
+      begunWith as Parameters<typeof judgeFlowDevice>[0],
+      device as KorvelDevice | undefined,
+    ),
+  ).toBe(status);
 });

@@ -64,7 +64,10 @@ describe('layers of what is known', () => {
       eth({ contract: 'a', decimals: 18 }),
       { networkSymbol: 'sol', tokens: [] },
     ]);
-    const table = merge([eth({ contract: 'a', name: 'Nested' })], parent as never);
+    const table = merge(
+      [eth({ contract: 'a', name: 'Nested' })],
+      parent as Parameters<typeof merge>[1],
+    );
     expect(table.get('eth')?.get('a')).toEqual({ contract: 'a', decimals: 18, name: 'Nested' });
     expect(parent.get('eth')?.get('a')).toEqual({ contract: 'a', decimals: 18 });
     expect(table.get('sol')).toBe(parent.get('sol'));
