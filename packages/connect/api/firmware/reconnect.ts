@@ -120,47 +120,30 @@ async function meetAgain(
   return 'met';
 }
 
-/** Waits until the device is back in the wanted mode, and holds it. Only a cancelled call ends this. */
-export async function waitForReconnectedDevice(
-  {
-    bootloader,
-    method,
-    intermediary,
-  }: { bootloader: boolean; method: 'auto' | 'manual'; intermediary: boolean },
-  context: FlowContext,
-): Promise<Device> {
-  const { device: start, deviceList, logger, sendCoreMessage, signal } = context;
-  const target: Target = intermediary || !bootloader ? 'normal' : 'bootloader';
+type Reconnection = { bootloader: boolean; method: 'auto' | 'manual'; intermediary: boolean };
+
+/** Whether a device is the one that restarts, in the mode and with the firmware that are wanted. */
+function createExpectation(start: Device, { bootloader, intermediary }: Reconnection) {
   const oldVersion = start.getVersion() ?? '';
-  const tell = (disconnected: boolean, i: number) =>
-    sendCoreMessage(
-      createUiEventMessage(UI_EVENTS.FIRMWARE_RECONNECT, {
-        device: start.toMessageObject(),
-        disconnected,
-        method,
-        target,
-        i,
-      }),
-    );
-  const isExpected = (device: Device) =>
+  return (device: Device): boolean =>
     device.features !== undefined &&
     !device.busy &&
     getModel(device) === getModel(start) &&
     device.isBootloader() === bootloader &&
     (!intermediary || isNewer(device.getVersion() ?? '', oldVersion));
+}
 
-  if (method !== 'auto') {
-    logger.debug('waiting for device to disconnect');
-    tell(false, 0);
-    const disconnected = new Promise((resolve) => deviceList.once(DEVICE.DISCONNECT, resolve));
-    await wait(disconnected, signal);
-  }
-  logger.debug(`waiting for device to reconnect in ${bootloader ? 'bootloader' : 'normal'} mode`);
-
+/** Looks for the device again and again, and greets it until it can be read. */
+async function waitForReturn(
+  isExpected: (device: Device) => boolean,
+  tell: (round: number) => void,
+  context: FlowContext,
+): Promise<Device> {
+  const { logger, signal } = context;
   let device: Device | undefined;
   let outcome: Awaited<ReturnType<typeof meetAgain>> = 'met';
-  for (let i = 0; !device || !isExpected(device); ) {
-    tell(true, i);
+  for (let round = 0; !device || !isExpected(device); ) {
+    tell(round);
     const isUserWaiting = outcome === 'pairing failed' || outcome === 'cancelled';
     await wait(resolveAfter(isUserWaiting ? 0 : POLL_PAUSE), signal);
     device = findReturned(context);
@@ -172,10 +155,33 @@ export async function waitForReconnectedDevice(
       assertNotAborted(signal);
       if (outcome === 'gone') continue;
     }
-    i++;
-    logger.debug('...still waiting for device to reconnect', i);
+    round++;
+    logger.debug('...still waiting for device to reconnect', round);
   }
+  return device;
+}
 
+/** Waits until the device is back in the wanted mode, and holds it. Only a cancelled call ends this. */
+export async function waitForReconnectedDevice(
+  wanted: Reconnection,
+  context: FlowContext,
+): Promise<Device> {
+  const { bootloader, method, intermediary } = wanted;
+  const { device: start, deviceList, logger, sendCoreMessage, signal } = context;
+  const target: Target = intermediary || !bootloader ? 'normal' : 'bootloader';
+  const tell = (disconnected: boolean, i: number) => {
+    const payload = { device: start.toMessageObject(), disconnected, method, target, i };
+    sendCoreMessage(createUiEventMessage(UI_EVENTS.FIRMWARE_RECONNECT, payload));
+  };
+  const isExpected = createExpectation(start, wanted);
+  if (method !== 'auto') {
+    logger.debug('waiting for device to disconnect');
+    tell(false, 0);
+    const disconnected = new Promise((resolve) => deviceList.once(DEVICE.DISCONNECT, resolve));
+    await wait(disconnected, signal);
+  }
+  logger.debug(`waiting for device to reconnect in ${bootloader ? 'bootloader' : 'normal'} mode`);
+  const device = await waitForReturn(isExpected, (round) => tell(true, round), context);
   await wait(device.currentRun ?? Promise.resolve(), signal);
   if (!device.isUsedHere()) await device.acquire();
   return device;
