@@ -1,7 +1,7 @@
 import type { AppTabsRoutes, RootStackRoutes } from '@velto-native/navigation';
 import type { ComponentType } from 'react';
 
-export type RootScreen = {
+type RootScreen = {
   name: Exclude<RootStackRoutes, RootStackRoutes.OnboardingStack | RootStackRoutes.AppTabs>;
   component: ComponentType;
   /** A modal comes from below and lies over the screen it was opened from. */

@@ -39,7 +39,7 @@ const failed = (id: TranslationKey, error?: string) =>
   bad(<Translation id={id} values={{ error: describeCause(error) }} />);
 
 /** What the user reads of a notification; nothing for those that only the app itself needs. */
-export function describeNotification(notification: Notification): ToastOptions | undefined {
+function describeNotification(notification: Notification): ToastOptions | undefined {
   switch (notification.type) {
     case 'sign-tx-error':
       return failed('notifications.signTransactionFailed', notification.error);

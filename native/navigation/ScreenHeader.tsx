@@ -68,7 +68,7 @@ export function ScreenHeaderContent({ title, customContent }: ContentProps) {
   );
 }
 
-export type ScreenHeaderProps = ContentProps & {
+type ScreenHeaderProps = ContentProps & {
   /** Shown under the large title of a dynamic header. */
   subtitle?: ReactNode;
   closeActionType?: CloseActionType;

@@ -306,7 +306,7 @@ export type DeviceSettingsStackParamList = Omit<
     | undefined;
 };
 
-export type WipeDeviceStackParamList = Record<WipeDeviceStackRoutes, undefined>;
+type WipeDeviceStackParamList = Record<WipeDeviceStackRoutes, undefined>;
 
 export type SettingsStackParamList = Omit<
   Record<SettingsStackRoutes, undefined>,

@@ -69,7 +69,7 @@ const OVERLAYS = new Set<string>([
 export const isEarnEntryOverlayRoute = (name: string | undefined): boolean =>
   name !== undefined && OVERLAYS.has(name);
 
-export type RouteChange = {
+type RouteChange = {
   currentRouteName?: string;
   currentRouteKey?: string;
   previousRouteName?: string;

@@ -16,7 +16,7 @@ import { readTypedData, type TypedData } from './readTypedData';
 import { assertNoOrderInTheWay } from './sending';
 import { getPrecomposedTxWithAccountToken } from './tokenTransfer';
 
-export const getNetworkOrPlaceholder = (chainId: number): Network | PlaceholderNetwork =>
+const getNetworkOrPlaceholder = (chainId: number): Network | PlaceholderNetwork =>
   getNetworkByEvmChainId(chainId) ?? {
     symbol: 'eth',
     name: `Chain ID: ${chainId}`,

@@ -15,7 +15,7 @@ export type ConnectPopupCallSourceType =
   | typeof CALL_SOURCE_DEEPLINK;
 
 /** How an app describes itself: nobody has checked any of it. */
-export type ConnectPopupManifest = {
+type ConnectPopupManifest = {
   appName: string;
   appIcon?: string;
   appUrl?: string;

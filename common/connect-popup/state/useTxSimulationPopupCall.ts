@@ -3,7 +3,7 @@ import type { TxSimulationAction } from '@velto-common/tx-simulation';
 import { CALL_SOURCE_WALLETCONNECT } from './callSource';
 import { selectConnectPopupCall } from './selectors';
 
-export type PopupSimulation = {
+type PopupSimulation = {
   action: TxSimulationAction;
   /** The fee that is found here reaches the signature. Others sign what they were sent. */
   isFeeApplied: boolean;

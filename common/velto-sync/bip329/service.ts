@@ -20,7 +20,7 @@ type Import = {
   bip329Labels: readonly Bip329Label[];
 };
 
-export type Bip329Service = {
+type Bip329Service = {
   export: (of: { account: Account }) => Export;
   /** Stops at the first label that can't be written; those before it stay. */
   import: (labels: Import) => Promise<Result<undefined, LabelFailure>>;

@@ -1,7 +1,7 @@
 import { sanitizeFilename } from '@korvel/utils';
 import { type SyncedLabels, veltoSyncToBip329 } from './records';
 
-export type LabelFile = { name: string; mediaType: string; text: string };
+type LabelFile = { name: string; mediaType: string; text: string };
 
 /** One record on each line, and no line end after the last. */
 export function createLabelFile(

@@ -16,7 +16,7 @@ export function deriveSymmetricKey(seed: Uint8Array, label: string): Uint8Array 
   return hmac(sha512, master.subarray(0, 32), path).slice(32);
 }
 
-export type OwnerKeys = {
+type OwnerKeys = {
   secret: Uint8Array;
   id: string;
   encryptionKey: Uint8Array;

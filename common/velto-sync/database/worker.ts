@@ -17,7 +17,7 @@ import { getFileName } from './files';
 
 export { toSqliteDriver } from './sqliteDriver';
 
-export type DatabaseWorker = { worker: DbWorker; close: () => void };
+type DatabaseWorker = { worker: DbWorker; close: () => void };
 
 type Options = {
   createSqliteDriver: CreateSqliteDriver;

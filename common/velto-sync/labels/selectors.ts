@@ -152,7 +152,7 @@ export const selectAllLabelsForAccount = (
 export const selectVeltoSyncAccounts = (state: State, id?: StaticSessionId | null) =>
   selectAllAccountsForWallet(state, id && toWallet(id));
 
-export type LabelledAccount = Account & { label: string | null };
+type LabelledAccount = Account & { label: string | null };
 
 const withLabel = weakMapMemoize(
   (account: Account, label: string | null): LabelledAccount => ({ ...account, label }),

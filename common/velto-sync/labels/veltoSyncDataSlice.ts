@@ -24,7 +24,7 @@ export type VeltoSyncWalletData = {
   addresses: Record<string, AddressLabelRow>;
   outputs: Record<string, OutputLabelRow>;
 };
-export type VeltoSyncDataState = { wallets: Record<string, VeltoSyncWalletData> };
+type VeltoSyncDataState = { wallets: Record<string, VeltoSyncWalletData> };
 
 declare module '@velto-common/redux-utils' {
   interface RootState {

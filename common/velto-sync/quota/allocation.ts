@@ -47,7 +47,7 @@ export const getAccountIncrementSizeQuota = (unspentStorage: number): number =>
   Math.max(0, Math.min(unspentStorage, DEFAULT_ACCOUNT_INCREMENT_SIZE_QUOTA));
 
 type WithKey = { delegatedKey: DelegatedIdentityKey };
-export type QuotaFailure =
+type QuotaFailure =
   | DeviceFailure
   | ReturnType<
       | typeof ProofOfDelegatedSignFailed

@@ -107,7 +107,7 @@ export const createCheckStorageByOwnerIdFetch = createPost<{ ownerId: string }, 
   '/storage/ask',
 );
 
-export type DeviceRegistration = ChallengeSession & {
+type DeviceRegistration = ChallengeSession & {
   deviceId: string;
   publicKey: string;
   proof: string;
@@ -123,7 +123,7 @@ export const createRegisterDeviceFetch = (dependencies: Dependencies) => {
   return ({ deviceId, ...request }: DeviceRegistration) => post(request);
 };
 
-export type StorageTransfer = ChallengeSession & {
+type StorageTransfer = ChallengeSession & {
   ownerId: string;
   publicKey: string;
   proof: string;

@@ -10,7 +10,7 @@ import {
 } from '../state/records';
 
 /** What a site names in its proposal. */
-export type WantedNamespaces = Record<string, { chains?: string[] }>;
+type WantedNamespaces = Record<string, { chains?: string[] }>;
 
 type RequestThunk = ReturnType<typeof createRequestThunk>;
 

@@ -110,7 +110,7 @@ export const readValidation = (
 ): Validation => (transportType === 'link_mode' && validation === 'VALID' ? 'UNKNOWN' : validation);
 
 /** What the other side says of itself. The library passes on whatever that is, and nothing as well. */
-export type PeerMetadata = { name?: unknown; icons?: unknown };
+type PeerMetadata = { name?: unknown; icons?: unknown };
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 

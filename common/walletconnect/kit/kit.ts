@@ -9,7 +9,7 @@ export const PROJECT_ID = settings.walletConnectProjectId;
 const site = `https://${settings.domain}`;
 
 /** How this app shows itself to sites. */
-export const createMetadata = (isPhone: boolean): WalletKitTypes.Metadata => ({
+const createMetadata = (isPhone: boolean): WalletKitTypes.Metadata => ({
   name: 'Korvel Velto',
   description: 'Manage your Korvel device',
   url: site,
