@@ -159,62 +159,59 @@ const isWiredWhileIncomingIsNot = (entry: KorvelDevice, incoming: AnyDevice) =>
 
 type ConnectPayload = ReturnType<typeof deviceActions.connectDevice>['payload'];
 
-function connect(devices: KorvelDevice[], { device }: ConnectPayload): KorvelDevice[] {
+const createEntry = (device: ConnectPayload['device']) => {
   const now = Date.now();
   const firstConnectedTimestamp = Number(device.firstConnectedTimestamp) || now;
-  const created = {
-    ...device,
-    connected: true,
-    metadata: {},
-    passwords: {},
-    firstConnectedTimestamp,
-    ts: now,
-  };
+  const own = { metadata: {}, passwords: {}, firstConnectedTimestamp, ts: now };
+  return { ...device, connected: true, ...own };
+};
 
-  if (!device.features) {
-    const { id, apiType } = device.descriptor;
-    const isSameLink = (entry: KorvelDevice) =>
-      !!id && entry.descriptor?.id === id && entry.descriptor.apiType === apiType;
-    if (devices.some(isSameLink)) {
-      const { path, status } = device;
-      const khp = device.type === 'unacquired' ? device.khp : undefined;
-      return devices.map((entry) =>
-        isSameLink(entry)
-          ? ({ ...entry, connected: true, available: true, path, status, khp } as KorvelDevice)
-          : entry,
-      );
-    }
-    if (devices.some((entry) => isAtPath(entry, device))) return devices;
-    return [...devices, { ...created, available: false } as KorvelDevice];
+/** Such a device is known by its link alone. */
+function connectUnreadable(
+  devices: KorvelDevice[],
+  device: ConnectPayload['device'],
+): KorvelDevice[] {
+  const { id, apiType } = device.descriptor;
+  const isSameLink = (entry: KorvelDevice) =>
+    !!id && entry.descriptor?.id === id && entry.descriptor.apiType === apiType;
+  if (devices.some(isSameLink)) {
+    const { path, status } = device;
+    const khp = device.type === 'unacquired' ? device.khp : undefined;
+    return devices.map((entry) =>
+      isSameLink(entry)
+        ? ({ ...entry, connected: true, available: true, path, status, khp } as KorvelDevice)
+        : entry,
+    );
   }
+  if (devices.some((entry) => isAtPath(entry, device))) return devices;
+  return [...devices, { ...createEntry(device), available: false } as KorvelDevice];
+}
 
+function reconnect(entry: KorvelDevice, device: ConnectPayload['device']): KorvelDevice {
+  if (isWiredWhileIncomingIsNot(entry, device))
+    return merge(entry, { connected: true, available: true });
+  const available =
+    !entry.state ||
+    entry.useEmptyPassphrase === true ||
+    !isUnlocked(device.features) ||
+    hasPassphrase(device);
+  return merge(entry, { ...device, connected: true, available } as Partial<KorvelDevice>);
+}
+
+function connect(devices: KorvelDevice[], { device }: ConnectPayload): KorvelDevice[] {
+  if (!device.features) return connectUnreadable(devices, device);
   const known = devices.filter((entry) => entry.features && hasId(entry, device));
   const others = devices.filter((entry) => !known.includes(entry) && !isAtPath(entry, device));
-  if (!known.length) {
-    const instance = hasPassphrase(device) ? getNewInstanceNumber(others, device) : undefined;
-    return [
-      ...others,
-      {
-        ...created,
-        useEmptyPassphrase: undefined,
-        remember: false,
-        temporaryRemember: false,
-        available: true,
-        instance,
-      } as KorvelDevice,
-    ];
-  }
-  const reconnected = known.map((entry) => {
-    if (isWiredWhileIncomingIsNot(entry, device))
-      return merge(entry, { connected: true, available: true });
-    const available =
-      !entry.state ||
-      entry.useEmptyPassphrase === true ||
-      !isUnlocked(device.features) ||
-      hasPassphrase(device);
-    return merge(entry, { ...device, connected: true, available } as Partial<KorvelDevice>);
-  });
-  return [...others, ...reconnected];
+  if (known.length) return [...others, ...known.map((entry) => reconnect(entry, device))];
+  const created = {
+    ...createEntry(device),
+    useEmptyPassphrase: undefined,
+    remember: false,
+    temporaryRemember: false,
+    available: true,
+    instance: hasPassphrase(device) ? getNewInstanceNumber(others, device) : undefined,
+  };
+  return [...others, created as KorvelDevice];
 }
 
 function change(devices: KorvelDevice[], device: DeviceMessageObject): KorvelDevice[] {
