@@ -51,7 +51,7 @@ const simplify = (text: string) =>
     .trim();
 
 /** The code of a country fits as well as its name, and "cote" finds Côte d'Ivoire. */
-export function findCountries(all: readonly Country[], query: string): Country[] {
+function findCountries(all: readonly Country[], query: string): Country[] {
   const wanted = simplify(query);
   return all.filter(
     ({ code, name }) =>

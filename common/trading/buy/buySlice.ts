@@ -5,7 +5,7 @@ import type { BuyQuote } from '../records/quotes';
 import type { ReceiveChoice } from '../records/trades';
 import { createReceiveAccountSelector } from '../state/receiveAccounts';
 
-export type TradingBuyState = QuotesState<'buy'> & {
+type TradingBuyState = QuotesState<'buy'> & {
   receive?: ReceiveChoice;
   /** The offer has changed since the user confirmed it: they have to look at it first. */
   isOfferRenewed?: boolean;

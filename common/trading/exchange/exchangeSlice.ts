@@ -12,7 +12,7 @@ import type { ReadSwap } from './judgeSwap';
 
 export type ExchangeFormStep = 'PREVIEW' | 'SEND_TRANSACTION' | 'SIGN_DATA';
 
-export type TradingExchangeState = QuotesState<'exchange'> & {
+type TradingExchangeState = QuotesState<'exchange'> & {
   sendAccountKey?: AccountKey;
   receive?: ReceiveChoice;
   /** The user has let the price of the swap in front move by so many per cent. */

@@ -28,7 +28,7 @@ const NO_FEE = {
   maxPriorityFeePerGas: '0x0',
 } as const;
 
-export function getDexSimulationAction(
+function getDexSimulationAction(
   quote: ExchangeQuote | undefined,
   account: Account | undefined,
   sourceOrigin: string,
@@ -61,7 +61,7 @@ export function getDexSimulationAction(
 
 type Options = { account: Account | undefined; isEnabled: boolean; sourceOrigin: string };
 
-export type DexSimulation = {
+type DexSimulation = {
   isEnabled: boolean;
   isLoading: boolean;
   error: Error | null;

@@ -22,7 +22,7 @@ const amountsOf = (quote: TradingQuote): { from: string; to: string } => {
 };
 
 /** A quote with a limit or an error in it only tells why there is no offer. */
-export const isOffer = ({ error, ...quote }: TradingQuote): boolean => {
+const isOffer = ({ error, ...quote }: TradingQuote): boolean => {
   const { from, to } = amountsOf(quote as TradingQuote);
   return !error && Number(from) > 0 && Number(to) > 0;
 };
@@ -55,7 +55,7 @@ export function findChosenOffer<Quote extends TradingQuote>(
   return payable.find((quote) => quote.exchange === exchange) ?? payable[0] ?? sorted[0];
 }
 
-export type NearestLimit = { kind: 'minimum' | 'maximum'; amount: string };
+type NearestLimit = { kind: 'minimum' | 'maximum'; amount: string };
 
 /** Where the amount is beyond every provider's limits, the user reads the one that asks for the smallest change. */
 export function findNearestLimit(

@@ -46,7 +46,7 @@ export function useTypedAmount(quote: TradingQuote): TypedAmount | undefined {
 }
 
 /** The user types one side of a purchase or sale. Of an exchange it is always the same, so it isn't told. */
-export function selectTradingRequestedSide(
+function selectTradingRequestedSide(
   state: RootState,
   quote: TradingQuote | undefined,
 ): RequestedSide | undefined {

@@ -69,7 +69,7 @@ export type SellQuote = Offer & {
 export type TradingApprovalType = 'MINIMAL' | 'ZERO' | 'INFINITE';
 
 /** A swap on a decentralised exchange is this call. Its `value` is in whole coins. */
-export type DexTransaction = { from: string; to: string; data: string; value: string };
+type DexTransaction = { from: string; to: string; data: string; value: string };
 
 export type SignData = { type: 'eip712-typed-data'; data: TypedData };
 

@@ -3,7 +3,7 @@ import type { TradingCoinInfo } from './catalogue';
 import type { BuyQuote, CryptoId, ExchangeQuote, SellQuote } from './quotes';
 
 /** The service may be away later, or know a provider or coin no more: these are the names that its tables had. */
-export type TradeNames = { provider?: string; coins: Record<CryptoId, TradingCoinInfo> };
+type TradeNames = { provider?: string; coins: Record<CryptoId, TradingCoinInfo> };
 
 type SavedTrade = {
   /** The trade was made at this time, written as an ISO text. */

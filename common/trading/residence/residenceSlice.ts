@@ -6,7 +6,7 @@ import {
 } from '@velto-common/geolocation';
 import type { RootState } from '@velto-common/redux-utils';
 
-export type TradingResidenceState = {
+type TradingResidenceState = {
   country: CountryCode | null;
   countrySubdivision: string | null;
   /** The user was asked when the app was new, whatever the answer. */

@@ -5,7 +5,7 @@ import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { createQuotesCases, emptyQuotesState, type QuotesState } from '../quotes/quotesState';
 import type { SellBankAccount, SellQuote } from '../records/quotes';
 
-export type TradingSellState = QuotesState<'sell'> & {
+type TradingSellState = QuotesState<'sell'> & {
   sendAccountKey?: AccountKey;
   bankAccount?: SellBankAccount;
   /** The user was shown this amount before the provider offered less. */

@@ -2,7 +2,7 @@ import type { TradingProviderInfo } from '../records/catalogue';
 import type { SellQuote } from '../records/quotes';
 
 /** Some providers want to know first which bank account gets the money. */
-export type SellFormStep = 'BANK_ACCOUNT' | 'PREVIEW';
+type SellFormStep = 'BANK_ACCOUNT' | 'PREVIEW';
 
 type Sale = {
   /** Each provider has its name as its key. */

@@ -12,20 +12,19 @@ import type { RequestOf } from '../records/requests';
 import { readCoins, readOtcData, readProviders, readQuote, readQuotes } from './answers';
 import { type TradingEnvironment, tradingServers } from './servers';
 
-export const TRADE_API_TIMEOUT_MS = 30_000;
+const TRADE_API_TIMEOUT_MS = 30_000;
 
 /** A "silent" service didn't answer in time, and a "failed" answer can't be used. */
 export type TradeApiError = { code: 'offline' | 'silent' | 'failed' | 'aborted'; message?: string };
-export type TradeApiResult<T> =
-  { success: true; payload: T } | { success: false; error: TradeApiError };
+type TradeApiResult<T> = { success: true; payload: T } | { success: false; error: TradeApiError };
 
-export type TradeApiOptions = {
+type TradeApiOptions = {
   /** Each wallet has a key of its own: see `getTradingApiKeyThunk`. */
   apiKey: string;
   signal?: AbortSignal;
 };
 
-export type ConfirmDetails = { returnUrl: string; bankAccount?: SellBankAccount };
+type ConfirmDetails = { returnUrl: string; bankAccount?: SellBankAccount };
 
 const fail = (code: TradeApiError['code'], message?: string) =>
   ({ success: false, error: { code, message } }) as const;

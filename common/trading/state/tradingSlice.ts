@@ -20,7 +20,7 @@ export type Catalogue = {
   loadedAt: number;
 };
 
-export type TradingGeneralState = {
+type TradingGeneralState = {
   environment: TradingEnvironment;
   activeType?: TradingType;
   isAmountInputActive: boolean;

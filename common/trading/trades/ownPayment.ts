@@ -34,7 +34,7 @@ export function noteAttempt(trades: readonly TradingTrade[], signing: UnsettledS
   }
 }
 
-export type OwnPayment = { txid: string; outcome: 'waiting' | 'made' | 'failed' | 'takenBack' };
+type OwnPayment = { txid: string; outcome: 'waiting' | 'made' | 'failed' | 'takenBack' };
 
 export function findOwnPayment(state: RootState, trade: TradingTrade): OwnPayment | undefined {
   const { accountKey, txid, attempts = [], recalls = [] } = trade;

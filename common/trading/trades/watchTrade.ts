@@ -18,7 +18,7 @@ import {
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
 /** A trade goes on without an account where its network is switched off. */
-export type TradesOfAccount = { account: Account | undefined; trades: TradingTrade[] };
+type TradesOfAccount = { account: Account | undefined; trades: TradingTrade[] };
 
 /**
  * The newest trades come first: orders that nobody paid never end, and with a silent service they would keep a new one

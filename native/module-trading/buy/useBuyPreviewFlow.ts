@@ -23,7 +23,7 @@ import { useStore } from 'react-redux';
 import { buildTradingUrl, toReturnUrl, useBrowserAuth } from '../provider';
 
 /** The user reads why nothing went on. */
-export type BuyProblem = ReceiveObstacle['type'] | AddressRefusal | 'blocked' | 'refused';
+type BuyProblem = ReceiveObstacle['type'] | AddressRefusal | 'blocked' | 'refused';
 
 type Running = { abort: (reason?: string) => void };
 type Visit = { address: string; window: BrowserWindow };

@@ -10,7 +10,7 @@ export type TradingHistoryDetailHeaderState =
   | `${'buy' | 'sell'}-${'processing' | 'completed' | 'failed'}`
   | `exchange-${'processing' | 'completed' | 'kyc' | 'returned'}`;
 
-export function getHeaderState({
+function getHeaderState({
   tradeType,
   data: { status },
 }: TradingTrade): TradingHistoryDetailHeaderState {

@@ -47,7 +47,7 @@ export function useExchangeIssueAnalytics({ issue, isSimulationLoading, isSimula
 }
 
 /** Such a swap can't be signed at all, whatever the user would accept. */
-export type SwapObstacle = 'nothing' | 'untold';
+type SwapObstacle = 'nothing' | 'untold';
 
 export function useSwapObstacle(): SwapObstacle | undefined {
   const { swap, selectedQuote } = useSelector(selectTradingExchange);

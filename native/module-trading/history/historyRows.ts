@@ -10,7 +10,7 @@ export type TradingHistoryRow =
   | { type: 'title'; key: string }
   | { type: 'trade'; key: string; trade: TradingTrade; isFirst: boolean; isLast: boolean };
 
-export const getTradeRowKey = ({ key, data, tradeType, date }: TradingTrade): string =>
+const getTradeRowKey = ({ key, data, tradeType, date }: TradingTrade): string =>
   key ?? data.orderId ?? `${tradeType}-${date}`;
 
 const getGroup = ({ tradeType, data, date }: TradingTrade): string =>

@@ -11,7 +11,7 @@ const ESTIMATED_HEADER_HEIGHT = 110;
 const LIST_MARGIN = 20;
 export const PAYMENT_METHOD_LIST_ITEM_HEIGHT = 64;
 
-export const estimatePaymentMethodListHeight = (count: number, bottomInset: number): number =>
+const estimatePaymentMethodListHeight = (count: number, bottomInset: number): number =>
   count * PAYMENT_METHOD_LIST_ITEM_HEIGHT + ESTIMATED_HEADER_HEIGHT + LIST_MARGIN + bottomInset;
 
 type ItemProps = {

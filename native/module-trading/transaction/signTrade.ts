@@ -34,7 +34,7 @@ import { addTransactionLabelingThunk } from '@velto-native/transaction-managemen
 import { TRADING_MODULE_PREFIX } from './prefix';
 import { isAllowanceForm } from './tradeForm';
 
-export type TradeSigning = {
+type TradeSigning = {
   formState: FormState;
   precomposedTransaction: FinalTransaction;
   selectedAccount: Account;
