@@ -1,7 +1,7 @@
 import { DEFAULT_PAYMENT, DEFAULT_VALUES } from '@velto-common/wallet-constants';
 import type { FormState } from '@velto-common/wallet-types';
 
-/** With which calls of contracts are composed. The amount is in whole coins. */
+/** Makes the form with which the call of a contract is composed. The amount is in whole coins. */
 export const buildEarnComposeFormState = (
   address: string,
   amount: string,

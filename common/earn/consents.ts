@@ -1,4 +1,5 @@
-// For which ways to earn an account's owner has read and accepted what they are about.
+// The user accepts once for each account and each way to earn what that way is about. Here stands what is
+// accepted.
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { accountsActions } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';

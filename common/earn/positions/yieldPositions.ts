@@ -8,7 +8,7 @@ import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import { getConvertedOutputTokenBalanceToInputTokenAmount } from '../vaults/shares';
 import { getAccountTokenByContract } from '../vaults/vaults';
 
-/** What one account holds in one vault. */
+/** A position is what one account holds in one vault. */
 export type YieldPositionItem = {
   id: string;
   vault: YieldOpportunity;
@@ -16,13 +16,13 @@ export type YieldPositionItem = {
   accountKey: AccountKey;
   accountType: AccountType;
   accountIndex: number;
-  /** The token that was deposited. */
+  /** This is the symbol of the token that was deposited. */
   tokenSymbol: string;
   tokenContractAddress: TokenAddress;
   token?: { decimals: number };
-  /** The vault's shares, under which the account holds them. */
+  /** The account holds the vault's shares under this contract. */
   receiptTokenContract: string;
-  /** In whole tokens; nothing while the shares have no price. */
+  /** The amount is in whole tokens, and missing while the shares have no price. */
   depositedAmount: string | null;
 };
 

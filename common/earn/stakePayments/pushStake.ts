@@ -8,7 +8,7 @@ import { STAKE_MODULE_PREFIX } from '../stakingRates/stakeSlice';
 
 type Push = {
   accountKey: AccountKey;
-  /** The earn flow that the transaction belongs to. */
+  /** The type names the earn flow that the transaction belongs to. */
   stakeType: string;
   isMevProtectionFeatureEnabled: boolean;
 };

@@ -1,5 +1,5 @@
-// Signing a stake, its way back or its payout. What was composed may be minutes old: what it does is read
-// anew, and nothing is signed that would do something else, or fail and cost its fee.
+// What was composed may be minutes old. Before a stake is signed, its effect is read anew: nothing is signed
+// that would do something else, or fail and cost its fee.
 import { BigNumber } from '@korvel/utils';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { type CommandApi, createThunk } from '@velto-common/redux-utils';

@@ -1,4 +1,4 @@
-// How long a new stake waits, and what it would bring.
+// A new stake waits before it earns. Here stands how long, and what it would bring.
 import { BigNumber } from '@korvel/utils';
 import { useEthereumValidatorsQueue } from '@velto-common/earn-staking-api';
 import type { RootState } from '@velto-common/redux-utils';
@@ -17,7 +17,7 @@ import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { SOLANA_EPOCH_DAYS } from '@velto-networks/solana';
 
-/** Nothing where a stake works at once, or nobody knows. */
+/** Answers nothing where a stake works at once, or nobody knows. */
 export function selectEntryPeriodInDaysBySymbol(
   _state: RootState,
   symbol: NetworkSymbol | undefined,
@@ -43,7 +43,7 @@ export function useStakingEntryPeriodEstimateInDays({
   return getDaysToAddToPool(stakeTxs, queue) ?? DAYS_TO_ADD_TO_POOL_DEFAULT;
 }
 
-/** For a year, over accounts that have enough to stake. */
+/** Sums what all accounts that have enough to stake would earn in a year. */
 export const getPotentialStakingRewards = (accounts: readonly Account[], apy: number): BigNumber =>
   accounts.reduce((sum, account) => {
     const limits = getStakingLimitsByNetworkSymbol(account.symbol);

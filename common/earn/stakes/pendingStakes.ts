@@ -7,7 +7,7 @@ import { selectAccountTransactions } from '@velto-common/transactions';
 import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
 import { formatNetworkAmount, isPending } from '@velto-common/wallet-utils';
 
-/** In whole coins. */
+/** Sums what pending transactions say, in whole coins. */
 function selectPendingSum(
   state: RootState,
   accountKey: AccountKey,
@@ -21,7 +21,7 @@ function selectPendingSum(
   return new BigNumber(formatNetworkAmount(wei.toFixed(), account.symbol));
 }
 
-/** Coins that are on their way to somebody else can't be staked as well. */
+/** Leaves out coins that are on their way to somebody else: they can't be staked as well. */
 export function selectStakableBalanceByAccountKey(
   state: RootState,
   accountKey: AccountKey,
@@ -33,7 +33,10 @@ export function selectStakableBalanceByAccountKey(
   return BigNumber.max(new BigNumber(balance).minus(leaving), 0).toFixed();
 }
 
-/** The pool would let it be taken back a second time, which then fails and costs its fee. */
+/**
+ * Sums what is being taken back. The pool would let it be taken back a second time, which then fails and
+ * costs its fee.
+ */
 export const selectPendingUnstakeByAccountKey = (
   state: RootState,
   accountKey: AccountKey,
@@ -45,7 +48,10 @@ export const selectPendingUnstakeByAccountKey = (
       new BigNumber(getUnstakeAmountByEthereumDataHex(ethereumSpecific?.data) ?? 0),
   ).toFixed();
 
-/** Until it is mined the pool would still allow a second one, which then fails. */
+/**
+ * Tells whether a claim is under way. Until it is mined the pool would still allow a second one, which then
+ * fails.
+ */
 export const selectIsClaimPendingByAccountKey = (
   state: RootState,
   accountKey: AccountKey,

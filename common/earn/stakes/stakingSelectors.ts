@@ -1,4 +1,4 @@
-// What an account has staked, whatever its network. Amounts are in whole coins.
+// These selectors tell what an account has staked, whatever its network. Amounts are in whole coins.
 import { selectAccountByKey } from '@velto-common/accounts';
 import type { StakeDataEntry } from '@velto-common/earn-staking-api';
 import type { RootState } from '@velto-common/redux-utils';
@@ -46,7 +46,7 @@ function getCardanoApy(entry: StakeDataEntry | undefined, account: Account | und
   return pools.find((pool) => pool.id === id)?.apy ?? null;
 }
 
-/** In percent, of the pool in which the account would stake. */
+/** Tells what the pool pays in which the account would stake, in percent. */
 export function selectPoolStatsApy(
   state: RootState,
   { account, networkSymbol }: { account?: Account; networkSymbol?: NetworkSymbol },
@@ -75,7 +75,7 @@ const createAmountSelector =
     return (account && data && read(data, account, state)) || '0';
   };
 
-/** Nothing waits on Cardano and Tron: a delegation counts as staked from the start. */
+/** Stakes wait on Ethereum and Solana alone: elsewhere a delegation counts as staked from the start. */
 const hasPendingStakes = ({ networkType }: Account) =>
   networkType === 'ethereum' || networkType === 'solana';
 
@@ -99,7 +99,7 @@ export const selectUnstakableBalanceByAccountKey = createAmountSelector(
   ({ autocompoundBalance }) => autocompoundBalance,
 );
 
-/** Solana adds rewards to the stake: what is told is what the next epoch should bring. */
+/** Tells what the next epoch should bring, as Solana adds rewards to the stake itself. */
 export const selectExpectedRewardsForEpoch = createAmountSelector(
   ({ depositedBalance }, account, state) => {
     const apy = selectPoolStatsApy(state, { account }) ?? 0;
@@ -119,7 +119,7 @@ export const selectTotalStakePendingByAccountKey = createAmountSelector(
 export const selectIsStakePendingByAccountKey: OfAccount<boolean> = (state, key) =>
   isPositiveBalance(selectTotalStakePendingByAccountKey(state, key));
 
-/** The stake itself is still on its way to the network. */
+/** Tells whether a stake is still on its way to the network. */
 export const selectIsStakeConfirmingByAccountKey: OfAccount<boolean> = (state, key) => {
   const account = selectStakingAccount(state, key);
   if (!account || !hasPendingStakes(account)) return false;

@@ -14,7 +14,7 @@ const stakingDataNeedsRefetch = (state: StakeDataState | undefined): boolean => 
   return !isLoading && (error !== null || isStale);
 };
 
-/** Asks anew for what all networks pay, unless that is fresh. */
+/** Asks anew what all networks pay, unless the last answer is fresh. */
 export const refreshStakeDataThunk = createThunk(
   `${STAKE_MODULE_PREFIX}/refreshStakeDataThunk`,
   async (_: void, { dispatch, getState }) => {
@@ -30,7 +30,7 @@ export const refreshStakeDataThunk = createThunk(
   },
 );
 
-/** A wallet that holds only bitcoin tells no server that it is there. */
+/** Asks for rates unless the wallet holds only bitcoin: then no server learns that it is there. */
 export const initStakeDataThunk = createThunk(
   `${STAKE_MODULE_PREFIX}/initStakeDataThunk`,
   async (_: void, { dispatch, getState }) => {

@@ -1,4 +1,4 @@
-// What the staking worker tells of each network.
+// This slice keeps what the staking worker tells of each network.
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { StakeDataEntry } from '@velto-common/earn-staking-api';
 import { createReducerWithExtraDeps, type RootState } from '@velto-common/redux-utils';
@@ -7,10 +7,10 @@ import type { NetworkSymbol } from '@velto-networks/core';
 export const STAKE_MODULE_PREFIX = '@common/wallet-core/stake';
 
 export type StakeDataState = {
-  /** Of the last request; a success or a new request clears it. */
+  /** The error is that of the last request: a success or a new request clears it. */
   error: string | null;
   isLoading: boolean;
-  /** Milliseconds since the epoch. */
+  /** The time is in milliseconds. */
   lastSuccessAt: number | null;
   data: Partial<Record<NetworkSymbol, StakeDataEntry>>;
 };

@@ -1,11 +1,11 @@
-// What earn flows have sent, until it is known what came of it.
+// This slice keeps what earn flows have sent, until it is known what came of it.
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { accountsActions } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
 import { transactionsActions } from '@velto-common/transactions';
 import type { AccountKey } from '@velto-common/wallet-types';
 
-/** The kind of notification that tells of a confirmation; some steps are none of the user's goals. */
+/** Each flow has a kind of notification that tells of its confirmation. Steps that are nobody's goal have none. */
 export const EARN_TRANSACTION_TOAST_TYPE = {
   stake: 'tx-staked',
   unstake: 'tx-unstaked',
@@ -32,7 +32,7 @@ export type EarnTransactionTracking = Sent & {
   flow: EarnTransactionFlow;
   isCancellation: boolean;
   isRbf: boolean;
-  /** Of an EVM account: with a raised fee the transaction gets another id, and keeps this. */
+  /** An EVM transaction keeps its nonce when a raised fee gives it another id. */
   nonce?: number;
 };
 

@@ -1,4 +1,4 @@
-// The calls of vaults and of the wrapped coin, as they are handed to the device.
+// Calls of vaults and of the wrapped coin are encoded here as they go to the device.
 
 import { convertAmountUnitsToSubunits, fromIntegerString } from '@velto-common/wallet-utils';
 import { Calldata, type EncodedCalldata } from '@velto-networks/ethereum';
@@ -36,7 +36,7 @@ export const buildYieldDepositCalldata = ({
     ),
   );
 
-/** To redeem names a number of shares, to withdraw an amount of the asset. */
+/** Encodes a redemption, which names a number of shares, or a withdrawal, which names an amount of the asset. */
 export function buildYieldWithdrawCalldata({
   amount,
   flowData: { token, receiptToken },

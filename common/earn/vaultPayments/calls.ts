@@ -1,4 +1,4 @@
-// The contract calls behind the steps.
+// Each step of a vault's flow is one call of a contract.
 
 import { buildApprovalTransactionData } from '@velto-common/allowances';
 import { getNetwork } from '@velto-common/wallet-config';
@@ -17,22 +17,22 @@ import {
 export type VaultCall = {
   to: string;
   data: string;
-  /** Of the network's coin, in whole units. */
+  /** The value is in whole coins of the network. */
   value: string;
-  /** What the call is about, where that isn't the coin. */
+  /** The token is what the call is about, where that isn't the coin. */
   token?: YieldFlowToken;
 };
 
 type VaultTokens = {
-  /** What is lent. */
+  /** This token is lent. */
   token: YieldFlowToken;
-  /** The shares; their contract is the vault itself. */
+  /** These are the shares, whose contract is the vault itself. */
   receiptToken: YieldFlowToken;
 };
 
 type Wish = {
   step: DepositStep | WithdrawStep;
-  /** In whole units: of shares to redeem, else of the token or coin. */
+  /** The amount is in whole units: of shares to redeem, else of the token or coin. */
   amount: string;
   owner: string;
   networkSymbol: NetworkSymbol;

@@ -3,7 +3,7 @@ import type { ConvertedFeeInfo } from '@velto-common/wallet-types';
 import { fromGwei, fromWei } from '@velto-common/wallet-utils';
 import type { VaultStep } from '../vaultSessions/steps';
 
-/** Gas for each step, rather too much: coins that are wrapped can't pay for the steps that follow. */
+/** These figures are rather too high: coins that are wrapped can't pay for the steps that follow. */
 const GAS: Partial<Record<VaultStep, number>> = {
   wrap: 60_000,
   revoke: 60_000,
@@ -13,7 +13,7 @@ const GAS: Partial<Record<VaultStep, number>> = {
 /** Prices rise between the first transaction and the last one. */
 const MARGIN = 2;
 
-/** What the steps may cost together, in whole coins. */
+/** Tells what the steps may cost together, in whole coins. */
 export function getGasReserve(
   { levels }: Pick<ConvertedFeeInfo, 'levels'>,
   steps: readonly VaultStep[],

@@ -3,12 +3,12 @@ import type { Account } from '@velto-common/wallet-types';
 
 export type YieldFlowToken = { contractAddress: string; symbol: string; decimals: number };
 
-/** Whom and what a flow is about: it keeps the vault with which it began. */
+/** A flow keeps the account and the vault with which it began. */
 export type YieldFlowData = {
   account: Account;
   vault: YieldOpportunity;
-  /** What is deposited. */
+  /** This token is deposited. */
   token: YieldFlowToken;
-  /** The vault's shares. */
+  /** These are the vault's shares. */
   receiptToken: YieldFlowToken;
 };

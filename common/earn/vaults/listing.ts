@@ -11,7 +11,10 @@ const isSame = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toL
 export type VaultOnChain = {
   /** The vault takes the token that the catalogue names, and that is counted as the catalogue says. */
   isAsListed: boolean;
-  /** What the vault calls itself, where that isn't the catalogue's name. People write both: it may be the same vault. */
+  /**
+   * The vault calls itself so, where that isn't the catalogue's name. People write both: it may be the same
+   * vault.
+   */
   otherName?: string;
 };
 

@@ -10,17 +10,17 @@ export type ClaimableRewardToken = {
   contractAddress: TokenAddress;
   symbol: TokenSymbol;
   decimals: number;
-  /** In whole tokens. */
+  /** The amount is in whole tokens. */
   claimableAmount: string;
 };
 
 type Reward = {
-  /** In the smallest unit. */
+  /** The amount is in the smallest unit. */
   claimable: BigNumberValue;
   token: { address: string; symbol: string; decimals: number };
 };
 
-/** One entry for each token, however many distributions pay it. */
+/** Makes one entry for each token, however many distributions pay it. */
 export function buildYieldClaimRewardTokens(
   networkSymbol: NetworkSymbol,
   rewards: readonly Reward[],

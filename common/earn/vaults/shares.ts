@@ -1,4 +1,4 @@
-// Between a vault's shares and the token that it holds. Nothing is ever rounded up.
+// Shares are converted into the token that their vault holds. Nothing is ever rounded up.
 import { BigNumber } from '@korvel/utils';
 import type { YieldOpportunity } from '@velto-common/earn-staking-api';
 import type { NetworkSymbol } from '@velto-networks/core';

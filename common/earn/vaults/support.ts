@@ -1,4 +1,4 @@
-// Whether a device can show what the transactions of vaults do.
+// Not every firmware can show what the transactions of vaults do.
 import { DeviceModelInternal } from '@korvel/device-models';
 import { getFirmwareVersionArray, isNewerOrEqual, type Version } from '@korvel/utils';
 import { selectSelectedDevice } from '@velto-common/device';

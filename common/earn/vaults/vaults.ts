@@ -1,4 +1,4 @@
-// What vaults of the catalogue are about, and what an account holds of them.
+// These functions read the catalogue's vaults, and what an account holds of them.
 import type { YieldOpportunity } from '@velto-common/earn-staking-api';
 import { getNetworkByYieldCatalogId } from '@velto-common/wallet-config';
 import type { Account, AccountToken } from '@velto-common/wallet-types';
@@ -12,7 +12,7 @@ import { getYieldDepositableBalance } from './amounts';
 
 export type MatchedToken = { address?: string; symbol: string; decimals: number };
 
-/** The contract is also the token of its own shares. */
+/** Answers the vault's contract, which is also the token of its shares. */
 export const getYieldVaultContractAddress = (vault: YieldOpportunity): string | undefined =>
   vault.outputToken?.address;
 
@@ -29,7 +29,7 @@ export const hasPositiveContractTokenBalance = (
   contract: string | undefined,
 ): boolean => isPositiveBalance(getAccountTokenByContract(account, contract)?.balance);
 
-/** Of the network's own coin, which can be wrapped first. */
+/** Adds the network's own coin where the vault takes its wrapped form: it can be wrapped first. */
 export const getYieldVaultDepositableBalance = (account: Account, contract: string): string =>
   getYieldDepositableBalance({
     networkSymbol: account.symbol,

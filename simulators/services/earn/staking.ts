@@ -1,9 +1,9 @@
-// What the staking worker tells of each network. Rates are percentages.
+// The simulated staking worker tells of each network what it pays. Rates are percentages.
 import type { Chains } from '@velto-simulators/chains';
 
 const DAY = 24 * 60 * 60;
 
-/** Tests may change all of it. */
+/** Tests may change all these figures. */
 export const createStakingFigures = () => ({
   networks: {
     eth: { symbol: 'eth', stats: { apy: 3.12 } },
@@ -38,7 +38,7 @@ export const createStakingFigures = () => ({
 });
 export type StakingFigures = ReturnType<typeof createStakingFigures>;
 
-/** An epoch ago, one reward for each epoch before. */
+/** The newest reward is an epoch old, and each epoch before has one as well. */
 const listRewards = (chains: Chains, limit: number, offset: number) => {
   const { epoch } = chains.solana('sol').ledger;
   return Array.from({ length: limit }, (_, index) => ({

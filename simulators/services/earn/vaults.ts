@@ -1,5 +1,5 @@
-// The catalogue of vaults (https://docs.yield.xyz, "Yields") and the rewards that they pay
-// (https://docs.merkl.xyz, "User rewards"), as the maker's worker hands them on.
+// The maker's worker hands on the catalogue of vaults (https://docs.yield.xyz, "Yields") and the rewards that
+// they pay (https://docs.merkl.xyz, "User rewards").
 
 import { getNetwork } from '@velto-common/wallet-config';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -28,7 +28,7 @@ const abi = parseAbi([
   'function claimed(address user, address token) view returns (uint256)',
 ]);
 
-/** Fractions: 0.04567 is 4.57 %. */
+/** Rates are fractions: 0.04567 is 4.57 %. */
 const RATES = [0.04567, 0.0391, 0.0212, 0.0519];
 
 function ask(
@@ -58,7 +58,8 @@ function describe(chains: Chains, vault: SimulatedVault, rate: number) {
   const { yieldCatalogId, chainId } = getNetwork(chain as NetworkSymbol);
   const token = { ...toToken(asset), network: yieldCatalogId };
   const shares = { address: contract, symbol: 'VLT', name, decimals: asset.decimals };
-  // Of very many shares: the contract rounds down, and a price is wanted that still fits large holdings.
+  // The price is asked for very many shares: the contract rounds down, and it has to fit large holdings as
+  // well.
   const places = asset.decimals + 12;
   const worth = ask(chains, chain, contract, 'convertToAssets', [10n ** BigInt(places)]);
   const lent = Math.round(rate * 0.8 * 1e5) / 1e5;
@@ -98,7 +99,7 @@ export type CatalogueEntry = ReturnType<typeof describe>;
 
 type World = {
   chains: Chains;
-  /** What becomes of an entry before it is answered. */
+  /** Tests change entries here before they are answered. */
   change: (entry: CatalogueEntry) => unknown;
   rewards: (Reward & { chain: string })[];
 };

@@ -31,7 +31,7 @@ const fail = (error: string): PrecomposedTransaction => ({
 
 type Prepared = Extract<SolanaStakeTxResult, { success: true }>;
 
-/** Nothing when the node can't tell: the form goes on with the usual fee. */
+/** Answers nothing when the node can't tell: the form goes on with the usual fee. */
 async function estimateFee(account: Account, { txShim, solanaTxMeta }: Prepared) {
   const answer = await getKorvelConnect().blockchainEstimateFee({
     coin: asCoinSymbol(account.symbol),
@@ -46,7 +46,7 @@ async function estimateFee(account: Account, { txShim, solanaTxMeta }: Prepared)
   return answer.success ? answer.payload.levels[0] : undefined;
 }
 
-/** What it is about: a stake comes with the rent of its new account, which is no part of it. */
+/** Tells the amount without the rent that a new stake account takes along. */
 export const getSolanaStakeAmount = (
   { deviceAmountLamports, rentLamports }: SolanaTxMeta,
   stakeType: StakeType,
@@ -56,13 +56,13 @@ export const getSolanaStakeAmount = (
 type LevelContext = {
   account: Account;
   stakeType: StakeType;
-  /** Lamports. */
+  /** The amount is in lamports. */
   amount: string;
   rentLamports: string;
   estimate?: FeeLevel;
 };
 
-/** One level, before it is known what exactly the transaction costs. */
+/** Reckons one level before it is known what exactly the transaction costs. */
 function calculateStakeLevel(
   level: FeeLevel,
   { account, stakeType, amount, rentLamports, estimate }: LevelContext,
@@ -125,7 +125,7 @@ type ComposeRequest = {
   source?: string;
 };
 
-/** A stake, or what is taken back of it, at each fee level; nothing while there is nothing to compose. */
+/** Composes a stake, or its way back, at each fee level. It answers nothing while there is nothing to compose. */
 export async function composeSolanaStakingTransaction({
   formValues: { outputs, stakeType },
   composeContext: { account, feeInfo },

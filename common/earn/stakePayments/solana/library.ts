@@ -1,4 +1,4 @@
-// Transactions of the stake program. They are built against the node itself, which knows each stake account.
+// Transactions of the stake program are built against the node itself, which knows each stake account.
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import type { SolanaStakeTxResult } from '@korvel/solana';
 import { loadSolanaLibrary } from '@korvel/solana/loader';
@@ -6,7 +6,7 @@ import type { Account, FeeLevel, StakeType } from '@velto-common/wallet-types';
 import { getAccountIdentity } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
-/** Nothing while no node of the network can be reached. */
+/** Answers nothing while no node of the network can be reached. */
 export async function getSolanaBlockchainUrl(account: Account): Promise<string | undefined> {
   const answer = await getKorvelConnect().blockchainGetInfo({
     coin: asCoinSymbol(account.symbol),
@@ -18,7 +18,7 @@ export async function getSolanaBlockchainUrl(account: Account): Promise<string |
 export type SolanaStakeRequest = {
   from: string;
   symbol: NetworkSymbol;
-  /** Whole SOL. */
+  /** The amount is in whole SOL. */
   amount: string;
   stakeType: StakeType;
   blockchainUrl: string;

@@ -1,4 +1,4 @@
-// How much of an unstake or a claim one transaction can do.
+// One transaction can take back, or pay out, only so many stakes. Here stands how much that is.
 import { loadSolanaLibrary } from '@korvel/solana/loader';
 import { BigNumber } from '@korvel/utils';
 import { getSolanaStakePlace, WALLET_SDK_SOURCE } from '@velto-common/staking';
@@ -7,7 +7,7 @@ import { MAX_CLAIM_ACCOUNTS } from '@velto-networks/solana';
 
 export type SolanaStakingLimit = {
   isLimitExceeded: boolean;
-  /** Lamports. */
+  /** The amount is in lamports. */
   estimatedAmount: string;
 };
 
@@ -33,7 +33,7 @@ export const resolveSolanaStakingLimit = (known: Known): SolanaStakingLimit =>
         estimatedAmount: known.totalClaimAmount,
       };
 
-/** Asks the node, for where nothing was composed that tells. */
+/** Asks the node where nothing was composed that tells the limit. */
 export async function estimateSolanaStakingLimit({
   descriptor,
   deactivatedAccountCount,
@@ -47,7 +47,7 @@ export async function estimateSolanaStakingLimit({
   blockchainUrl: string;
   userAgent?: string;
   type: 'unstake' | 'claim';
-  /** Lamports. */
+  /** The amount is in lamports. */
   outputAmount: string;
 }): Promise<SolanaStakingLimit> {
   const library = await loadSolanaLibrary();

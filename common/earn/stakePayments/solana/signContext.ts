@@ -38,7 +38,7 @@ type SignRequest = {
   accountKey: AccountKey;
   stakeType: StakeType;
   precomposedTransaction: FinalTransaction;
-  /** As it was reviewed: the fee and the transaction of now go into it. */
+  /** The form is the reviewed one: the fee and the transaction of now go into it. */
   form: FormState;
   source?: string;
 };

@@ -1,4 +1,5 @@
-// What each step of Tron's staking costs. One contract goes into one transaction.
+// Each step of Tron's staking is a transaction of its own, as one contract goes into one. Here stands what it
+// costs.
 import { getKorvelConnect } from '@korvel/connect';
 import type { TronContract } from '@korvel/tron';
 import { BigNumber } from '@korvel/utils';
@@ -29,9 +30,9 @@ class ComposeError extends Error {}
 type Step = {
   account: Account;
   contract: TronContract | null;
-  /** By default the account itself gets nothing. */
+  /** By default the account itself gets an output of nothing. */
   outputs?: { address: string; amount: string }[];
-  /** Sun that the step takes out of the balance. */
+  /** The step takes so many sun out of the balance. */
   spent?: string;
   isFeeCovered?: boolean;
   invalid?: string;

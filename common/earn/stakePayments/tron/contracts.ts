@@ -1,4 +1,4 @@
-// Tron's staking contracts. Amounts in them are plain numbers of sun.
+// Amounts in Tron's staking contracts are plain numbers of sun.
 import { type TronContract, tronAddressToHex } from '@korvel/tron';
 import { BigNumber } from '@korvel/utils';
 import type { TronResourceType } from '@velto-common/wallet-config';
@@ -7,7 +7,7 @@ import { convertAmountUnitsToSubunits } from '@velto-common/wallet-utils';
 
 const SUN_DECIMALS = 6;
 
-/** As the protocol numbers them. */
+/** Answers the protocol's number of a resource. */
 export const tronResourceTypeToCode = (resource: TronResourceType): 0 | 1 =>
   resource === 'energy' ? 1 : 0;
 
@@ -34,7 +34,7 @@ export const buildWithdrawExpireUnfreezeContract = ({
   parameter: { value: { owner_address: ownerHex } },
 });
 
-/** Nothing for an amount finer than a sun: no contract can hold it. */
+/** Answers nothing for an amount finer than a sun: no contract can hold it. */
 export function toSun(amount: string): number | null {
   const sun = new BigNumber(convertAmountUnitsToSubunits(amount, SUN_DECIMALS));
   return sun.isInteger() && new BigNumber(amount).shiftedBy(SUN_DECIMALS).eq(sun)

@@ -1,4 +1,4 @@
-// Tron transactions on their way, and the wait for what they have changed.
+// Here stand Tron transactions on their way, and the wait for what they have changed.
 import { captureException, resolveAfter } from '@korvel/utils';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
@@ -31,7 +31,7 @@ const slice = createSlice({
     pendingTransactionConfirmed(state, { payload }: PayloadAction<Pending>) {
       const { accountKey, flow, txid } = payload;
       const ofAccount = state[accountKey];
-      // A newer one of the same flow goes on.
+      // A newer transaction of the same flow goes on.
       if (ofAccount?.[flow] === txid) delete ofAccount[flow];
     },
   },
