@@ -1,4 +1,4 @@
-// The earn tab: what it sums up, where its rows lead, and what stays when the workers are gone.
+// The earn tab sums up, leads on, and keeps what it can when the workers are gone.
 import { createDevice } from '@velto-simulators/device';
 import { openApp, whenStored } from '@velto-simulators/stage/testing';
 import type { Page } from 'playwright-core';

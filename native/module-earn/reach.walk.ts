@@ -1,4 +1,4 @@
-// Ways to what earns, while something is missing yet or any more.
+// These ways lead to what earns while something is still missing, or gone.
 import { createDevice } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
 import type { Page } from 'playwright-core';
@@ -89,7 +89,7 @@ it('shows no balance to those who look over the shoulder', async () => {
     veltoServices.store.dispatch({ type: 'discreetMode/setDiscreetMode', payload: true }),
   );
   await id('@earn/screen').getByText('You have ###').waitFor();
-  // Rates are everybody's.
+  // Rates are the same for everybody, and stay in sight.
   const figures = (await id('@earn/screen').innerText()).replaceAll(/~[\d.]+%/g, '');
   expect(figures).not.toMatch(/\d/);
   await app.close();

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 
 const disc = { alignItems: 'center', justifyContent: 'center', borderRadius: 80 } as const;
 
-/** What an offer is about, large. */
+/** Shows large what an offer is about. */
 export function CoinPictogram(coin: Omit<ComponentProps<typeof TokenIcon>, 'size'>) {
   const { colors } = useNativeStyles().utils;
   return (

@@ -16,7 +16,7 @@ export const EarnFeeEstimationErrorAlert = ({ onRetry }: { onRetry: () => void }
 
 type EarnFeeSectionProps = { accountKey: AccountKey; fees: EarnFeesState; tokenContract?: string };
 
-/** What the network takes, and the way to another fee. */
+/** Shows what the network takes, and leads to another fee. */
 export const EarnFeeSection = ({ accountKey, fees, tokenContract }: EarnFeeSectionProps) => (
   <VStack spacing="sp8">
     <Text>

@@ -4,7 +4,7 @@ import { Screen, ScreenHeader } from '@velto-native/navigation';
 
 type Props = { isLoading: boolean; onRetry: () => void };
 
-/** In the place of a vault that is not read yet, or can't be. */
+/** Stands in the place of a vault that is not read yet, or can't be. */
 export const VaultMissing = ({ isLoading, onRetry }: Props) => (
   <Screen header={<ScreenHeader />}>
     {isLoading ? (

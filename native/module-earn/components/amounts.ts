@@ -1,16 +1,16 @@
-// What the earn forms hold, and the rules for it.
+// The amounts of all earn forms follow the same rules.
 import { BigNumber } from '@korvel/utils';
 import type { BaseCurrencyAmount } from '@velto-common/wallet-types';
 import { isDecimalsValid } from '@velto-common/wallet-utils';
 import { yup } from '@velto-native/forms';
 import type { Translate } from '@velto-native/intl';
 
-/** In whole coins or tokens, and what that is worth. */
+/** The amount is in whole coins or tokens, and stands beside its worth. */
 export type AmountFormValues = { amount: string; fiat: string };
 
 export type AmountFormContext = {
   translate: Translate;
-  /** Without it the account's balance is not looked at. */
+  /** Without this balance nothing is too much. */
   availableBalance?: string;
   tokenSymbol?: string;
   decimals?: number;

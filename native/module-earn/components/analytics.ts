@@ -28,8 +28,8 @@ export function useYieldCurrencyToggleAnalytics({ networkSymbol, vaultId }: Vaul
 export const BACK_ACTIONS = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
 /**
- * Reports that the user went back from this screen. A screen that leaves by itself calls what is answered
- * right before: that is nobody's decision.
+ * Reports that the user went back from this screen. The function that it answers is called by a screen that
+ * leaves by itself, as that is nobody's decision.
  */
 export function useNavigateBackAnalytics(event: AnalyticsEvent, isEnabled = true): () => void {
   const navigation = useNavigation();

@@ -16,7 +16,7 @@ const isAboutPassphrase = ({ code, name }: Partial<DeviceButtonRequest>) =>
   code === 'ButtonRequest_PassphraseEntry' ||
   (code === 'ButtonRequest_Other' && name === 'passphrase_host1');
 
-/** For reports of what the user met when submitting. */
+/** Tells reports how the device was when the user went on. */
 export function useEarnDeviceStatus(): EarnDeviceStatus {
   const device = useSelector(selectSelectedDevice);
   const step = useSelector(selectDeviceAuthorizationStep);

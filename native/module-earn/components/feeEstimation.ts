@@ -3,7 +3,7 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** A new amount or transaction starts without the failure of the one before. */
+/** Keeps a failure for the amount that it belongs to: a new amount starts without it. */
 export function useEarnFeeEstimationError(contextKey: string) {
   const [failedKey, setFailedKey] = useState<string>();
   const [feeEstimationRetryKey, setRetryKey] = useState(0);
@@ -34,7 +34,10 @@ type FeeAnalyticsOptions = {
   retry: () => void;
 };
 
-/** Reports when fees can't be had, and when they can again. What it answers takes the place of `retry`. */
+/**
+ * Reports when fees can't be had, and when they can again. The function that it answers takes the place of
+ * `retry`.
+ */
 export function useEarnFeeAnalytics({
   contextKey,
   flow,

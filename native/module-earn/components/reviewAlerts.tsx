@@ -15,7 +15,7 @@ import { type EarnReviewErrorReaction, getEarnReviewErrorReaction } from './revi
 export type EarnFlowKind = 'staking' | 'yield';
 type Failure = Extract<EarnReviewErrorReaction, 'pendingConflict' | 'pushFailed' | 'signFailed'>;
 
-/** Where the review's screen leads back to. */
+/** The review's screen leaves by `pop`. */
 type Leave = { pop: () => void };
 
 export function useShowPushTransactionFailedDuringReviewAlert(

@@ -1,4 +1,4 @@
-// What a review does when signing or sending fails.
+// A failure while signing or sending has one of these consequences for the review.
 import { isUserCancelledSignErrorCode } from '@velto-common/send';
 import type { SendFormError } from '@velto-common/wallet-types';
 
@@ -7,7 +7,7 @@ export type EarnReviewErrorReaction =
   | 'popScreen'
   | 'pendingConflict'
   | 'pushFailed'
-  /** The answer got lost: it may arrive all the same. */
+  /** The server's answer got lost: the payment may arrive all the same. */
   | 'pushUncertain'
   | 'signFailed'
   | 'deviceDisconnected';

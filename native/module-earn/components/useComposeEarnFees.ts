@@ -15,7 +15,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useEarnFeeAnalytics, useEarnFeeEstimationError } from './feeEstimation';
 import { updateEarnSelectedFeeLevelThunk } from './updateSelectedFeeLevel';
 
-/** What the fee section of an earn form reads. */
+/** The fee section of an earn form reads this state. */
 export type EarnFeesState = {
   hasFeeEstimationError: boolean;
   retryFeeEstimation: () => void;
@@ -32,7 +32,7 @@ export type EarnComposition = { levels: PrecomposedLevels; formState: FormState 
 type Options = {
   formDraftKey: FormDraftKey;
   networkSymbol?: NetworkSymbol;
-  /** All that the transaction depends on; empty while there is nothing to compose. */
+  /** The key holds all that the transaction depends on. It is empty while there is nothing to compose. */
   contextKey: string;
   /** Takes the draft for the fee that the user chose there. Throws when fees can't be had. */
   compose: (draft: FormState | undefined) => Promise<EarnComposition>;
@@ -46,7 +46,7 @@ function useOwnFeeLevels() {
   const shown = useSelector(selectFeeLevels);
   const own = useRef<PrecomposedLevels>(undefined);
   const wasFocused = useRef(true);
-  // Those of a payment that was left would stand here as the fee of a stake, until a slow node answers.
+  // Levels of a payment that was left would stand here as the fee of a stake, until a slow node answers.
   useEffect(() => {
     dispatch(transactionManagementActions.clearFeeLevels());
   }, [dispatch]);
@@ -66,7 +66,7 @@ function useOwnFeeLevels() {
   );
 }
 
-/** Keeps the fee levels of an earn form in step with what is typed; only the newest answer counts. */
+/** Keeps the fee levels of an earn form in step with what is typed. Only the newest answer counts. */
 export function useComposeEarnFees({
   formDraftKey,
   networkSymbol,
@@ -74,7 +74,7 @@ export function useComposeEarnFees({
   compose,
   flow,
 }: Options): EarnFeesState & {
-  /** Whether fees and draft belong to what is in the form now. */
+  /** Fees and draft belong to what is in the form now. */
   isCurrent: boolean;
 } {
   const dispatch = useDispatch();

@@ -4,7 +4,7 @@ import { getEarnReviewErrorReaction } from './reviewErrors';
 import { useEarnReviewAutoStart } from './reviewStart';
 
 type Course = {
-  /** Answers nothing if it went wrong, with the reason in `failure`. */
+  /** Signing answers nothing if it went wrong, with the reason in `failure`. */
   handleSign: () => Promise<unknown>;
   failure: RefObject<SendFormError | undefined>;
   /** There is something to sign: after a restart the form has to compose it first. */

@@ -10,7 +10,7 @@ import { useClaimableRewards } from '../positions/useClaimableRewards';
 import { YieldPositionsCard } from '../positions/YieldPositionsCard';
 import { EarnBalanceCard, useAreVaultsUnreadable } from './EarnBalanceCard';
 
-/** What the wallet earns with. Nothing stands here while it doesn't. */
+/** Shows what the wallet earns with, and nothing while it doesn't. */
 export function EarnScreenHeader() {
   const { yieldOpportunities } = useEarnVaults();
   const staked = useSelector(selectStakingListItems);

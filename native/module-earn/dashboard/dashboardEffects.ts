@@ -14,7 +14,7 @@ import { getListedVaults } from '../promo/listedVaults';
 import { selectStakingPromoListSymbols } from '../promo/stakingPromoSymbols';
 import { useMessageSystemEarnDashboard } from './useMessageSystemEarnDashboard';
 
-/** Also for wallets that hold only bitcoin: here the rates are wanted. */
+/** Refreshes rates also for wallets that hold only bitcoin: here they are wanted. */
 export function useKeepRatesFresh(): void {
   const dispatch = useDispatch();
   useFocusEffect(
@@ -24,7 +24,7 @@ export function useKeepRatesFresh(): void {
   );
 }
 
-/** What failed together is asked for together, rates and rewards as well. */
+/** Asks again for all that has failed, rates and rewards as well. */
 export function useAskAgain() {
   const dispatch = useDispatch();
   const queries = useQueryClient();
@@ -34,7 +34,7 @@ export function useAskAgain() {
   };
 }
 
-/** Reported once for each visit, when the vaults are there or can't be had. */
+/** Reports each visit once, when the vaults are there or can't be had. */
 export function useReportDashboardReady(): void {
   const { analytics } = useServices(injectNativeAnalytics);
   const isFocused = useIsFocused();

@@ -4,6 +4,6 @@ import { selectLocale } from '@velto-native/intl';
 
 export type EarnSection = 'staking' | 'yield';
 
-/** Whether the maker has switched a section off, and what he says about it. */
+/** Tells whether the maker has switched a section off, and what he says about it. */
 export const useMessageSystemEarnDashboard = (type: EarnSection) =>
   useSection({ type, locale: useSelector(selectLocale) });

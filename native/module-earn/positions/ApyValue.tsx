@@ -5,14 +5,14 @@ import { useFormatters } from '@velto-native/formatters';
 import { Translation, useTranslate } from '@velto-native/intl';
 
 type ApyValueProps = {
-  /** In percent. */
+  /** The rate is in percent. */
   apy?: number | null;
   isNotEarning?: boolean;
   withLabel?: boolean;
   rateType?: RateLabelType;
 };
 
-/** The rate of a position. Rates change, so what is known is about so much. */
+/** Writes a rate with "~", as rates change. */
 export function ApyValue({
   apy,
   isNotEarning = false,

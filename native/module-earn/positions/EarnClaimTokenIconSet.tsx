@@ -10,7 +10,7 @@ const SIZE = 20;
 
 type ClaimToken = { networkSymbol: NetworkSymbol; contractAddress: TokenAddress };
 
-/** Pictures of some tokens, and how many more there are. */
+/** Shows pictures of some tokens, and how many more there are. */
 export function EarnClaimTokenIconSet({ tokens }: { tokens: readonly ClaimToken[] }) {
   const { colors, spacings } = useNativeStyles().utils;
   const visibleCount = tokens.length > SLOTS ? SLOTS - 1 : SLOTS;

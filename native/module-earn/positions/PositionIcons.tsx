@@ -13,7 +13,7 @@ import { View } from 'react-native';
 
 export const MAX_VISIBLE_POSITION_ICONS = 3;
 
-/** One of a row of pictures that overlap, the first one on top. */
+/** Pictures stand in a row and overlap, the first one on top. */
 export const EarnPositionsCardIcon = ({
   index,
   children,

@@ -6,7 +6,7 @@ type PositionRowProps = {
   picture: ReactNode;
   title: ReactNode;
   note?: ReactNode;
-  /** Leads, since different coins stand below each other. */
+  /** The value leads, since different coins stand below each other. */
   value: ReactNode;
   amount?: ReactNode;
   onPress: () => void;

@@ -13,7 +13,7 @@ import type { Account, BaseCurrencyAmount } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useMemo } from 'react';
 
-/** What one account may claim. */
+/** An item is what one account may claim. */
 export type ClaimItem = {
   account: Account;
   summary: {
@@ -21,7 +21,7 @@ export type ClaimItem = {
     networkSymbol: NetworkSymbol;
     tokens: ClaimableRewardToken[];
     fiatAmount: BaseCurrencyAmount;
-    /** Whether the price of each token is known. */
+    /** The price of each token is known. */
     isFiatAmountComplete: boolean;
   };
 };

@@ -3,7 +3,7 @@ import { Translation } from '@velto-native/intl';
 import { StakingPromoList } from './StakingPromoList';
 import { YieldPromoList } from './YieldPromoList';
 
-/** What the wallet could earn with. */
+/** Offers what the wallet could earn with. */
 export const EarnPromoList = () => (
   <VStack spacing="sp16">
     <Text role="heading" variant="headline-sm">

@@ -1,18 +1,18 @@
-// What an account has to earn with, as the choice of accounts shows it.
+// The choice of accounts shows what each one has to earn with.
 import { getAccountTokenByContract, getYieldVaultDepositableBalance } from '@velto-common/earn';
 import type { Account } from '@velto-common/wallet-types';
 import { toTokenAddress } from '@velto-common/wallet-utils';
 import type { TokenMetadataSource } from '@velto-native/tokens';
 import { isWrappedNativeToken } from '@velto-networks/ethereum';
 
-/** The token that an offer is about. Staking has none. */
+/** An offer is about this token. Staking has none. */
 export type ChooseAccountTokenBalance = {
   tokenContractAddress: string;
   tokenSymbol: string;
   tokenDecimals: number;
 };
 
-/** In whole coins or tokens. */
+/** The value is in whole coins or tokens. */
 export type ChooseAccountBalanceData =
   | { type: 'account'; value: string }
   | ({ type: 'token'; value: string } & ChooseAccountTokenBalance);

@@ -11,7 +11,7 @@ export type ListedVault = {
   underlyingTokenContract: string;
 };
 
-/** Those that the app can lead into, the best first. */
+/** Lists the vaults that the app can lead into, the best first. */
 export const getListedVaults = (vaults: readonly YieldOpportunity[]): ListedVault[] =>
   vaults
     .flatMap((vault) => {

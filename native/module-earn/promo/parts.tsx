@@ -1,4 +1,4 @@
-// What both lists of offers are made of.
+// Both lists of offers are made of these parts.
 
 import { isApyAvailable } from '@velto-common/wallet-utils';
 import { BannerInline, HStack, ListRow, PressableOpacity, Text } from '@velto-native/atoms';
@@ -46,7 +46,7 @@ type PromoRowProps = {
   testID: string;
 };
 
-/** One offer, with what it pays. */
+/** Shows one offer, with what it pays. */
 export function PromoRow({ icon, title, note, rate, rateType, onPress, testID }: PromoRowProps) {
   const isTextLarge = useIsTextLarge();
   return (

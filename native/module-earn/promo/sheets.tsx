@@ -28,7 +28,7 @@ import {
   getChooseAccountBalanceData,
 } from './chooseAccount';
 
-/** Staking on the other networks begins in the desktop app, device or not. */
+/** Tells whether staking begins on the phone. On the other networks it begins in the desktop app, device or not. */
 const canBeginHere = (symbol: NetworkSymbol | undefined) =>
   !symbol || getMobileStakingSupport(symbol) === 'manage';
 
@@ -85,7 +85,7 @@ type EarnSelectAccountBottomSheetProps = {
   ref: Ref<BottomSheetHandle>;
   accounts: readonly Account[];
   token?: ChooseAccountTokenBalance;
-  /** Of staking: with "view" only accounts that stake already are there. */
+  /** Accounts may be there only because they stake already: then the support is "view". */
   support?: MobileStakingSupport;
   onSelect: (account: Account) => void;
   onClose?: () => void;
@@ -172,7 +172,7 @@ export const EarnEnableNetworkBottomSheet = ({
   );
 };
 
-/** For networks whose staking the phone shows, and doesn't begin. */
+/** Explains networks whose staking the phone shows, and doesn't begin. */
 export const EarnDesktopOnlyBottomSheet = ({ ref, networkSymbol }: NetworkSheetProps) => (
   <BottomSheetModal
     ref={ref}

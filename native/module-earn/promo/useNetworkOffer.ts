@@ -16,13 +16,13 @@ import { useStore } from 'react-redux';
 
 type Offer = {
   networkSymbol: NetworkSymbol;
-  /** Where the new account is to lead. */
+  /** The new account leads here. */
   earnFlowParams: EarnFlowParams;
   /** An account has turned up by itself. */
   onFound: () => void;
 };
 
-/** The sheet that offers to add a network where the wallet has no account to earn with. */
+/** Offers in a sheet to add a network where the wallet has no account to earn with. */
 export function useNetworkOffer() {
   const navigation = useNavigation();
   const { getState } = useStore<RootState>();

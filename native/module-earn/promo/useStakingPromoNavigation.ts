@@ -21,10 +21,10 @@ import { useNetworkOffer } from './useNetworkOffer';
 
 type Choice = { accounts: Account[]; support?: MobileStakingSupport };
 
-/** What a press on a network does, in every state of the wallet. */
+/** Leads on from a press on a network, in every state of the wallet. */
 export function useStakingPromoNavigation() {
   const navigation = useNavigation();
-  // Read at the press: a list that was drawn before may not know the newest accounts.
+  // The state is read at the press: a list that was drawn before may not know the newest accounts.
   const { getState } = useStore<RootState>();
   const { showAlert, hideAlert } = useAlert();
   const { translate } = useTranslate();

@@ -20,7 +20,7 @@ import { useNetworkOffer } from './useNetworkOffer';
 export type YieldPromoItem = VaultReference & { networkSymbol: NetworkSymbol };
 type SheetName = 'enable-network-sheet' | 'choose-account-sheet';
 
-/** What a press on a vault does, in every state of the wallet. */
+/** Leads on from a press on a vault, in every state of the wallet. */
 export function useYieldPromoNavigation() {
   const navigation = useNavigation();
   const { getState } = useStore<RootState>();

@@ -1,4 +1,4 @@
-// The ways back to the form that a transaction came from, and on to the stake.
+// These ways lead back to the form that a transaction came from, and on to the stake.
 import { exhaustive } from '@korvel/utils';
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
 import type { AccountKey, StakeType } from '@velto-common/wallet-types';
@@ -8,7 +8,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 type FormWanted = {
   accountKey: AccountKey;
   networkSymbol: NetworkSymbol;
-  /** Without one the user comes back to what he typed. */
+  /** Without a pending transaction the user comes back to what he typed. */
   pendingTransaction?: StakingPendingTransaction;
   stakeType: StakeType;
 };

@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 
 const MINUTE_MS = 60_000;
 
-/** Stake joins, earns and comes back with time alone: no server tells of that, so it is asked. */
+/** Reads a stake again and again: it joins, earns and comes back with time alone, and no server tells of that. */
 export function useFreshStake(accountKey: AccountKey): void {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();

@@ -19,7 +19,7 @@ import type { ReactNode } from 'react';
 
 type RateBreakdownProps = { vault: YieldOpportunity; children: ReactNode };
 
-/** A rate may have several parts, and only the interest is paid in what was deposited. */
+/** Shows the parts of a rate, as only the interest is paid in what was deposited. */
 export function RateBreakdown({ vault, children }: RateBreakdownProps) {
   const { bottomSheetRef, openModal } = useBottomSheetModal();
   const { analytics } = useServices(injectNativeAnalytics);

@@ -53,7 +53,7 @@ import { RateBreakdown } from './RateBreakdown';
 import { useVaultActions } from './useVaultActions';
 import { useVaultDetail, yieldVaultDetailToTokenMetadataSources } from './useVaultDetail';
 
-/** Points of width; below, the words would be broken. */
+/** On screens with fewer points of width, icons would break the words of buttons. */
 const ROOM_FOR_ICONS = 350;
 
 type VaultProps = { account: Account; vault: YieldOpportunity };
@@ -194,7 +194,7 @@ const WhatHappens = ({ symbol }: { symbol: string }) => (
   </VStack>
 );
 
-/** What an account has in a vault, and the ways in and out. */
+/** Shows what an account has in a vault, and leads in and out. */
 export function YieldVaultDetailScreen() {
   const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.YieldVaultDetail>>();
   const { accountKey, tokenContract } = params;

@@ -9,7 +9,7 @@ import { RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 
 type VaultActions = { account: Account; vault: YieldOpportunity; sharesContract: string };
 
-/** Both ask the device whether it can show what it would sign. */
+/** Leads to a deposit or a withdrawal, once the device can show what it would sign. */
 export function useVaultActions({ account, vault, sharesContract }: VaultActions) {
   const navigation = useNavigation();
   const { analytics } = useServices(injectNativeAnalytics);

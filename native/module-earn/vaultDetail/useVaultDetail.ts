@@ -11,7 +11,7 @@ import type { TokenMetadataSource } from '@velto-native/tokens';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useVault } from '../vaultFlows/vaults';
 
-/** Nothing while the shares have no price. */
+/** Tells what the shares are worth, and nothing while they have no price. */
 function getDeposited(
   { symbol }: Account,
   { token, outputToken, state }: YieldOpportunity,

@@ -91,7 +91,7 @@ function YearlyRewards({ subject: { vault, tokens }, deposit: { amount } }: Part
   );
 }
 
-/** What the vault could take at any time, beyond this deposit. */
+/** Tells what the vault could take at any time, beyond this deposit. */
 function LeftPermission({ subject, deposit: { amount, allowance } }: PartProps) {
   const { account, vault, tokens } = subject;
   return allowance && new BigNumber(allowance).gt(amount || 0) ? (

@@ -13,7 +13,7 @@ type Props = {
   apy: number | null;
 };
 
-/** In the place of an amount, as long as there is none. The form comes by itself once something has arrived. */
+/** Stands in the place of an amount as long as there is none. The form comes by itself once something has arrived. */
 export function EarnNoBalanceCard({ account, token, apy }: Props) {
   const rate = useFormattedEarnRate(apy);
   const values = { unit: token.symbol, account: useAccountName(account) };

@@ -38,7 +38,7 @@ const BENEFITS = [
   { id: 'risk', icon: 'shieldWarning', intent: 'warning' },
 ] as const;
 
-/** What a deposit is about. Who has accepted that already goes on to the amount. */
+/** Explains what a deposit is about. The next screen asks for consent only where none was given. */
 export function HowYieldWorksScreen() {
   const { params } = useRoute<RouteProp<YieldStackParamList, YieldStackRoutes.HowYieldWorks>>();
   const { accountKey, yieldId, isInfoOnly } = params;

@@ -46,7 +46,7 @@ function WrapForm({ account, step, wrappedContract, wrappedSymbol }: Props) {
   const flow = useVaultFlow({
     flowType: step,
     account,
-    // What there is to wrap the account itself tells.
+    // Coins to wrap are known from the account itself: only wrapped ones have to be read.
     read: async () =>
       isWrap ? '0' : readWrappedBalance(account, { ...asset, contractAddress: wrappedContract }),
   });

@@ -35,7 +35,7 @@ import { useWriteAmount } from './amounts';
 
 const texts = 'earn.vaultFlow.complete';
 
-/** What the user has done, in the unit that he has now. */
+/** Tells what the user has done, in the unit that he has now. */
 function getOutcome({ done, vault, flowType }: YieldSession, { symbol }: Account) {
   const last = done.at(-1);
   const coin = { symbol: getNetworkDisplaySymbol(symbol), decimals: 18 };
@@ -90,7 +90,7 @@ function Outcome({ session, account }: OfSession) {
   );
 }
 
-/** How it went, told to the maker. */
+/** Lets the user tell the maker how it went. */
 function Feedback({ session: { flowType, vault, done } }: { session: YieldSession }) {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();

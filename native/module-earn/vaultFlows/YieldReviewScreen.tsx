@@ -23,7 +23,7 @@ const PERMISSION = {
   },
 } as const satisfies Record<string, Partial<Record<TransactionReviewOutput['type'], string>>>;
 
-/** Nothing where the review's own words will do. */
+/** Answers nothing where the review's own words will do. */
 function getTitle(step: VaultStep, { type }: TransactionReviewOutput) {
   if (type === 'recipient_name') return <Translation id="earn.vaultFlow.name" />;
   const titles = step === 'approve' || step === 'revoke' ? PERMISSION[step] : undefined;
@@ -32,7 +32,7 @@ function getTitle(step: VaultStep, { type }: TransactionReviewOutput) {
   ) : undefined;
 }
 
-/** One transaction of a vault, step by step with the device. */
+/** Shows one transaction of a vault, step by step with the device. */
 export function YieldReviewScreen() {
   const { params } = useRoute<RouteProp<YieldStackParamList, YieldStackRoutes.YieldReview>>();
   const { account, review, isSigned, isSending, send, cancel, returnToForm } = useVaultReview(

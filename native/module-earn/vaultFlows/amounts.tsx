@@ -1,4 +1,4 @@
-// How much, in the fields of a vault's form.
+// All forms of vaults ask in the same way how much.
 import { BigNumber, writeDecimal } from '@korvel/utils';
 import { useSelector, useServices } from '@velto-common/redux-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
@@ -15,20 +15,20 @@ type Asset = { symbol: string; decimals: number };
 
 export function useWriteAmount({ symbol, decimals }: Asset) {
   const locale = useSelector(selectLocale);
-  // What will be signed is written in full.
+  // An amount that will be signed is written in full.
   return (value: string) =>
     `${writeDecimal(value, { locale, maximumDecimals: decimals })}\u00a0${symbol}`;
 }
 
 const RESERVE_DECIMALS = 5;
 
-/** What is kept for fees is an estimate: nobody needs the last digits of it. */
+/** Rounds what is kept for fees: it is an estimate, and nobody needs its last digits. */
 export const roundReserve = (amount: BigNumber): string =>
   amount.decimalPlaces(RESERVE_DECIMALS, BigNumber.ROUND_UP).toFixed();
 
 type FormOptions = { asset: Asset; maximum?: string; startingAmount?: string };
 
-/** The amount is empty while it breaks a rule. */
+/** Makes the form of an amount. What it answers is empty while the amount breaks a rule. */
 export function useAmountForm({ asset, maximum, startingAmount = '' }: FormOptions) {
   const { translate } = useTranslate();
   const [defaultValues] = useState<AmountFormValues>({ amount: startingAmount, fiat: '' });
@@ -61,9 +61,9 @@ type VaultAmountProps = {
   maximum?: string;
   isMax: boolean;
   onMaxChange: (isMax: boolean) => void;
-  /** As the maker calls the switch for all there is. */
+  /** Reports name the switch for all there is by this element. */
   maxElement?: 'withdraw-max' | 'wrap-max' | 'unwrap-max';
-  /** What there is to take from. */
+  /** These words tell what there is to take from. */
   children: ReactNode;
 };
 

@@ -2,7 +2,7 @@ import { getApyPercent } from '@velto-common/wallet-utils';
 
 type RewardRate = { rate?: number; token?: { symbol?: string } };
 
-/** "ETH,3.5,SSV,1.25": a text, so that a memoised screen sees whether anything changed. */
+/** Writes rates as one text, such as "ETH,3.5,SSV,1.25", so that a memoised screen sees whether anything changed. */
 export const getApyBreakdown = (rates: readonly RewardRate[] = []): string =>
   rates
     .flatMap(({ rate, token }) => {

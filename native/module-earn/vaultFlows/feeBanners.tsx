@@ -14,11 +14,11 @@ const texts = 'earn.yieldDepositFlowScreen.alerts';
 
 type FeeReserveBannerProps = {
   account: Account;
-  /** Those to come. */
+  /** These steps are still to come. */
   steps: readonly VaultStep[];
 };
 
-/** The first of several steps would be paid for nothing if the coins don't last for the others. */
+/** Warns before the first of several steps is paid for nothing, as the coins won't last for the others. */
 export function FeeReserveBanner({
   account: { symbol, formattedBalance },
   steps,
@@ -29,7 +29,7 @@ export function FeeReserveBanner({
     decimals: getNetwork(symbol).decimals,
   });
   if (!feeInfo || steps.length < 2) return null;
-  // Twice what is asked now, since prices move between the steps.
+  // The recommendation is twice what is asked now, since prices move between the steps.
   const recommended = new BigNumber(getGasReserve(feeInfo, steps));
   const minimum = recommended.div(2);
   if (recommended.lte(formattedBalance)) return null;
@@ -49,12 +49,12 @@ export function FeeReserveBanner({
   );
 }
 
-/** A fee is high from that part of the amount on. */
+/** A fee is high from this part of the amount on: a quarter. */
 const NETWORK_FEE_WARNING_MULTIPLIER = 4;
 
 type NetworkFeeWarningProps = {
   account: Account;
-  /** In whole tokens. */
+  /** The amount is in whole tokens. */
   amount: string;
   tokenContract: string;
   transaction?: FinalTransaction;

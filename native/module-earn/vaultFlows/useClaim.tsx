@@ -25,7 +25,7 @@ import { type NextStep, useVaultTransaction } from './useVaultTransaction';
 export const toWhole = ({ claimable, token }: RewardWithFiat): string =>
   claimable.shiftedBy(-token.decimals).toFixed();
 
-/** The most valuable first; those without a price come last. */
+/** Puts the most valuable first, and those without a price last. */
 const byValue = (a: RewardWithFiat, b: RewardWithFiat) =>
   new BigNumber(b.fiat.claimable ?? 0).comparedTo(a.fiat.claimable ?? 0) ?? 0;
 
@@ -51,7 +51,7 @@ function useRewards(account: Account) {
   return { ...query, rewards };
 }
 
-/** The service hears of a claim some blocks later, and the earn tab from the service. */
+/** Waits until the service has heard of the claim, some blocks later. The earn tab learns it from the service. */
 function useTellOfClaim(isComplete: boolean, waitForService: () => Promise<void>): void {
   const queries = useQueryClient();
   const wait = useRef(waitForService);
@@ -64,7 +64,7 @@ function useTellOfClaim(isComplete: boolean, waitForService: () => Promise<void>
   }, [isComplete, queries]);
 }
 
-/** All that the contract is told: another figure or proof makes another call. */
+/** Writes down all that the contract is told: another figure or proof makes another call. */
 const describe = (rewards: readonly Pick<RewardWithFiat, 'token' | 'amount' | 'proofs'>[]) =>
   JSON.stringify(rewards.map(({ token, amount, proofs }) => [token.address, amount, proofs]));
 
@@ -81,7 +81,10 @@ const describeClaim = (account: Account, claimed: RewardWithFiat[]): NextStep =>
 
 const texts = 'earn.vaultFlow.problems.rewardsChanged';
 
-/** The rewards of an account's vaults, and the one transaction that brings those that can be had now. */
+/**
+ * Finds the rewards of an account's vaults, and composes the one transaction that brings those that can be
+ * had now.
+ */
 export function useClaim(account: Account, openPreview: () => void) {
   const { key: accountKey } = account;
   const flowKey = getFlowKey('claim', accountKey);
@@ -139,7 +142,7 @@ export function useClaim(account: Account, openPreview: () => void) {
   return {
     ...{ flowKey, session, isPending, rewards, isLoading, review },
     hasFailed: isError || payable.isError,
-    /** Some can't be had now. */
+    /** Some rewards can't be had now. */
     isPartial: isKnown && claimed.length < rewards.length,
     retry: () => void refetch().then(() => payable.refetch()),
     vaultTransaction: { ...vaultTransaction, submit },

@@ -30,14 +30,15 @@ const ALL_STEPS: readonly DepositStep[] = ['wrap', 'approve', 'deposit'];
 
 type Readings = DepositReadings & VaultOnChain;
 
-/** How much there is to deposit, in whole tokens. Coins of the network's own are wrapped on the way. */
+/** Tells how much there is to deposit, in whole tokens. The network's own coins are wrapped on the way. */
 function useDepositable(
   { account, tokens: { token }, isWrappedNative }: VaultOfAccount,
   { session, readings }: VaultFlow<Readings>,
   isMax: boolean,
 ) {
   const { key: accountKey, symbol } = account;
-  // The chain tells of balances as the last block left them: what was sent since can't be deposited as well.
+  // The chain tells of balances as the last block left them. Coins that were sent since can't be deposited as
+  // well.
   const spendable = useSelector((state) => selectSpendableAccount(state, accountKey)) ?? account;
   const getHeld = (of: Account) =>
     getAccountTokenByContract(of, token.contractAddress)?.balance ?? 0;
@@ -50,7 +51,7 @@ function useDepositable(
     feeInfo && isWrappedNative ? getGasReserve(feeInfo, ALL_STEPS) : 0,
     spendable.formattedBalance,
   );
-  // All was wrapped already: fees that fall meanwhile free a crumb, which isn't worth another signature.
+  // If all was wrapped already, fees that fall meanwhile free a crumb, which isn't worth another signature.
   const isAllWrapped = isMax && session?.done.some(({ step }) => step === 'wrap');
   const spareCoins =
     isWrappedNative && !isAllWrapped ? new BigNumber(spendable.formattedBalance).minus(reserve) : 0;
@@ -58,7 +59,7 @@ function useDepositable(
   return { tokenBalance, reserve, maximum };
 }
 
-/** The deposit's amount, the transactions that it takes, and the next one of them. */
+/** Finds the transactions that a deposit takes, and composes the next one. */
 export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
   const { account, vault, tokens, isWrappedNative } = subject;
   const { key: accountKey, symbol: networkSymbol, descriptor: owner } = account;

@@ -14,7 +14,7 @@ type Options<Readings> = {
   vault?: YieldOpportunity;
   /** Asks the chain for what the form needs. */
   read: () => Promise<Readings>;
-  /** Whether that changes while the form is open. Between two steps it always does. */
+  /** The readings may change while the form is open. Between two steps they always do. */
   isReadAgain?: boolean;
 };
 
@@ -26,7 +26,7 @@ export type VaultFlow<Readings = unknown> = {
   readings: UseQueryResult<Readings>;
 };
 
-/** Where a flow stands, and what the chain says about it. */
+/** Tells where a flow stands, and what the chain says about it. */
 export function useVaultFlow<Readings>({
   flowType,
   account,
@@ -53,7 +53,7 @@ export function useVaultFlow<Readings>({
   return { flowKey, session, isPending, readings };
 }
 
-/** For so long a node may lag behind. Later, the coins have gone elsewhere since. */
+/** A node may lag behind for so long. Later, the coins have gone elsewhere since. */
 const LAG_MS = 60_000;
 
 /** Tells whether what was read doesn't know of the flow's last step yet. It is read again and again until it does. */

@@ -13,7 +13,7 @@ import { type RefObject, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { useReportReview } from './reports';
 
-/** The names under which earn transactions are followed, and told of when they are done. */
+/** Earn transactions are followed under these names, and told of when they are done. */
 const FLOWS: Record<VaultStep, string> = {
   wrap: 'wrap',
   revoke: 'revoke',
@@ -29,7 +29,7 @@ type Options = {
   flowKey: string;
   session?: YieldSession;
   isSigned: boolean;
-  /** Whether the review's screen is still open. */
+  /** The review's screen is still open. */
   isThere: RefObject<boolean>;
   reports: ReturnType<typeof useReportReview>;
   handleError: (failure?: SendFormError) => void;
@@ -51,7 +51,7 @@ export function useVaultSending({
   const [isSending, setIsSending] = useState(false);
   const { review, accountKey = '' } = session ?? {};
 
-  /** What a server has had is followed, also when its answer got lost. */
+  /** Has the form follow what a server has had, also when the answer got lost. */
   const follow = (txid: string, nonce?: string) => {
     if (!review || !selectAccountByKey(getState(), accountKey)) return;
     const known = selectTransactionByAccountKeyAndTxid(getState(), accountKey, txid);
@@ -87,7 +87,7 @@ export function useVaultSending({
     dispatch(
       transactionsActions.transactionBroadcastStatus({ ...outcome, status: 'success', txid }),
     );
-    // On the way out it was followed already.
+    // On the way out the transaction was followed already.
     if (!isThere.current) return txid;
     follow(txid, what?.kind === 'transaction' ? what.nonce : undefined);
     returnToForm();

@@ -37,7 +37,7 @@ export function useDiscardOnLeave(flowKey: string) {
 type Options = {
   flowKey: string;
   session?: YieldSession;
-  /** Whether the review's screen is still open. */
+  /** The review's screen is still open. */
   isThere: RefObject<boolean>;
   discard: () => void;
   reports: ReturnType<typeof useReportReview>;

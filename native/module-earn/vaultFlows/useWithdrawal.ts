@@ -17,7 +17,7 @@ import { useIsOutdated, useVaultFlow } from './useVaultFlow';
 import { type NextStep, useVaultTransaction } from './useVaultTransaction';
 import type { VaultOfAccount } from './VaultForm';
 
-/** What the vault has paid: with the interest up to that block, and without what was rounded away. */
+/** Tells what the vault has paid: with the interest up to that block, and without what was rounded away. */
 function usePaid(
   accountKey: AccountKey,
   { token }: VaultOfAccount['tokens'],
@@ -32,7 +32,7 @@ function usePaid(
   });
 }
 
-/** The withdrawal's amount, the transactions that it takes, and the next one of them. */
+/** Finds the transactions that a withdrawal takes, and composes the next one. */
 export function useWithdrawal({ account, vault, tokens, isWrappedNative }: VaultOfAccount) {
   const { key: accountKey, symbol: networkSymbol, descriptor: owner } = account;
   const { token, receiptToken } = tokens;
@@ -51,7 +51,8 @@ export function useWithdrawal({ account, vault, tokens, isWrappedNative }: Vault
     startingAmount: session?.amount,
   });
   const [isMax, setIsMax] = useState(false);
-  // Typed or not: a withdrawal of that amount would leave a crumb of the shares.
+  // A withdrawal of the whole amount, typed or not, would leave a crumb of the shares: it takes the shares
+  // themselves.
   const isAll = !isLentOut && (isMax || (!!Number(amount) && new BigNumber(amount).eq(available)));
 
   const taken = session?.done.find(({ step }) => step !== 'unwrap');
@@ -90,7 +91,7 @@ export function useWithdrawal({ account, vault, tokens, isWrappedNative }: Vault
   return {
     ...{ flow, form, amount, isMax, setIsMax, isAll, worth, available, isLentOut },
     steps: isReady || isPending ? steps : [],
-    /** What stands in the list of steps. */
+    /** The list of steps names this amount. */
     shownAmount: toUnwrap ?? amount,
     /** The vault has paid: what is left is to turn wrapped coins back. */
     isTaken: taken !== undefined,

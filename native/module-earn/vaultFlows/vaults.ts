@@ -12,7 +12,7 @@ import type { TokenMetadataSource } from '@velto-native/tokens';
 
 export type VaultTokens = { token: YieldFlowToken; receiptToken: YieldFlowToken };
 
-/** Nothing for a vault that names none. */
+/** Answers nothing for a vault that names no contracts. */
 export function getVaultTokens({ token, outputToken }: YieldOpportunity): VaultTokens | undefined {
   if (!token.address || !outputToken?.address) return undefined;
   const toToken = ({ address, symbol, decimals }: typeof token): YieldFlowToken => ({
@@ -51,7 +51,7 @@ export function useVault(account: Account | undefined, { yieldId, shares }: Want
   };
 }
 
-/** The account may not have held them yet. */
+/** Names tokens that the account may not have held yet. */
 export const toMetadataSources = (
   { symbol: networkSymbol }: Account,
   tokens: readonly YieldFlowToken[],

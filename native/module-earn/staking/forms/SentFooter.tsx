@@ -4,7 +4,7 @@ import { Button } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { showStake } from '../stakingRoutes';
 
-/** After a payment, until the next one is typed: the way to what has come of it. */
+/** Leads to what has come of a payment, until the next one is typed. */
 export function SentFooter({ accountKey }: { accountKey: AccountKey }) {
   const navigation = useNavigation();
   return (

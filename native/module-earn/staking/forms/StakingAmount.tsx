@@ -9,13 +9,13 @@ type Props = {
   account: Account;
   stakingForm: StakingForm;
   maximum: string;
-  /** Beside what the switch for all there is does. */
+  /** The switch for all there is calls this as well. */
   onMax?: () => void;
-  /** What there is to take from. */
+  /** These words tell what there is to take from. */
   children: ReactNode;
 };
 
-/** How much, by typing or by taking all there is. Stands inside the form. */
+/** Asks how much, by typing or by taking all there is. The field stands inside the form. */
 export function StakingAmount({ account, stakingForm, maximum, onMax, children }: Props) {
   const { symbol } = account;
   const { unit, decimals } = stakingForm;

@@ -32,7 +32,7 @@ const texts = 'earn.unstakeFlowScreen';
 
 type PayoutProps = { account: Account; amount: string };
 
-/** When the coins come, and what of them at once. */
+/** Tells when the coins come, and what of them at once. */
 function Payout({ account, amount }: PayoutProps) {
   const { key, symbol } = account;
   const write = useAmountText(symbol);

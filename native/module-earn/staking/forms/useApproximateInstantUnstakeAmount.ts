@@ -10,10 +10,10 @@ import {
 import type { AccountKey } from '@velto-common/wallet-types';
 import { tryGetAccountIdentity } from '@velto-common/wallet-utils';
 
-/** The user is typing: an amount that is gone again is never asked about. */
+/** While the user types, an amount that is gone again is never asked about. */
 const QUIET_MS = 300;
 
-/** What the pool would pay at once, in whole coins; nothing while nobody knows. */
+/** Tells what the pool would pay at once, in whole coins, and nothing while nobody knows. */
 export function useApproximateInstantUnstakeAmount(
   accountKey: AccountKey,
   amount: string,

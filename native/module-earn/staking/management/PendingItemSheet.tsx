@@ -14,13 +14,13 @@ const texts = 'earn.stakingManagementScreen.pendingItemModal';
 type Props = {
   ref: Ref<BottomSheetHandle>;
   item: 'joining' | 'comingBack';
-  /** Not in a block yet. */
+  /** The transaction isn't in a block yet. */
   isConfirming: boolean;
   date: string;
   onClose: () => void;
 };
 
-/** What a part of the stake waits for. */
+/** Explains what a part of the stake waits for. */
 export const PendingItemSheet = ({ ref, item, isConfirming, date, onClose }: Props) => (
   <BottomSheetModal
     ref={ref}

@@ -91,7 +91,7 @@ function Headline({ account }: OfAccount) {
   );
 }
 
-/** Sent, and not in a block yet: the amounts below don't know of it. */
+/** Tells of transactions that are not in a block yet: the amounts below don't know of them. */
 function OnItsWay({ account }: OfAccount) {
   const transactions = useSelector((state) => selectAccountTransactions(state, account.key));
   const types = transactions.filter(isPending).flatMap((one) => getTxStakeType(one) ?? []);

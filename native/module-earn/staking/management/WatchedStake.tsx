@@ -1,4 +1,4 @@
-// Staking that the app shows and doesn't manage.
+// The app shows this staking, and doesn't manage it.
 
 import { isCardanoStakedWithDiraVedividi, isCardanoStakingActive } from '@velto-common/accounts';
 import { getCardanoAccountPoolId, getTronVotes } from '@velto-common/staking';
@@ -25,7 +25,7 @@ import { TronStakingPendingSection, TronStakingVotesBottomSheet } from './tron';
 import { useStakeTexts } from './useStakeTexts';
 import { useStakingTotalRewards } from './useStakingTotalRewards';
 
-/** Its ends are what people know it by. */
+/** People know an id by its ends. */
 const shorten = (id: string) => `${id.slice(0, 10)}…${id.slice(-6)}`;
 
 const texts = 'earn.stakingManagementScreen.watched';

@@ -1,4 +1,4 @@
-// What the networks have to tell beside the amounts.
+// Networks have more to tell than amounts.
 import {
   selectAccountByKey,
   selectIsCardanoStakedOutsideEverstake,
@@ -85,7 +85,7 @@ export const SolanaStakingRewardsEmptyState = () => (
   </VStack>
 );
 
-/** A young stake has earned nothing yet, and nothing is wrong with that. */
+/** Explains why there are no rewards: a young stake has earned nothing yet, and nothing is wrong with that. */
 export function SolanaRewards({ account }: { account: Account }) {
   const isActive = useSelector((state) => selectAccountIsStakingActive(state, account.key));
   const { data } = useSolanaRewardsHistory(account, { limit: 1, offset: 0 });

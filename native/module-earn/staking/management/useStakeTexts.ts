@@ -5,14 +5,14 @@ import { useCryptoFiatConverters, useFormatters } from '@velto-native/formatters
 import { selectLocale } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 
-/** Whole coins and what they are worth, written for rows. */
+/** Writes whole coins, and what they are worth, for rows. */
 export function useStakeTexts(symbol: NetworkSymbol) {
   const { BaseCurrencyAmountFormatter, CryptoAmountFormatter } = useFormatters();
   const convert = useCryptoFiatConverters({ symbol })?.convertCryptoToFiat;
   const locale = useSelector(selectLocale);
   const hide = useHideFigures();
   return {
-    /** Within a year or so nobody needs the year. */
+    /** Days are written without their year: all lie within a year or so. */
     writeDay: (time: number): string =>
       new Intl.DateTimeFormat(locale, {
         month: 'short',

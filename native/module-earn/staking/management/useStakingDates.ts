@@ -11,7 +11,7 @@ const DAY_MS = 24 * 3_600_000;
 const ofType = (transactions: readonly AccountTransaction[], type: string) =>
   transactions.filter((transaction) => getTxStakeType(transaction) === type);
 
-/** When a stake begins to earn, and when what was taken back is there: more or less, in milliseconds. */
+/** Estimates when a stake begins to earn, and when what was taken back is there, in milliseconds. */
 export function useStakingDates(account: Account): { earnsFrom: number; isBackAt: number } {
   const transactions = useSelector((state) => selectAccountTransactions(state, account.key));
   const [stakes, unstakes] = useMemo(

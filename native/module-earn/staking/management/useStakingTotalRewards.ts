@@ -6,7 +6,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { asAmountSubunit, subunitsToUnits, toPlainText } from '@velto-common/wallet-utils';
 
-/** In whole coins. */
+/** Tells all that was earned, in whole coins. */
 export function useStakingTotalRewards(accountKey: AccountKey): {
   totalRewards: string;
   isTotalRewardsLoading: boolean;

@@ -141,7 +141,7 @@ export function useStakingReview(review: Review) {
       returnToForm();
       return;
     }
-    // A server has had it: nothing is to be typed again before its fate is known.
+    // A server has had the payment: nothing is to be typed again before its fate is known.
     dispatch(formDraftActions.removeDraft({ key: getFormDraftKey(stakeType, accountKey) }));
     navigation.dispatch(showStake(accountKey));
   };

@@ -22,7 +22,7 @@ const TEXTS = {
   },
 } as const satisfies Record<StakeType, Record<string, TranslationKey>>;
 
-/** The words of a staking review: its data would tell nobody anything. */
+/** Describes a staking transaction in words: its data would tell nobody anything. */
 export function useStakingTransactionReviewOutputs({
   account,
   stakeType,
@@ -31,9 +31,9 @@ export function useStakingTransactionReviewOutputs({
 }: {
   account?: Account;
   stakeType: StakeType;
-  /** Written with its unit. */
+  /** The amount is written with its unit. */
   amount: string;
-  /** What stands on the device, where that is more: Solana has a deposit for each new stake account. */
+  /** The device shows more than the stake on Solana, where each new stake account has a deposit. */
   amountWithDeposit?: string;
 }) {
   const { title, description, pool } = TEXTS[stakeType];
