@@ -1,3 +1,4 @@
+import { getTxStakeType } from '@velto-common/staking';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import {
   type EvmTransactionPurpose,
@@ -6,10 +7,11 @@ import {
   isPending,
   isSignedByAccount,
 } from '@velto-common/wallet-utils';
+import type { EarnTransactionFlow } from './earnTransactionsSlice';
 
 type TrackedTransaction = {
   transaction: AccountTransaction;
-  /** Found by its nonce: it has taken the place of the one that was sent. */
+  /** Whether another transaction with the same nonce has taken the place of the one that was sent. */
   isReplacement: boolean;
 };
 
@@ -40,6 +42,24 @@ const getConfirmedEvmTransactionPurpose = (
     to: getWrappedNativeTxTarget(transaction),
     data: transaction.ethereumSpecific?.data,
   });
+
+const VAULT_PURPOSES: { [flow in EarnTransactionFlow]?: EvmTransactionPurpose } = {
+  'yield-deposit': 'deposit',
+  'yield-withdraw': 'withdraw',
+  'yield-redeem': 'redeem',
+  'merkl-claim': 'claim',
+};
+
+/**
+ * Tells a raised fee from a cancellation or another payment. Each of them can take the place of a stake or a
+ * claim, and only the first does what the user wanted.
+ */
+export function isOfEarnFlow(transaction: AccountTransaction, flow: EarnTransactionFlow): boolean {
+  const purpose = VAULT_PURPOSES[flow];
+  return purpose
+    ? getConfirmedEvmTransactionPurpose(transaction) === purpose
+    : getTxStakeType(transaction) === flow;
+}
 
 export type EvmPendingTxStatus = 'pending' | 'confirmed' | 'failed' | null;
 

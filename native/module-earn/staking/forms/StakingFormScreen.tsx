@@ -108,7 +108,7 @@ function StakeForm({ account, pendingTransaction }: FormProps) {
   const write = useAmountText(symbol);
   const { rate } = useStakingRate({ symbol });
   const label = useAccountName(account);
-  const sent = useSentTransaction(accountKey, pendingTransaction);
+  const sent = useSentTransaction(accountKey, 'stake', pendingTransaction);
   const hide = useHideFigures();
   const stakingForm = useStakingForm({
     account,

@@ -64,7 +64,7 @@ function UnstakeForm({ account, pendingTransaction }: FormProps) {
   const maximum = BigNumber.max(new BigNumber(staked || 0).minus(leaving), 0).toFixed();
   const claimable = useSelector((state) => selectClaimableAmountByAccountKey(state, accountKey));
   const write = useAmountText(symbol);
-  const sent = useSentTransaction(accountKey, pendingTransaction);
+  const sent = useSentTransaction(accountKey, 'unstake', pendingTransaction);
   const hide = useHideFigures();
   const stakingForm = useStakingForm({
     account,
