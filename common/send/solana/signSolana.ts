@@ -6,6 +6,7 @@ import {
 import { createThunk } from '@velto-common/redux-utils';
 import { AddressDisplayOptions } from '@velto-common/wallet-constants';
 import { selectAddressDisplayType } from '@velto-common/wallet-settings';
+import type { AccountOf } from '@velto-common/wallet-types';
 import {
   convertAmountSubunitsToUnits,
   formatNetworkAmount,
@@ -25,6 +26,52 @@ import {
 import { sendFormActions } from '../sendFormActions';
 import { getTokenTransferInfo } from './transferInfo';
 
+/** Composed anew, as a transaction lives for a minute from the block that it names. */
+async function composeNow(args: SignArguments, account: AccountOf<'solana'>) {
+  const { formState, precomposedTransaction, callId } = args;
+  const { token, feeLimit, feePerByte, outputs } = precomposedTransaction;
+  const { transactionData, destinationTag } = formState;
+  if (!feeLimit || !feePerByte) return refuseToSign('Fee limit missing.');
+  const connect = getKorvelConnect();
+  const toAddress = outputs[0]?.address ?? '';
+  const amount = String(outputs[0]?.amount ?? '0');
+  const transfer = await getTokenTransferInfo(
+    account,
+    token,
+    toAddress,
+    Boolean(transactionData),
+    callId,
+  );
+  if (!transfer.success) return failedToSign(transfer);
+  // The last of what is asked for.
+  const info = await connect.blockchainGetInfo({
+    coin: asCoinSymbol(account.symbol),
+    identity: getAccountIdentity(account),
+    callId,
+  });
+  if (!info.success || !info.payload.blockHash)
+    return refuseToSign('Failed to fetch blockchain info.');
+  const { blockHash, blockHeight } = info.payload;
+  const composed = await connect.solanaComposeTransaction({
+    fromAddress: account.descriptor,
+    toAddress,
+    amount: token
+      ? convertAmountSubunitsToUnits(getMovedAmount(amount, token), token.decimals)
+      : formatNetworkAmount(amount, account.symbol),
+    tokenTransfer: transfer.payload,
+    blockHash,
+    lastValidBlockHeight: blockHeight,
+    memo: destinationTag || undefined,
+    priorityFees: { computeUnitPrice: feePerByte, computeUnitLimit: feeLimit },
+    serializedTx: transactionData || undefined,
+  });
+  if (!composed.success) return failedToSign(composed);
+  // The network's height, as the app knows it, is the last for a blockhash of now.
+  const height = blockHeight + SOLANA_BLOCKHASH_VALIDITY_BLOCKS;
+  const around = Date.now() + SOLANA_BLOCKHASH_VALIDITY_MS;
+  return { ...composed.payload, limit: { height, around } };
+}
+
 export const signSolanaSendFormTransactionThunk = createThunk<
   SignedPayload,
   SignArguments,
@@ -32,65 +79,25 @@ export const signSolanaSendFormTransactionThunk = createThunk<
 >(
   getCommandType('signSolanaSendFormTransactionThunk'),
   async (args, { dispatch, getState, rejectWithValue }) => {
-    const { formState, precomposedTransaction, selectedAccount, device, paymentRequests } = args;
-    const { callId } = args;
-    const { token, feeLimit, feePerByte, outputs } = precomposedTransaction;
-    const { transactionData, destinationTag } = formState;
-    if (!feeLimit || !feePerByte) return rejectWithValue(refuseToSign('Fee limit missing.'));
+    const { precomposedTransaction, selectedAccount, device, paymentRequests, callId } = args;
+    const { token } = precomposedTransaction;
     if (selectedAccount.networkType !== 'solana')
       return rejectWithValue(refuseToSign('Invalid network type.'));
     if (token && !token.accounts?.length)
       return rejectWithValue(refuseToSign('Missing token accounts.'));
 
-    const connect = getKorvelConnect();
-    const { symbol, descriptor, path } = selectedAccount;
-    const identity = getAccountIdentity(selectedAccount);
-    const toAddress = outputs[0]?.address ?? '';
-    const amount = String(outputs[0]?.amount ?? '0');
-    const transfer = await getTokenTransferInfo(
-      selectedAccount,
-      token,
-      toAddress,
-      Boolean(transactionData),
-      callId,
-    );
-    if (!transfer.success) return rejectWithValue(failedToSign(transfer));
-    // The last of what is asked for: a transaction lives for a minute from here.
-    const info = await connect.blockchainGetInfo({
-      coin: asCoinSymbol(symbol),
-      identity,
-      callId,
-    });
-    if (!info.success || !info.payload.blockHash)
-      return rejectWithValue(refuseToSign('Failed to fetch blockchain info.'));
-    const composed = await connect.solanaComposeTransaction({
-      fromAddress: descriptor,
-      toAddress,
-      amount: token
-        ? convertAmountSubunitsToUnits(getMovedAmount(amount, token), token.decimals)
-        : formatNetworkAmount(amount, symbol),
-      tokenTransfer: transfer.payload,
-      blockHash: info.payload.blockHash,
-      lastValidBlockHeight: info.payload.blockHeight,
-      memo: destinationTag || undefined,
-      priorityFees: { computeUnitPrice: feePerByte, computeUnitLimit: feeLimit },
-      serializedTx: transactionData || undefined,
-    });
-    if (!composed.success) return rejectWithValue(failedToSign(composed));
+    const composed = await composeNow(args, selectedAccount);
+    if ('error' in composed) return rejectWithValue(composed);
     const place = selectSigningPlace(getState(), precomposedTransaction);
     if (!place) return rejectWithValue(CANCELLED_SIGNING);
-    // The network's height, as the app knows it, is the last for a blockhash of now.
-    const height = info.payload.blockHeight + SOLANA_BLOCKHASH_VALIDITY_BLOCKS;
-    const around = Date.now() + SOLANA_BLOCKHASH_VALIDITY_MS;
-    dispatch(sendFormActions.storeSigningLimit({ height, around }, place));
+    dispatch(sendFormActions.storeSigningLimit(composed.limit, place));
 
-    const { serializedTx, additionalInfo } = composed.payload;
-    const { tokenAccountInfo } = additionalInfo ?? {};
-    const answer = await connect.solanaSignTransaction({
+    const { tokenAccountInfo } = composed.additionalInfo ?? {};
+    const answer = await getKorvelConnect().solanaSignTransaction({
       device: getDeviceSelector(device),
       callId,
-      path,
-      serializedTx,
+      path: selectedAccount.path,
+      serializedTx: composed.serializedTx,
       payment_req: paymentRequests?.[0],
       serialize: true,
       additionalInfo: tokenAccountInfo && { tokenAccountsInfos: [tokenAccountInfo] },

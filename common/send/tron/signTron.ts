@@ -15,7 +15,28 @@ import {
 } from '../commands';
 import { sendFormActions } from '../sendFormActions';
 import { getMemoHex } from './composeTron';
-import { buildContract } from './contracts';
+import { buildContract, type TronContract } from './contracts';
+
+type Prepared = {
+  contract: TronContract;
+  options: { fee_limit?: string; data?: string };
+};
+
+/** Ties the transaction to a block of now: it ends an hour later. */
+async function composeNow(
+  { selectedAccount, callId }: SignArguments,
+  { contract, options }: Prepared,
+) {
+  const connect = getKorvelConnect();
+  const info = await connect.blockchainGetInfo({
+    coin: asCoinSymbol(selectedAccount.symbol),
+    identity: getAccountIdentity(selectedAccount),
+    callId,
+  });
+  if (!info.success) return info;
+  const { blockHash, blockHeight } = info.payload;
+  return connect.tronComposeTransaction({ contract, blockHash, blockHeight, ...options });
+}
 
 export const signTronSendFormTransactionThunk = createThunk<
   SignedPayload,
@@ -40,29 +61,15 @@ export const signTronSendFormTransactionThunk = createThunk<
     // Without a limit a call may take all coins of the account for its fee.
     if (isCall && !feeLimit) return rejectWithValue(refuseToSign('Fee limit missing.'));
 
-    const connect = getKorvelConnect();
-    const coin = asCoinSymbol(selectedAccount.symbol);
-    const info = await connect.blockchainGetInfo({
-      coin,
-      identity: getAccountIdentity(selectedAccount),
-      callId,
-    });
-    if (!info.success) return rejectWithValue(failedToSign(info));
-    const { blockHash, blockHeight } = info.payload;
     const options = { fee_limit: isCall ? feeLimit : undefined, data: getMemoHex(formState) };
-    const composed = await connect.tronComposeTransaction({
-      contract,
-      blockHash,
-      blockHeight,
-      ...options,
-    });
+    const composed = await composeNow(args, { contract, options });
     if (!composed.success) return rejectWithValue(failedToSign(composed));
 
     const place = selectSigningPlace(getState(), precomposedTransaction);
     if (!place) return rejectWithValue(CANCELLED_SIGNING);
     const { ref_block_bytes, ref_block_hash, expiration, timestamp } = composed.payload;
     dispatch(sendFormActions.storeSigningLimit({ time: expiration }, place));
-    const answer = await connect.tronSignTransaction({
+    const answer = await getKorvelConnect().tronSignTransaction({
       device: getDeviceSelector(device),
       callId,
       path: selectedAccount.path,
