@@ -40,20 +40,12 @@ function judge(level: PrecomposedTransaction | undefined, isEvm: boolean): Resul
   return isEvm && !isPositiveInteger(level.estimatedFeeLimit) ? {} : undefined;
 }
 
-/** Composes the payment at the user's own fee each time that the fee changes. */
-export function useCustomFee({ accountKey, symbol, formState, getCustomFeeLevel }: Options) {
+/** Composes the payment at the fee that the form names, or has that done by whoever prepared it. */
+function useCompose({ accountKey, symbol, getCustomFeeLevel }: Options) {
   const dispatch = useDispatch();
-  const { translate } = useTranslate();
-  const debounce = useDebounce();
-  const { trigger, getValues, setError } = useFormContext<FeesFormValues>();
-  const networkType = getNetworkType(symbol);
+  const { getValues } = useFormContext<FeesFormValues>();
   const isEip1559Fee = useIsEip1559Fee(symbol);
-  const [isFeeLoading, setIsFeeLoading] = useState(false);
-  const [isValid, setIsValid] = useState(false);
-  const [{ feeLevels, error }, setResult] = useState<Result>({});
-  const request = useRef(0);
-
-  const compose = useCallback(
+  return useCallback(
     async (form: FormState): Promise<PrecomposedLevels | undefined> => {
       const { feeLevel: _, ...values } = getValues();
       if (getCustomFeeLevel) {
@@ -73,6 +65,21 @@ export function useCustomFee({ accountKey, symbol, formState, getCustomFeeLevel 
     },
     [accountKey, dispatch, getCustomFeeLevel, getValues, isEip1559Fee],
   );
+}
+
+/** Composes the payment at the user's own fee each time that the fee changes. */
+export function useCustomFee(options: Options) {
+  const { symbol, formState } = options;
+  const { translate } = useTranslate();
+  const debounce = useDebounce();
+  const { trigger, getValues, setError } = useFormContext<FeesFormValues>();
+  const networkType = getNetworkType(symbol);
+  const isEip1559Fee = useIsEip1559Fee(symbol);
+  const compose = useCompose(options);
+  const [isFeeLoading, setIsFeeLoading] = useState(false);
+  const [isValid, setIsValid] = useState(false);
+  const [{ feeLevels, error }, setResult] = useState<Result>({});
+  const request = useRef(0);
 
   const recompute = useCallback(async () => {
     const mine = ++request.current;
