@@ -13,6 +13,12 @@ type Coins = readonly LinkUtxo[];
 const getSpentOutpoints = ({ details }: AccountTransaction): string[] =>
   details.vin.map(({ txid = '', vout = 0 }) => `${txid}:${vout}`);
 
+/** Such a later payment was made because nobody knew whether the earlier one had left: it has the coin. */
+const sharesCoin = (one: AccountTransaction, newer: AccountTransaction): boolean => {
+  const spent = getSpentOutpoints(newer);
+  return getSpentOutpoints(one).some((outpoint) => spent.includes(outpoint));
+};
+
 /** Each coin is listed once for each asset in it. */
 const countLovelaces = (coins: Coins): BigNumber =>
   coins.reduce(
@@ -42,16 +48,17 @@ export function withoutWaitingPayments(
   const stored = new Set(utxo.map(getUtxoOutpoint));
   const mined = new Set(info.history.transactions?.map(({ txid }) => txid));
   const height = selectBlockchainHeightBySymbol(state, symbol) ?? 0;
-  const coins = selectAccountTransactions(state, key)
-    .filter(
-      (one) =>
-        isPending(one) &&
-        one.changeCoins &&
-        !mined.has(one.txid) &&
-        !isPastLimit(one, height) &&
-        // The account keeps the coins of a payment that no server has confirmed: it may never have left.
-        !getSpentOutpoints(one).some((outpoint) => stored.has(outpoint)),
-    )
+  const waiting = selectAccountTransactions(state, key).filter(
+    (one) =>
+      isPending(one) &&
+      one.changeCoins &&
+      !mined.has(one.txid) &&
+      !isPastLimit(one, height) &&
+      // The account keeps the coins of a payment that no server has confirmed: it may never have left.
+      !getSpentOutpoints(one).some((outpoint) => stored.has(outpoint)),
+  );
+  const coins = waiting
+    .filter((one, index) => !waiting.slice(0, index).some((newer) => sharesCoin(one, newer)))
     .reduceRight(pay, info.utxo);
   const spent = countLovelaces(info.utxo).minus(countLovelaces(coins));
   return {
