@@ -1,5 +1,7 @@
+import type { StaticSessionId } from '@korvel/connect';
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@korvel/utils';
 import { p256 } from '@noble/curves/nist.js';
+import type { Account } from '@velto-common/wallet-types';
 import { afterEach, expect, it, vi } from 'vitest';
 import {
   isFwUpgradeNeededForVeltoSync,
@@ -141,13 +143,13 @@ it('finds each label where it belongs, and gives the same object as long as noth
     veltoSyncDataActions.upsertManyOutputs({ walletDescriptor, outputs }),
   ].reduce(veltoSyncDataReducer, veltoSyncDataInitialState);
   const state = { veltoSyncData };
-  const id = 'w@device:1' as never;
+  const id = 'w@device:1' as StaticSessionId;
   expect(selectVeltoSyncAccountLabel(state, 'w', '0xA', 'pol')).toBe('Other');
   expect(selectVeltoSyncAccountLabel(state, 'other', '0xA', 'pol')).toBeNull();
   expect(selectVeltoSyncAddressLabel(state, id, 'x')).toBe('Shop');
   expect(selectVeltoSyncOutputLabel(state, 'tx', '0', id)).toBeNull();
 
-  const account = { descriptor: '0xA', symbol: 'eth' } as never;
+  const account = { descriptor: '0xA', symbol: 'eth' } as Account;
   const list = [account];
   const reads = [
     () => selectAllAccountsForWallet(state, 'none'),

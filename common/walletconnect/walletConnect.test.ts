@@ -73,6 +73,7 @@ import {
 import { getNamespaces } from './adapters';
 import { walletConnectRequestThunk } from './commands/request';
 import { getKit, stopKit } from './kit/kit';
+import type { WalletConnectSession } from './state/records';
 import { walletConnectInitialState } from './state/slice';
 
 const FIRST = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -783,7 +784,7 @@ it('ends with its wallet, also if that was forgotten without a network, and leav
 it('keeps a session in its place when it is saved again', () => {
   const reduce = prepareWalletConnectReducer({ actionTypes: { storageLoad: 'load' } } as never);
   const save = (topic: string, more = {}) =>
-    walletConnectActions.saveSession({ topic, ...more } as never);
+    walletConnectActions.saveSession({ topic, ...more } as WalletConnectSession);
   const all = [save('a', { expiry: 1 }), save('b'), save('a', { validation: 'VALID' })];
   const { sessions: saved } = all.reduce(reduce, walletConnectInitialState);
   expect(saved).toEqual([{ topic: 'a', expiry: 1, validation: 'VALID' }, { topic: 'b' }]);
@@ -806,7 +807,7 @@ it('offers an account of two networks on both, and none twice', () => {
     { ...account, symbol: 'base' },
     { ...account, symbol: 'arb', visible: false },
   ];
-  expect(getNamespaces(accounts as never)).toMatchObject({
+  expect(getNamespaces(accounts as Account[])).toMatchObject({
     eip155: { accounts: [`eip155:1:${FIRST}`, `eip155:8453:${FIRST}`] },
   });
   expect(getNamespaces([])).toEqual({});

@@ -23,7 +23,7 @@ type Run = { failing?: keyof StartUpCommands; isKilled?: boolean; isNew?: boolea
 async function start({ failing, isKilled = false, isNew = false }: Run = {}) {
   const ran: string[] = [];
   const command = (name: keyof StartUpCommands) =>
-    createThunk(name, (argument: unknown, { rejectWithValue }) => {
+    createThunk(name, (argument: object | undefined, { rejectWithValue }) => {
       ran.push(argument ? `${name} ${JSON.stringify(argument)}` : name);
       return name === failing ? rejectWithValue({ reason: 'no bridge' }) : undefined;
     });
@@ -43,7 +43,7 @@ async function start({ failing, isKilled = false, isNew = false }: Run = {}) {
     createImportedDevice: command('createImportedDevice'),
     walletConnectInit: command('walletConnectInit'),
     selectBaseCurrency: () => 'czk',
-  } as unknown as StartUpCommands;
+  } as StartUpCommands;
   const killswitch = isKilled ? [{ id: 'stop' }] : [];
   const store = createTestStore({
     reducers: {
