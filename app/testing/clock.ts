@@ -10,12 +10,8 @@ const TICK_MS = 2;
 const RESTING = 0.2;
 const ClockDate = Date;
 
-export const clock = {
-  /** Milliseconds by which all clocks are ahead: those of the phone, and those of the chains. */
-  ahead: 0,
-  /** While this is set, another process is awaited. */
-  isHeld: false,
-};
+/** Milliseconds by which all clocks are ahead: those of the phone, and those of the chains. */
+export const clock = { ahead: 0 };
 let leapt = 0;
 const now = () => performance.now() + leapt;
 
@@ -69,13 +65,20 @@ function ring(until: number) {
   next.ring();
 }
 
+declare const __vitest_worker__: { resolvingModules: Set<string> };
+/** Modules come from Vitest's process, and files from other threads: a process that waits for them doesn't rest. */
+const isLoading = () =>
+  __vitest_worker__.resolvingModules.size > 0 ||
+  process.getActiveResourcesInfo().some((name) => name.startsWith('FSReq'));
+
 let used = performance.eventLoopUtilization();
 function tick() {
   const { utilization } = performance.eventLoopUtilization(used);
   for (const look of watches) look();
   // Whole ones, as clocks tell them.
   const gap = Math.ceil(Math.min(...[...timers].map(({ due }) => due)) - now());
-  if (!clock.isHeld && utilization < RESTING && gap > 0 && gap < Number.POSITIVE_INFINITY) {
+  const isResting = utilization < RESTING && !isLoading();
+  if (isResting && gap > 0 && gap < Number.POSITIVE_INFINITY) {
     leapt += gap;
     clock.ahead += gap;
   }
