@@ -16,7 +16,7 @@ export function createStakingDeviceAccess({
   getKorvelConnect,
   runStakingDeviceCall,
 }: {
-  getKorvelConnect: typeof GetKorvelConnect;
+  getKorvelConnect: () => Pick<ReturnType<typeof GetKorvelConnect>, 'cancel'>;
   runStakingDeviceCall: Run;
 }): StakingDeviceAccess {
   let current: string | undefined;

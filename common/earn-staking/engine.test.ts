@@ -8,7 +8,7 @@ import { createStakingDeviceAccess } from './deviceAccess';
 import { composeStakingStepThunk, discardStakingSessionThunk } from './engine/commands';
 import { settleStakingSteps } from './engine/settlement';
 import { getStakingProductId, getStakingSessionKey } from './records';
-import type { StakingPosition } from './schemas';
+import type { StakingAmount, StakingCustomFee, StakingPosition, StakingProductId } from './schemas';
 import { stakingProducts } from './stakingProducts';
 import {
   selectAccountPositions,
@@ -53,7 +53,7 @@ const createSession = (createdAt: number, state: object = { status: 'pending' })
 
 function start() {
   const deviceAccess = createStakingDeviceAccess({
-    getKorvelConnect: () => ({}) as never,
+    getKorvelConnect: () => ({ cancel: () => {} }),
     runStakingDeviceCall: (call) => call(),
   });
   const store: ReturnType<typeof createWalletStore> = createWalletStore({
@@ -96,8 +96,8 @@ it('publishes its products: some to manage, others to look at', () => {
 it('signs nothing: each composition is refused by its product', async () => {
   const { getState, dispatch } = start();
   dispatch(stakingActions.sessionStarted({ session: createSession(1) }));
-  const compose = (customFee?: object) =>
-    dispatch(composeStakingStepThunk({ sessionKey, customFee: customFee as never }));
+  const compose = (customFee?: StakingCustomFee) =>
+    dispatch(composeStakingStepThunk({ sessionKey, customFee }));
   expect((await compose({ feePerUnit: 'much' })).payload).toBe('invalid-custom-fee');
   expect((await compose()).payload).toBe('adapter-failed');
   expect(selectStakingSession(getState(), sessionKey)?.steps[0]).toMatchObject({
@@ -150,8 +150,15 @@ it('is settled by whichever transaction the chain took', () => {
 it('leaves positions alone that have not changed', () => {
   const { getState, dispatch } = start();
   const accountKey = account.key;
-  const create = (id: string, staked: string) =>
-    ({ productId: id, balances: { staked }, operations: [] }) as unknown as StakingPosition;
+  const create = (id: string, amount: string): StakingPosition => {
+    const [productId, staked, rest] = [
+      id as StakingProductId,
+      amount as StakingAmount,
+      '0' as StakingAmount,
+    ];
+    const balances = { staked, pending: rest, unstaking: rest, withdrawable: rest, rewards: rest };
+    return { productId, balances, operations: [] };
+  };
   const sync = (...positions: StakingPosition[]) => {
     dispatch(stakingActions.positionsSynced({ accountKey, positions }));
     return selectAccountPositions(getState(), accountKey) as Record<string, unknown> | undefined;
@@ -169,7 +176,7 @@ it('ends no call on the device but its own', async () => {
   const cancel = vi.fn();
   const queue: (() => void)[] = [];
   const access = createStakingDeviceAccess({
-    getKorvelConnect: () => ({ cancel }) as never,
+    getKorvelConnect: () => ({ cancel }),
     runStakingDeviceCall: async (call) => {
       await new Promise<void>((start) => queue.push(start));
       return call();

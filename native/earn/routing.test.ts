@@ -1,28 +1,22 @@
 // @vitest-environment jsdom
 import type { Account } from '@velto-common/wallet-types';
+import { createAccount } from '@velto-common/wallet-utils/testing';
 import { RootStackRoutes, YieldStackRoutes } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { expect, it, vi } from 'vitest';
 import { navigateByAccountState, resolveStakingPromoAccounts } from './stakingRouting';
 import { navigateByYieldAccountState } from './yieldRouting';
 
-const account = (symbol: NetworkSymbol, fields: object = {}) =>
-  ({
-    key: symbol,
-    symbol,
-    networkType: 'ethereum',
-    tokens: [],
-    misc: {},
-    ...fields,
-  }) as unknown as Account;
+const account = (symbol: NetworkSymbol, fields: object = {}): Account => ({
+  ...createAccount(symbol, fields),
+  key: symbol,
+});
 
 const stakedSol = account('sol', {
-  networkType: 'solana',
   misc: { solStakingAccounts: [{ stake: '2000000000', rentExemptReserve: '0', status: 'active' }] },
 });
-const freeSol = account('sol', { networkType: 'solana', misc: { solStakingAccounts: [] } });
+const freeSol = account('sol', { misc: { solStakingAccounts: [] } });
 const staking = (isActive: boolean) => ({
-  networkType: 'cardano',
   formattedBalance: '5',
   misc: { staking: { isActive, rewards: '0' } },
 });

@@ -1,5 +1,6 @@
 import type { YieldOpportunity } from '@velto-common/earn-staking-api';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import { createAccount } from '@velto-common/wallet-utils/testing';
 import { expect, it } from 'vitest';
 import { buildYieldClaimRewardTokens, isYieldSupported } from '..';
 import { getYieldPositionItems } from '../positions/yieldPositions';
@@ -14,7 +15,7 @@ it('asks for the firmware that can show the transaction; the oldest model shows 
   const device = (model: string, version?: readonly number[]) => {
     const [major_version, minor_version, patch_version] = version ?? [];
     const features = { internal_model: model, major_version, minor_version, patch_version };
-    return { features, ...(version && { mode: 'normal' }) } as unknown as KorvelDevice;
+    return { features, ...(version && { mode: 'normal' }) } as KorvelDevice;
   };
   const flows = (one: KorvelDevice | undefined) =>
     (['deposit', 'claim'] as const).map((flowType) => isYieldSupported(one, { flowType }));
@@ -77,9 +78,8 @@ it('finds what an account holds in a vault, and never calls shares worthless for
       state: price && {
         pricePerShareState: { price, shareToken: outputToken, quoteToken: token },
       },
-    }) as unknown as YieldOpportunity;
-  const account = (tokens: object[]) =>
-    ({ key: 'a', symbol: 'eth', accountType: 'normal', index: 0, tokens }) as unknown as Account;
+    }) as YieldOpportunity;
+  const account = (tokens: object[]) => createAccount('eth', { tokens });
   const holder = account([{ contract: SHARES, balance: '500' }]);
   const amounts = (one: Account, price?: number) =>
     getYieldPositionItems([one], ['eth'], [vault(price)]).map((item) => item.depositedAmount);
