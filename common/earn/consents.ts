@@ -5,7 +5,7 @@ import { accountsActions } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 
-export type EarnOnboardingState = Record<AccountKey, string[]>;
+type EarnOnboardingState = Record<AccountKey, string[]>;
 
 declare module '@velto-common/redux-utils' {
   interface WalletState {

@@ -19,7 +19,7 @@ export const subtypeToStakeTypeMap: Readonly<Record<string, StakeType | undefine
 };
 
 const { KEY_HASH, SCRIPT_HASH } = CardanoDRepType;
-export type DrepCredential = {
+type DrepCredential = {
   type: CardanoDRepType.KEY_HASH | CardanoDRepType.SCRIPT_HASH;
   hex: string;
 };

@@ -5,7 +5,7 @@ import { type BigNumberValue, exhaustive } from '@korvel/utils';
 import { fromWei } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 
-export type LiveStateReason =
+type LiveStateReason =
   | { code: 'ACCOUNT_INFO_FAILED'; message: string }
   | { code: 'AUTOCOMPOUND_BALANCE_MISSING' }
   /** In ether. */

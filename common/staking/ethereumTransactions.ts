@@ -177,7 +177,7 @@ export const transformTx = (
   data: sanitizeHex(data),
   ...transformFees({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }),
 });
-export type PreparedStakingTx = ReturnType<typeof transformTx>;
+type PreparedStakingTx = ReturnType<typeof transformTx>;
 
 type Signing = PoolAccount & FeeLimit & GasFees & { nonce: string; chainId: number };
 type PreparedResult =

@@ -27,7 +27,7 @@ export function buildClaimContract({ descriptor }: Account) {
 }
 
 /** What the review screen needs of a form; staking on Tron has no outputs. */
-export const buildTronReviewForm = (
+const buildTronReviewForm = (
   tronStaking: NonNullable<FormState['tronStaking']>,
 ): FormState => ({
   outputs: [],
@@ -101,7 +101,7 @@ export function isEarnSigningCancelled({
   return message === 'tx-cancelled' || CANCELLED_BY_USER.includes(code);
 }
 
-export type TronSigningResult =
+type TronSigningResult =
   | { serializedTx: string; txid: string; error?: undefined }
   | { error: { kind: 'sign-failed'; message: string } | { kind: 'cancelled' } };
 

@@ -33,7 +33,7 @@ import { STAKE_MODULE_PREFIX } from '../stakingRates/stakeSlice';
 import { composeSolanaStakingTransaction } from './solana/compose';
 import { getSolanaBlockchainUrl } from './solana/library';
 
-export type StakingWish = {
+type StakingWish = {
   accountKey: AccountKey;
   stakeType: StakeType;
   /** The amount is in whole coins. */

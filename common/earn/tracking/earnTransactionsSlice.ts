@@ -36,7 +36,7 @@ export type EarnTransactionTracking = Sent & {
   nonce?: number;
 };
 
-export type EarnTransactionsState = Record<string, EarnTransactionTracking>;
+type EarnTransactionsState = Record<string, EarnTransactionTracking>;
 
 declare module '@velto-common/redux-utils' {
   interface WalletState {

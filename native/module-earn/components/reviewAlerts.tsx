@@ -12,7 +12,7 @@ import {
 import { useCallback } from 'react';
 import { type EarnReviewErrorReaction, getEarnReviewErrorReaction } from './reviewErrors';
 
-export type EarnFlowKind = 'staking' | 'yield';
+type EarnFlowKind = 'staking' | 'yield';
 type Failure = Extract<EarnReviewErrorReaction, 'pendingConflict' | 'pushFailed' | 'signFailed'>;
 
 /** The review's screen leaves by `pop`. */

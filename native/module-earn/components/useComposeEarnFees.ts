@@ -27,7 +27,7 @@ export type EarnFeesState = {
   updateFeeLevelThunk: typeof updateEarnSelectedFeeLevelThunk;
 };
 
-export type EarnComposition = { levels: PrecomposedLevels; formState: FormState };
+type EarnComposition = { levels: PrecomposedLevels; formState: FormState };
 
 type Options = {
   formDraftKey: FormDraftKey;

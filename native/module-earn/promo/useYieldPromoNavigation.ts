@@ -20,12 +20,40 @@ import { useNetworkOffer } from './useNetworkOffer';
 export type YieldPromoItem = VaultReference & { networkSymbol: NetworkSymbol };
 type SheetName = 'enable-network-sheet' | 'choose-account-sheet';
 
+/** Reports what came of the sheet that a press on a vault has opened. */
+function useSheetReports() {
+  const { analytics } = useServices(injectNativeAnalytics);
+  const reportEntry = useYieldEntryNavigationAnalytics();
+  /** A sheet that closes while it is still here was given up, not answered. */
+  const openSheet = useRef<{ from: SheetName; item: YieldPromoItem }>(undefined);
+  return {
+    reportEntry,
+    reportSheet: (item: YieldPromoItem, from: SheetName) => {
+      openSheet.current = { from, item };
+      reportEntry({ destination: from, item, from: 'earn-dashboard' });
+    },
+    takeAnswered: () => {
+      const answered = openSheet.current;
+      openSheet.current = undefined;
+      return answered;
+    },
+    reportClosed: (from: SheetName) => {
+      if (openSheet.current?.from !== from) return;
+      const { networkSymbol, yieldId: vaultId } = openSheet.current.item;
+      openSheet.current = undefined;
+      analytics.report({
+        type: events.yieldNavigateEvent.name,
+        payload: { action: 'cancel', from, to: 'earn-dashboard', networkSymbol, vaultId },
+      });
+    },
+  };
+}
+
 /** Leads on from a press on a vault, in every state of the wallet. */
 export function useYieldPromoNavigation() {
   const navigation = useNavigation();
   const { getState } = useStore<RootState>();
-  const { analytics } = useServices(injectNativeAnalytics);
-  const reportEntry = useYieldEntryNavigationAnalytics();
+  const { reportEntry, reportSheet, takeAnswered, reportClosed } = useSheetReports();
   const { isFirmwareSupported, showFirmwareUpdateAlert } = useStablecoinYieldFirmwareUpdateAlert();
   const { showViewOnlyAddAccountAlert } = useAccountAlerts();
   const { isPortfolioTrackerDevice, openPortfolioTrackerSheet } = useEarnPortfolioTrackerGuard();
@@ -33,8 +61,6 @@ export function useYieldPromoNavigation() {
   const networkOffer = useNetworkOffer();
   const [accounts, setAccounts] = useState<Account[]>([]);
   const [pressedItem, setPressedItem] = useState<YieldPromoItem>();
-  /** A sheet that closes while it is still here was given up, not answered. */
-  const openSheet = useRef<{ from: SheetName; item: YieldPromoItem }>(undefined);
 
   const route = (account: Account, item: YieldPromoItem) =>
     navigateByYieldAccountState(
@@ -45,18 +71,13 @@ export function useYieldPromoNavigation() {
       showFirmwareUpdateAlert,
     );
 
-  const reportSheet = (item: YieldPromoItem, from: SheetName) => {
-    openSheet.current = { from, item };
-    reportEntry({ destination: from, item, from: 'earn-dashboard' });
-  };
-
   const offerNetwork = (item: YieldPromoItem) => {
     const { networkSymbol, yieldId, underlyingTokenContract, receiptTokenContract } = item;
     const isAsked = networkOffer.show({
       networkSymbol,
       earnFlowParams: { earnType: 'yield', yieldId, underlyingTokenContract, receiptTokenContract },
       onFound: () => {
-        openSheet.current = undefined;
+        takeAnswered();
         onPress(item);
       },
     });
@@ -79,8 +100,7 @@ export function useYieldPromoNavigation() {
   };
 
   const openAccount = (account: Account) => {
-    const asked = openSheet.current;
-    openSheet.current = undefined;
+    const asked = takeAnswered();
     accountSheet.closeModal();
     if (!asked) return;
     const { item, from } = asked;
@@ -88,25 +108,13 @@ export function useYieldPromoNavigation() {
   };
 
   const confirmNetwork = () => {
-    if (networkOffer.accept()) openSheet.current = undefined;
+    if (networkOffer.accept()) takeAnswered();
     else showViewOnlyAddAccountAlert();
   };
 
   const onSheetClosed = (from: SheetName) => {
     if (from === 'enable-network-sheet') networkOffer.onClosed();
-    if (openSheet.current?.from !== from) return;
-    const { item } = openSheet.current;
-    openSheet.current = undefined;
-    analytics.report({
-      type: events.yieldNavigateEvent.name,
-      payload: {
-        action: 'cancel',
-        from,
-        to: 'earn-dashboard',
-        networkSymbol: item.networkSymbol,
-        vaultId: item.yieldId,
-      },
-    });
+    reportClosed(from);
   };
 
   return {

@@ -7,24 +7,16 @@ import {
   getNetworkDisplaySymbol,
   STAKING_PROVIDERS,
 } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Button, TimelineDetailsCard, VStack } from '@velto-native/atoms';
+import { TimelineDetailsCard } from '@velto-native/atoms';
 import { getMobileStakingSupport } from '@velto-native/earn';
 import { useFormattedEarnRate, useStakingRate } from '@velto-native/earn-rates';
 import { Translation } from '@velto-native/intl';
-import {
-  type RootStackParamList,
-  RootStackRoutes,
-  Screen,
-  ScreenHeader,
-} from '@velto-native/navigation';
+import { type RootStackParamList, RootStackRoutes } from '@velto-native/navigation';
+import type { NetworkSymbol } from '@velto-networks/core';
 import { useNavigateBackAnalytics } from '../components/analytics';
-import { CoinPictogram } from '../components/CoinPictogram';
-import {
-  type BenefitItem,
-  HowEarnWorksBenefitsSection,
-  HowEarnWorksHeaderSection,
-} from '../components/HowEarnWorks';
+import { HowEarnWorksScreen } from '../components/HowEarnWorks';
 import { useUnstakingPeriodInDays } from './periods';
 
 const texts = 'earn.howStakeWorksScreen';
@@ -39,29 +31,42 @@ const Days = ({ id, days }: { id: 'upToDays' | 'aboutDays'; days: number }) => (
   <Translation id={`${texts}.${id}`} values={{ days }} />
 );
 
-export function HowStakeWorksScreen() {
-  const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.HowStakeWorksScreen>>();
-  const { accountKey, symbol, isInfoOnly } = params;
-  const navigation = useNavigation();
-  const { analytics } = useServices(injectNativeAnalytics);
-  const account = useSelector((state) => selectAccountByKey(state, accountKey)) ?? undefined;
-  const { rate } = useStakingRate({ symbol, accountKey });
-  const formattedRate = useFormattedEarnRate(rate);
+type TimesProps = { symbol: NetworkSymbol; account?: Account };
+
+/** Tells when a stake begins to earn, and how long it takes to have it back. */
+function Times({ symbol, account }: TimesProps) {
   const entryDays = useStakingEntryPeriodEstimateInDays({ account, stakeTxs: [] });
   const unstakingDays = useUnstakingPeriodInDays(symbol, account);
-  const values = {
-    unit: getNetworkDisplaySymbol(symbol),
-    network: getNetwork(symbol).name,
-    provider: STAKING_PROVIDERS.find(({ identities }) => identities[symbol])?.name,
+  const descriptions = {
+    stake: <Translation id={`${texts}.times.now`} />,
+    earn: <Days id="upToDays" days={entryDays} />,
+    back: <Days id="aboutDays" days={unstakingDays} />,
   };
-  const canBeStaked = getMobileStakingSupport(symbol) === 'manage';
+  return (
+    <TimelineDetailsCard
+      headerTitle={<Translation id={`${texts}.times.title`} />}
+      headerIconName="clock"
+      items={(['stake', 'earn', 'back'] as const).map((id) => ({
+        id,
+        title: <Translation id={`${texts}.times.${id}`} />,
+        description: descriptions[id],
+      }))}
+    />
+  );
+}
 
+type Params = RootStackParamList[RootStackRoutes.HowStakeWorksScreen];
+
+/** Leads on to the form, or back to where somebody only wanted to read. */
+function useGoOn({ accountKey, symbol, isInfoOnly }: Params) {
+  const navigation = useNavigation();
+  const { analytics } = useServices(injectNativeAnalytics);
   const report = (action: 'close' | 'continue') => ({
     type: events.stakingStakeEvent.name,
     payload: { action, step: 'stake-in-a-nutshell-modal' as const, networkSymbol: symbol },
   });
   const suppressBackReport = useNavigateBackAnalytics(report('close'), !isInfoOnly);
-  const goOn = () => {
+  return () => {
     if (!isInfoOnly && !accountKey) return;
     suppressBackReport();
     if (isInfoOnly) {
@@ -71,70 +76,38 @@ export function HowStakeWorksScreen() {
     analytics.report(report('continue'));
     navigation.navigate(RootStackRoutes.StakingForm, { accountKey });
   };
+}
 
+export function HowStakeWorksScreen() {
+  const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.HowStakeWorksScreen>>();
+  const { accountKey, symbol, isInfoOnly } = params;
+  const account = useSelector((state) => selectAccountByKey(state, accountKey)) ?? undefined;
+  const { rate } = useStakingRate({ symbol, accountKey });
+  const formattedRate = useFormattedEarnRate(rate);
+  const goOn = useGoOn(params);
+  const canBeStaked = getMobileStakingSupport(symbol) === 'manage';
+  const buttonText = isInfoOnly ? 'generic.buttons.gotIt' : (`${texts}.continue` as const);
+  const values = {
+    unit: getNetworkDisplaySymbol(symbol),
+    network: getNetwork(symbol).name,
+    provider: STAKING_PROVIDERS.find(({ identities }) => identities[symbol])?.name,
+    rate: formattedRate,
+  };
   return (
-    <Screen
+    <HowEarnWorksScreen
       testID="@staking/how-it-works"
-      header={<ScreenHeader closeActionType="close" />}
-      footer={
-        (isInfoOnly || canBeStaked) && (
-          <Button onPress={goOn} testID="@staking/how-it-works/continue">
-            <Translation id={isInfoOnly ? 'generic.buttons.gotIt' : `${texts}.continue`} />
-          </Button>
-        )
-      }
+      coin={{ networkSymbol: symbol }}
+      title={<Translation id={`${texts}.${rate ? 'titleWithRate' : 'title'}`} values={values} />}
+      subtitle={<Translation id={`${texts}.subtitle`} values={values} />}
+      benefits={BENEFITS.map((benefit) => ({
+        ...benefit,
+        title: <Translation id={`${texts}.${benefit.id}.title`} />,
+        description: <Translation id={`${texts}.${benefit.id}.description`} values={values} />,
+      }))}
+      buttonLabel={(isInfoOnly || canBeStaked) && <Translation id={buttonText} />}
+      onContinue={goOn}
     >
-      <VStack spacing="sp24">
-        <VStack spacing="sp16">
-          <CoinPictogram networkSymbol={symbol} />
-          <HowEarnWorksHeaderSection
-            title={
-              rate ? (
-                <Translation
-                  id={`${texts}.titleWithRate`}
-                  values={{ ...values, rate: formattedRate }}
-                />
-              ) : (
-                <Translation id={`${texts}.title`} values={values} />
-              )
-            }
-            subtitle={<Translation id={`${texts}.subtitle`} values={values} />}
-          />
-        </VStack>
-        <HowEarnWorksBenefitsSection
-          items={BENEFITS.map(
-            ({ id, ...look }): BenefitItem => ({
-              id,
-              ...look,
-              title: <Translation id={`${texts}.${id}.title`} />,
-              description: <Translation id={`${texts}.${id}.description`} values={values} />,
-            }),
-          )}
-        />
-        {canBeStaked && (
-          <TimelineDetailsCard
-            headerTitle={<Translation id={`${texts}.times.title`} />}
-            headerIconName="clock"
-            items={[
-              {
-                id: 'stake',
-                title: <Translation id={`${texts}.times.stake`} />,
-                description: <Translation id={`${texts}.times.now`} />,
-              },
-              {
-                id: 'earn',
-                title: <Translation id={`${texts}.times.earn`} />,
-                description: <Days id="upToDays" days={entryDays} />,
-              },
-              {
-                id: 'back',
-                title: <Translation id={`${texts}.times.back`} />,
-                description: <Days id="aboutDays" days={unstakingDays} />,
-              },
-            ]}
-          />
-        )}
-      </VStack>
-    </Screen>
+      {canBeStaked && <Times symbol={symbol} account={account} />}
+    </HowEarnWorksScreen>
   );
 }

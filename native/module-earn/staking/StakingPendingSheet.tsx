@@ -46,7 +46,7 @@ export function useEarnPendingTransactionSheet({
   };
 }
 
-export type SentTransaction = StakingPendingTransaction & {
+type SentTransaction = StakingPendingTransaction & {
   isPending: boolean;
   /** Nothing was moved for this reason, and it can be done again. */
   failure?: VaultFailure;

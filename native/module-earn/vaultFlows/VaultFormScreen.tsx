@@ -154,6 +154,25 @@ function PendingFooter({ flowKey, session, networkSymbol }: PendingFooterProps) 
   );
 }
 
+/** Tells why the next transaction can't be composed, or what it costs. */
+function NextStepCost({ account, vaultTransaction }: Pick<Props, 'account' | 'vaultTransaction'>) {
+  const { next, fees, composeError } = vaultTransaction;
+  if (composeError)
+    return (
+      <BannerInline
+        intent="warning"
+        title={
+          <Translation
+            id={PROBLEMS[composeError] ?? `${texts}.problems.other`}
+            values={{ unit: getNetworkDisplaySymbol(account.symbol) }}
+          />
+        }
+        testID="@vault/problem"
+      />
+    );
+  return next && <EarnFeeSection accountKey={account.key} fees={fees} />;
+}
+
 type Props = Omit<StepsProps, 'session'> & {
   flowKey: string;
   account: Account;
@@ -178,7 +197,7 @@ export function VaultFormScreen({
   unit,
   steps,
   write,
-  vaultTransaction: { next, fees, transaction, composeError, submit },
+  vaultTransaction,
   disabled,
   children,
   hasReadingFailed = false,
@@ -186,6 +205,7 @@ export function VaultFormScreen({
   otherButton,
 }: Props) {
   const navigation = useNavigation();
+  const { next, transaction, submit } = vaultTransaction;
   useReportExit(session, account.symbol);
   const isPending = session?.pending !== undefined;
   const title = session && (
@@ -238,21 +258,7 @@ export function VaultFormScreen({
           />
         )}
         {session && <Steps session={session} steps={steps} write={write} />}
-        {!isPending && composeError && (
-          <BannerInline
-            intent="warning"
-            title={
-              <Translation
-                id={PROBLEMS[composeError] ?? `${texts}.problems.other`}
-                values={{ unit: getNetworkDisplaySymbol(account.symbol) }}
-              />
-            }
-            testID="@vault/problem"
-          />
-        )}
-        {!isPending && next && !composeError && (
-          <EarnFeeSection accountKey={account.key} fees={fees} />
-        )}
+        {!isPending && <NextStepCost account={account} vaultTransaction={vaultTransaction} />}
       </VStack>
     </Screen>
   );

@@ -59,20 +59,17 @@ function useDepositable(
   return { tokenBalance, reserve, maximum };
 }
 
-/** Finds the transactions that a deposit takes, and composes the next one. */
-export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
-  const { account, vault, tokens, isWrappedNative } = subject;
-  const { key: accountKey, symbol: networkSymbol, descriptor: owner } = account;
-  const { token, receiptToken } = tokens;
+/** Reads for a deposit what the account has and allows, and once what the vault is. */
+function useDepositFlow({ account, vault, tokens }: VaultOfAccount): VaultFlow<Readings> {
   const queries = useQueryClient();
-  const flow = useVaultFlow({
+  return useVaultFlow({
     flowType: 'deposit',
     account,
     vault,
     read: async (): Promise<Readings> => {
       const [onChain, readings] = await Promise.all([
         queries.fetchQuery({
-          queryKey: ['vault', 'listing', accountKey, vault.token, vault.outputToken],
+          queryKey: ['vault', 'listing', account.key, vault.token, vault.outputToken],
           queryFn: () => readVaultOnChain(account, vault),
           networkMode: 'always',
           staleTime: Number.POSITIVE_INFINITY,
@@ -83,6 +80,14 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
     },
     isReadAgain: true,
   });
+}
+
+/** Finds the transactions that a deposit takes, and composes the next one. */
+export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
+  const { account, vault, tokens, isWrappedNative } = subject;
+  const { key: accountKey, symbol: networkSymbol, descriptor: owner } = account;
+  const { token, receiptToken } = tokens;
+  const flow = useDepositFlow(subject);
   const { flowKey, session, isPending, readings } = flow;
   const [isMax, setIsMax] = useState(false);
   const [isUnlimited, setIsUnlimited] = useState(false);

@@ -15,7 +15,7 @@ export async function getSolanaBlockchainUrl(account: Account): Promise<string |
   return answer.success ? answer.payload.url : undefined;
 }
 
-export type SolanaStakeRequest = {
+type SolanaStakeRequest = {
   from: string;
   symbol: NetworkSymbol;
   /** The amount is in whole SOL. */

@@ -9,7 +9,7 @@ import { TRON_STAKE_MODULE, type TronFlow } from '@velto-common/staking';
 import type { AccountKey } from '@velto-common/wallet-types';
 
 /** An account has one transaction of each flow at a time. */
-export type TronStakeState = Partial<Record<AccountKey, Partial<Record<TronFlow, string>>>>;
+type TronStakeState = Partial<Record<AccountKey, Partial<Record<TronFlow, string>>>>;
 type Pending = { accountKey: AccountKey; flow: TronFlow; txid: string };
 
 declare module '@velto-common/redux-utils' {
@@ -18,7 +18,7 @@ declare module '@velto-common/redux-utils' {
   }
 }
 
-export const tronStakeInitialState: TronStakeState = {};
+const tronStakeInitialState: TronStakeState = {};
 
 const slice = createSlice({
   name: TRON_STAKE_MODULE,
