@@ -27,9 +27,7 @@ export function buildClaimContract({ descriptor }: Account) {
 }
 
 /** What the review screen needs of a form; staking on Tron has no outputs. */
-const buildTronReviewForm = (
-  tronStaking: NonNullable<FormState['tronStaking']>,
-): FormState => ({
+const buildTronReviewForm = (tronStaking: NonNullable<FormState['tronStaking']>): FormState => ({
   outputs: [],
   feePerUnit: '0',
   feeLimit: '',
