@@ -2,7 +2,7 @@
 // may take its place, and the answer to it may get lost.
 import { readApproval } from '@velto-common/allowances';
 import type { RootState } from '@velto-common/redux-utils';
-import { selectUnsettledSignings, type UnsettledSigning } from '@velto-common/send';
+import type { UnsettledSigning } from '@velto-common/send';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
@@ -55,12 +55,10 @@ export function findOwnPayment(state: RootState, trade: TradingTrade): OwnPaymen
 export function selectMayBePaid(state: RootState, trade: TradingTrade): boolean {
   const { accountKey, txid, attempts = [], isUnsettled } = trade;
   if (txid || isUnsettled !== undefined) return true;
-  const mayArrive = (id: string) =>
-    selectUnsettledSignings(state, accountKey).some(({ signed }) => signed.txid === id);
-  const isKnown = (id: string) =>
-    selectTransactionByAccountKeyAndTxid(state, accountKey, id) !== undefined;
-  // A payment that a server refused is in neither place.
-  return attempts.some((id) => mayArrive(id) || isKnown(id));
+  // The history keeps the app's own record of a payment as long as that can come true.
+  return attempts.some(
+    (id) => selectTransactionByAccountKeyAndTxid(state, accountKey, id) !== undefined,
+  );
 }
 
 /** Nothing that leaves the wallet was sent for such an order, neither from this phone nor from another. */
