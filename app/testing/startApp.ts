@@ -35,7 +35,10 @@ export async function startApp(
       Promise.all([
         import('@velto-common/trading'),
         import('@velto-native/module-trading/testing'),
-      ]).then(([a, b]) => ({ ...a, ...b })),
+        import('@velto-common/connect-popup'),
+        import('@velto-common/walletconnect'),
+        import('@velto-common/walletconnect/testing'),
+      ]).then(([a, b, c, d, e]) => ({ ...a, ...b, ...c, ...d, ...e })),
       import('@velto-common/device'),
       import('@velto-common/connect-init'),
       import('../rootReducers'),
@@ -108,6 +111,7 @@ export function findUnderWay({ actions }: Pick<App, 'actions'>): string[] {
     if (type.endsWith('/pending')) underWay.set(meta.requestId, type);
     if (/\/(fulfilled|rejected)$/.test(type)) underWay.delete(meta.requestId);
   }
-  return [...underWay.values()];
+  // Sites wait for their user as long as the app lives.
+  return [...underWay.values()].filter((type) => !/walletconnect\/|connect-popup\//.test(type));
 }
 export const isIdle = (app: Pick<App, 'actions'>): boolean => !findUnderWay(app).length;

@@ -72,6 +72,19 @@ let count = 0;
 
 const writeText = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
+/** The library's own storage is another one in each place where tests run. */
+function createMemory() {
+  const entries = new Map<string, string>();
+  const read = (text = 'null') => JSON.parse(text) ?? undefined;
+  return {
+    getKeys: async () => [...entries.keys()],
+    getEntries: async <T>() => [...entries].map(([key, text]): [string, T] => [key, read(text)]),
+    getItem: async <T>(key: string): Promise<T | undefined> => read(entries.get(key)),
+    setItem: async (key: string, value: unknown) => void entries.set(key, JSON.stringify(value)),
+    removeItem: async (key: string) => void entries.delete(key),
+  };
+}
+
 export function createWalletConnectSite({ name, url, relayUrl, sites, chains, linkUrl }: Options) {
   let client: Promise<Client> | undefined;
   let session: SessionTypes.Struct | undefined;
@@ -86,7 +99,7 @@ export function createWalletConnectSite({ name, url, relayUrl, sites, chains, li
       telemetryEnabled: false,
       logger: 'silent',
       customStoragePrefix: `site-${process.pid}-${++count}`,
-      storageOptions: { database: ':memory:' },
+      storage: createMemory(),
       metadata: { name, description: 'Swaps coins. Just press Connect.', url, icons: [] },
     });
     // The relay's service learns here which page a message came from.

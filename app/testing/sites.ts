@@ -1,0 +1,275 @@
+// A user whom sites ask for payments and signatures. Sites ask twice, leave, and sleep through the answer.
+import { BigNumber, resolveAfter } from '@korvel/utils';
+import type { UnsettledSigning } from '@velto-common/send';
+import type { NetworkSymbol } from '@velto-networks/core';
+import { CHAINS } from '@velto-simulators/walletconnect';
+import { until } from './clock';
+import type { User, Wish } from './user';
+import { FAMILIES, type World } from './world';
+
+type Site = Awaited<ReturnType<World['openSite']>>;
+type Answer = { result?: unknown; error?: { code?: number; message: string } };
+/** What a site has asked, and every answer that the app has given to it. */
+export type Demand = {
+  name: string;
+  site: Site;
+  /** What the site has heard. */
+  heard?: Answer;
+  /** A signature of something else, or of somebody else. */
+  isWrong?: boolean;
+  /** The site left before it could hear. */
+  isLeft?: boolean;
+  /** Of a payment: what was handed to a server for it. */
+  txids: string[];
+};
+
+const NAMES = ['Tideswap', 'Foxbooks'];
+
+/** What a site asks on each network; payments are told apart by their amounts. */
+const ASKED: Partial<Record<NetworkSymbol, readonly string[]>> = {
+  eth: ['pay', 'pay', 'pay', 'message', 'typedData', 'switchChain'],
+  btc: ['pay', 'pay', 'pay', 'bitcoinMessage', 'bitcoinAddresses'],
+  sol: ['solanaPayment', 'solanaPayment', 'solanaSignature'],
+  xlm: ['stellarPayment', 'stellarPayment', 'stellarSignature'],
+  trx: ['tronSignature'],
+};
+
+/** What the popup wants an answer to. */
+const READ = ['permissions', 'tx-simulation', 'send-transaction', 'error'];
+
+const isPayment = (what: string) => /pay/i.test(what);
+
+export function createVisitor(getWorld: () => World, user: User, say: (line: string) => void) {
+  const sites: Site[] = [];
+  /** The popup has said so of the last payment. */
+  let isUncertain = false;
+  const demands: Demand[] = [];
+  /** All answers that left the phone, by the number of the request. */
+  const given = new Map<number, Set<string>>();
+
+  const getPopup = () => {
+    const { app } = getWorld();
+    return app.selectConnectPopupCall(app.getState());
+  };
+
+  /** Notes what is answered. With `onCut` the phone ends the app before an answer leaves. */
+  async function listen(onCut?: () => void) {
+    const kit = await getWorld().app.getKit();
+    kit.respondSessionRequest = (answer) => {
+      if (onCut) {
+        onCut();
+        return new Promise(() => {});
+      }
+      const { id, ...response } = answer.response;
+      given.set(id, (given.get(id) ?? new Set()).add(JSON.stringify(response)));
+      return kit.engine.respondSessionRequest(answer);
+    };
+  }
+
+  async function openSite(symbol: NetworkSymbol): Promise<Site | undefined> {
+    const world = getWorld();
+    const known = sites.filter((site) => site.getSession());
+    const random = user.getRandom();
+    if (known.length === NAMES.length || (known.length && random.chance(0.7)))
+      return random.pick(known);
+    await world.meetSites();
+    const site = await world.openSite(NAMES[sites.length % NAMES.length] ?? '');
+    sites.push(site);
+    const { app } = world;
+    const { uri, approved } = await site.connect();
+    const fault = await app.dispatch(app.walletConnectPairThunk({ uri })).unwrap();
+    const proposal = app.selectPendingProposal(app.getState());
+    if (fault || !proposal) {
+      say(`a site can't be connected: ${fault}`);
+      return undefined;
+    }
+    const { eventId } = proposal;
+    const selectedDefaultAccount = world.account(symbol);
+    const approval = { eventId, selectedDefaultAccount };
+    const isDone = await app.dispatch(app.walletConnectApproveProposalThunk(approval)).unwrap();
+    app.dispatch(app.walletConnectActions.clearSessionProposal());
+    say(`a site is ${isDone ? '' : 'not '}connected`);
+    if (!isDone) return undefined;
+    await approved;
+    return site;
+  }
+
+  /** Picks the fee of a payment that a site has filled in, as the popup does it. */
+  async function choosePayment(): Promise<void> {
+    const { app } = getWorld();
+    const call = app.selectConnectPopupCallWithState(app.getState(), 'send-transaction');
+    const account = app.selectAccountByKey(app.getState(), call?.accountKey);
+    if (!call || !account) throw new Error('The popup names no account');
+    const { form } = call;
+    const feeInfo = await user.readFees(account.symbol);
+    const composeContext = { account, network: app.getNetwork(account.symbol), feeInfo };
+    const { normal: transaction } = await app
+      .dispatch(app.composeSendFormTransactionFeeLevelsThunk({ formState: form, composeContext }))
+      .unwrap();
+    if (transaction?.type !== 'final') throw new Error(JSON.stringify(transaction));
+    const chosen = { accountKey: account.key, form, transaction };
+    app.dispatch(app.connectPopupActions.choosePayment(chosen));
+  }
+
+  type Reader = {
+    isOver: () => boolean;
+    isWilling: boolean;
+    /** Once the user sees what is wanted. */
+    onReview?: () => unknown;
+  };
+
+  /** The user reads whatever the popup shows, until the site has its answer. */
+  async function attend({ isOver, isWilling, onReview }: Reader): Promise<void> {
+    let hasSeen = false;
+    const isShown = () => READ.includes(getPopup()?.state ?? '');
+    while (true) {
+      await until(() => isOver() || isShown(), 'a site is answered or asks');
+      const { app, plugIn } = getWorld();
+      const { connectPopupActions: actions } = app;
+      const popup = getPopup();
+      if (!popup || !isShown()) return;
+      if (popup.state === 'error') {
+        say(`  the popup says: ${popup.error.code}`);
+        isUncertain ||= popup.error.code === 'Backend_PushUncertain';
+        if (app.isDeviceReconnectError(popup.error.code) && user.getRandom().chance(0.5))
+          await plugIn();
+        else app.dispatch(actions.clearCall());
+      } else if (!isWilling || popup.isRepeated) {
+        if (popup.isRepeated) say('  the popup tells that it is paid already');
+        app.dispatch(actions.rejectPermissions({ code: 'Method_Cancel', message: '' }));
+      } else {
+        if (popup.state !== 'permissions' && !hasSeen) {
+          hasSeen = true;
+          await onReview?.();
+        }
+        if (getPopup() !== popup) continue;
+        if (popup.state === 'send-transaction') await choosePayment();
+        app.dispatch(actions.approvePermissions());
+      }
+      await until(() => getPopup() !== popup, 'the popup takes an answer');
+    }
+  }
+
+  function write(site: Site, symbol: NetworkSymbol, what: string, amount: string) {
+    const { friend = '' } = FAMILIES[symbol] ?? {};
+    if (what !== 'pay') return site.requests[what]?.();
+    if (symbol === 'btc') {
+      const [account] = site.listAccounts(CHAINS.bitcoin);
+      const params = { account, recipientAddress: friend, amount: toUnits(amount, 8).toFixed() };
+      return { chain: CHAINS.bitcoin, method: 'sendTransfer', params };
+    }
+    const [from] = site.listAccounts(CHAINS.ethereum);
+    const value = `0x${toUnits(amount, 18).toString(16)}`;
+    const params = [{ from, to: friend, value }];
+    return { chain: CHAINS.ethereum, method: 'eth_sendTransaction', params };
+  }
+  const toUnits = (amount: string, decimals: number) => new BigNumber(amount).shiftedBy(decimals);
+
+  const findHandedOver = () =>
+    getWorld().app.actions.flatMap((action) =>
+      action.type.endsWith('/signing-handed-over')
+        ? [(action as unknown as { payload: UnsettledSigning }).payload]
+        : [],
+    );
+
+  type Request = Parameters<Site['send']>[0] & { check?: (result: never) => boolean };
+  /** One question of a site, from the press at the site to what it hears. */
+  async function ask(site: Site, request: Request, wish: Wish, fate: string): Promise<void> {
+    const world = getWorld();
+    const random = user.getRandom();
+    const { name, symbol } = wish;
+    const isWilling = fate !== 'refused' && random.chance(0.9);
+    const [isCut, isLeaving, isEnding] = [0.2, 0.1, 0.1].map(random.chance) as [
+      boolean,
+      boolean,
+      boolean,
+    ];
+    const demand: Demand = { name, site, txids: [] };
+    demands.push(demand);
+    isUncertain = false;
+    let hasEnded = false;
+    const end = () => {
+      hasEnded = true;
+    };
+    await listen(isCut ? end : undefined);
+    const before = world.device.shown.length;
+    const known = new Set(findHandedOver().map(({ signed }) => signed.txid));
+    if (fate === 'unplugged' && world.device.isPluggedIn)
+      world.device.willUnplugAfter(random.int(3000));
+    void site.send(request).then(
+      (result) => {
+        demand.heard = { result };
+        demand.isWrong = !isPayment(name) && request.check?.(result as never) === false;
+      },
+      (error) => {
+        demand.heard = { error };
+      },
+    );
+    const isOver = () => !!demand.heard || !!demand.isLeft;
+    const onReview = async () => {
+      if (isLeaving) {
+        say('  the site leaves');
+        demand.isLeft = true;
+        await site.disconnect();
+        await resolveAfter(500);
+      } else if (isEnding) {
+        say('  the app ends, and starts anew');
+        await world.restart('most');
+        await listen(isCut ? end : undefined);
+        await until(() => isOver() || getPopup(), 'the site asks again');
+      }
+      user.befall(symbol, fate);
+    };
+    await attend({ isOver: () => isOver() || hasEnded, isWilling, onReview });
+    world.serverOf(symbol).willBehave();
+    if (fate === 'unplugged') await world.unplug();
+
+    const screens = world.device.shown.slice(before).flatMap(({ lines = [] }) => lines);
+    const shown = screens.map(({ text }) => text.replaceAll(/\s/g, '')).join(' ');
+    const made = findHandedOver()
+      .filter(({ signed }) => !known.has(signed.txid))
+      .map(({ signed: { tx, txid } }) => user.keep({ wish, tx, txid, shown }));
+    demand.txids.push(...made.map(({ txid }) => txid));
+    if (hasEnded) {
+      say('  the app ends before it answers');
+      await world.restart(made.length ? 'handover' : 'most');
+      await listen();
+      await attend({ isOver, isWilling });
+    }
+    const { result, error } = demand.heard ?? {};
+    for (const one of made)
+      if (demand.heard) one.told = error ? 'failed' : isUncertain ? 'uncertain' : 'made';
+    const text = error ? `${error.code} ${error.message}` : JSON.stringify(result)?.slice(0, 80);
+    say(`  the site hears: ${text}`);
+  }
+
+  return {
+    demands,
+    given,
+    async serve(symbol: NetworkSymbol) {
+      const asked = ASKED[symbol];
+      const site = asked && (await openSite(symbol));
+      if (!site) return;
+      const random = user.getRandom();
+      const what = random.pick(asked);
+      const { friend = '', amount = 0 } = FAMILIES[symbol] ?? {};
+      const value = user.vary(amount);
+      const request = write(site, symbol, what, value);
+      if (!request) return;
+      const world = getWorld();
+      const own = world.app.selectAccountDevice(world.app.getState(), world.account(symbol));
+      if (own) await world.app.dispatch(world.app.selectDeviceThunk({ device: own }));
+      const facts = what === 'pay' ? [friend, value] : [];
+      const name = `${what}${what === 'pay' ? ` ${value}` : ''} for a site (${symbol})`;
+      const wish = user.agree({ symbol, name, facts });
+      const fate = isPayment(what) ? user.pickFate() : 'fine';
+      say(`${name}: ${fate}`);
+      if (random.chance(0.9)) await world.plugIn();
+      await ask(site, request, wish, fate);
+      if (!site.getSession() || !random.chance(0.2)) return;
+      say('  the site asks for the same again');
+      await ask(site, request, wish, 'fine');
+    },
+  };
+}
+export type Visitor = ReturnType<typeof createVisitor>;
