@@ -1,6 +1,6 @@
-// The ledgers of all networks: payments are signed, broadcasts are checked as a node checks them, and
-// refused with a node's words. The backends show what stands here, each in its own protocol, so all that
-// are given the same chains tell of the same coins.
+// All networks have their ledgers here. Payments are signed, and broadcasts are checked as a node checks them, and
+// refused with a node's words. Each backend shows the ledgers in its own protocol, so all that are given the same
+// chains tell of the same coins.
 //
 //   const chains = createChains();
 //   loopback.mount('/chains', chains.simulator);         // a page to pay and mine by hand

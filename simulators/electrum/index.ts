@@ -1,4 +1,4 @@
-// An Electrum server, over the ledgers of `simulators/chains`: lines of JSON over a plain connection or a
+// The Electrum server shows the ledgers of `simulators/chains`. It speaks lines of JSON, over a plain connection or a
 // websocket.
 //
 //   const electrum = createElectrum({ chains });

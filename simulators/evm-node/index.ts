@@ -1,4 +1,4 @@
-// The JSON-RPC of EVM nodes, over HTTP and websockets, over the ledgers of `simulators/chains`.
+// The node shows the ledgers of `simulators/chains` in the JSON-RPC of EVM nodes, over HTTP and websockets.
 //
 //   const node = createEvmNode({ chains });
 //   loopback.mount('/evm', node);                        // clients ask /evm/eth

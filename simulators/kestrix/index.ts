@@ -1,4 +1,4 @@
-// The indexer of most coins: it shows the simulated chains over its websocket.
+// The indexer of most coins shows the simulated chains over its websocket.
 //
 //   const kestrix = createKestrix();
 //   loopback.mount('/kestrix', kestrix);              // clients connect to /kestrix/btc, /kestrix/eth …

@@ -1,5 +1,5 @@
-// What an exchange on the chain hands to its users: the data of a swap, or an order to sign. The contract
-// "Router" answers both where the real one stands (1inch's documents: Aggregation Router V6, Limit Order V4).
+// An exchange on the chain hands the data of a swap to its users, or an order to sign. The contract "Router"
+// answers both where the real one stands (1inch's documents: Aggregation Router V6, Limit Order V4).
 import {
   type Address,
   encodeFunctionData,

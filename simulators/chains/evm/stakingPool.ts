@@ -1,5 +1,5 @@
-// Where the contracts stand through which ether is staked (https://docs.everstake.one, "Ethereum pooled
-// staking"). The accounting contract tells what an account has in the pool.
+// Ether is staked through contracts that stand where the real ones do (https://docs.everstake.one, "Ethereum
+// pooled staking"). The accounting contract tells what an account has in the pool.
 import { encodeFunctionData, getAddress, parseAbi } from 'viem';
 import type { EvmChain } from '.';
 

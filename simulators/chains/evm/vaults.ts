@@ -1,5 +1,5 @@
-// Vaults of Morpho and the distributor of Merkl's rewards, where the real ones stand
-// (https://app.morpho.org, https://docs.merkl.xyz/merkl-mechanisms/merkl-distributor).
+// Morpho's vaults and the distributor of Merkl's rewards stand where the real ones do (https://app.morpho.org,
+// https://docs.merkl.xyz/merkl-mechanisms/merkl-distributor).
 import {
   encodeAbiParameters,
   encodeFunctionData,
