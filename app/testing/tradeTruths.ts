@@ -39,34 +39,51 @@ function* judgeStatus(trade: TradingTrade, order: Order) {
     yield `${orderId} is ${order.status}, and still told as ${status}`;
 }
 
-export async function findTradeFaults({ app, trading }: World, trader: Trader): Promise<string[]> {
-  const faults: string[] = [];
+/** What left the wallet for an order is what its provider has got, and what the app tells. */
+function* judgePayment(
+  { app }: World,
+  { payments }: Trader,
+  order: Order,
+  trade: TradingTrade | undefined,
+) {
+  const { orderId } = order.quote;
+  const state = app.getState();
+  const isMade = (txid: string) =>
+    app.selectAccounts(state).some(({ key }) => {
+      const found = app.selectTransactionByAccountKeyAndTxid(state, key, txid);
+      return found && found.type !== 'failed';
+    });
+  const paid = payments.filter((one) => one.orderId === orderId && isMade(one.txid));
+  if (paid.length > 1) yield `${orderId} was paid ${paid.length} times`;
+  if (paid.some(({ isLate }) => isLate)) yield `${orderId} was paid after its end`;
+  const received = readPurse(order);
+  if (!!received !== !!paid.length)
+    yield `${paid.length} payments for ${orderId}, whose provider has ${received}`;
+  if (received && !trade) yield `${orderId} is paid, and the app has forgotten it`;
+  if (trade && app.selectIsNothingSent(state, trade) !== !received)
+    yield `${orderId} got ${received}, and the app tells something else`;
+}
+
+/** The app tells what has really come back. */
+function* judgePayout({ app }: World, order: Order, trade: TradingTrade) {
+  const told = app.selectReceivedAmount(app.getState(), trade);
+  const paid = Number(order.quote.receiveStringAmount);
+  if (told !== undefined && Math.abs(Number(told) - paid) > paid / 1e6)
+    yield `${order.quote.orderId} brought ${paid}, and the app tells ${told}`;
+}
+
+export async function findTradeFaults(world: World, trader: Trader): Promise<string[]> {
+  const { app, trading } = world;
   const getTrades = () => app.selectDeviceTradingTrades(app.getState());
   for (const trade of getTrades())
     await app.dispatch(
       app.tradingThunks.watchTradeThunk({ account: undefined, trade, refreshCount: 1 }),
     );
-  const state = app.getState();
+  const faults: string[] = [];
   for (const [orderId, order] of trading.orders) {
-    const received = readPurse(order);
     const trade = getTrades().find(({ data }) => data.orderId === orderId);
-    const paid = trader.payments.filter(
-      (one) =>
-        one.orderId === orderId &&
-        app.selectAccounts(state).some(({ key }) => {
-          const found = app.selectTransactionByAccountKeyAndTxid(state, key, one.txid);
-          return found && found.type !== 'failed';
-        }),
-    );
-    if (paid.length > 1) faults.push(`${orderId} was paid ${paid.length} times`);
-    if (paid.some(({ isLate }) => isLate)) faults.push(`${orderId} was paid after its end`);
-    if (!!received !== !!paid.length)
-      faults.push(`${paid.length} payments for ${orderId}, whose provider has ${received}`);
-    if (received && !trade) faults.push(`${orderId} is paid, and the app has forgotten it`);
-    if (!trade) continue;
-    if (app.selectIsNothingSent(state, trade) !== !received)
-      faults.push(`${orderId} got ${received}, and the app tells something else`);
-    faults.push(...judgeStatus(trade, order));
+    if (order.type !== 'buy') faults.push(...judgePayment(world, trader, order, trade));
+    if (trade) faults.push(...judgeStatus(trade, order), ...judgePayout(world, order, trade));
   }
   return faults;
 }

@@ -1,5 +1,13 @@
 // A user who trades, with providers that err, change their mind, and answer late or never.
-import type { CryptoId, ExchangeQuote, TradingTrade } from '@velto-common/trading';
+import type {
+  BuyQuote,
+  CryptoId,
+  ExchangeQuote,
+  SellQuote,
+  TradeType,
+  TradingSellTrade,
+  TradingTrade,
+} from '@velto-common/trading';
 import { getCryptoId } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { Failure, Order, User } from './user';
@@ -51,6 +59,17 @@ const tellFailure = (payload: unknown): Failure => {
 const visit = (page: string) =>
   fetch(`${page.replace('localhost', '127.0.0.1')}/done`, { method: 'POST', redirect: 'manual' });
 
+type Confirmed = { payload?: unknown; meta: { requestStatus: string } };
+type Swap = {
+  from: NetworkSymbol;
+  to: NetworkSymbol;
+  /** Of what is given away; the coin itself without one. */
+  token?: string;
+  receive: CryptoId;
+  amount: string;
+};
+type IsWanted = (offer: ExchangeQuote) => boolean;
+
 const DETAILS = { returnUrl: 'korvelvelto://trading', triggerAnalyticsTradeConfirmation: () => {} };
 
 export function createTrader(getWorld: () => World, user: User, say: (line: string) => void) {
@@ -61,16 +80,13 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
     return app.selectTradingTradeByOrderId(app.getState(), orderId);
   };
 
-  function befall(trouble: string): void {
+  function befall(type: TradeType, trouble: string): void {
     const { trading } = getWorld();
-    if (trouble === 'unanswered') trading.will('exchange/trade', 'vanish', 1);
-    if (trouble === 'unheard') trading.will('exchange/trade', 'err', 1);
+    const path = `${type}/trade`;
+    if (trouble === 'unanswered') trading.will(path, 'vanish', 1);
+    if (trouble === 'unheard') trading.will(path, 'err', 1);
     if (trouble === 'lateTag')
-      trading.will(
-        'exchange/trade',
-        ({ destinationTag: _, ...answer }: Record<string, unknown>) => answer,
-        1,
-      );
+      trading.will(path, ({ destinationTag: _, ...answer }: Record<string, unknown>) => answer, 1);
     if (trouble === 'short') trading.world.ordersLast = 2;
     if (trouble === 'otherAmount') trading.lies.amount = true;
     if (trouble === 'otherCoin') trading.lies.coin = true;
@@ -157,68 +173,134 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
     Object.assign(order, { status: order.type === 'sell' ? 'CANCELLED' : 'ERROR', isHeld: true });
   }
 
-  type Swap = { from: NetworkSymbol; to: NetworkSymbol; receive: CryptoId; amount: string };
+  /** Has an order made, with whatever goes wrong at the provider's, and composes what it is paid with. */
+  const withTrouble =
+    (type: TradeType, prepare: () => Promise<Order>, trouble?: string) => async () => {
+      const { trading } = getWorld();
+      const chosen = trouble ?? user.getRandom().pick(troubles);
+      if (chosen !== 'none') say(`  at the provider's: ${chosen}`);
+      befall(type, chosen);
+      try {
+        return await prepare();
+      } finally {
+        trading.willBehave();
+        trading.world.ordersLast = 900;
+      }
+    };
 
-  async function makeOrder({ from, to, receive, amount }: Swap): Promise<ExchangeQuote> {
-    const { app, account: find } = getWorld();
-    const { dispatch, getState } = app;
-    const [account, receiver] = [find(from), find(to)];
-    await dispatch(app.loadTradingCatalogueThunk());
-    dispatch(app.tradingExchangeActions.selectSendAccount(account.key));
-    dispatch(app.chooseReceiveAccountThunk({ accountKey: receiver.key, type: 'exchange' }));
-    const send = getCryptoId(from);
-    const quotes = await dispatch(
-      app.exchangeThunks.requestQuotesThunk({
-        send,
-        receive,
-        sendStringAmount: amount,
-        fromAddress: account.descriptor,
-      } as never),
-    ).unwrap();
-    const offers = (quotes as ExchangeQuote[]).filter(({ error, isDex }) => !error && !isDex);
-    if (!offers.length) throw new Error('nobody offers it');
-    dispatch(app.tradingExchangeActions.openPreview(user.getRandom().pick(offers)));
-
+  /** Presses again where the service was silent, and does at the provider's what is to be done there. */
+  async function insist(confirm: (open: (page: string) => void) => Promise<Confirmed>) {
     for (let left = 3; left; left--) {
-      const trade = app.selectTradingExchangeSelectedQuote(getState());
-      const chosen = app.selectExchangeSelectedReceiveAccount(getState());
-      if (!trade || !chosen) throw new Error('nothing is chosen');
       let page = '';
-      const confirmed = await dispatch(
-        app.exchangeThunks.confirmTradeThunk({
-          ...DETAILS,
-          account,
-          trade,
-          receiveAddress: chosen.address?.address ?? chosen.account.descriptor,
-          approvalFlow: false,
-          processResponseData: ({ tradeForm }) => {
-            page = tradeForm?.form.formAction ?? '';
-          },
-        }),
-      );
+      const { payload, meta } = await confirm((opened) => {
+        page = opened;
+      });
       if (page) await visit(page);
-      else if (confirmed.payload && confirmed.meta.requestStatus === 'fulfilled') return trade;
-      else if (!JSON.stringify(confirmed.payload ?? '').includes('service'))
-        throw new Error(JSON.stringify(confirmed.payload ?? confirmed));
+      else if (payload && meta.requestStatus === 'fulfilled') return;
+      else if (!JSON.stringify(payload ?? '').includes('service'))
+        throw new Error(JSON.stringify(payload ?? 'nothing came of it'));
     }
     throw new Error('the provider takes no order');
   }
 
-  const prepareSwap = (swap: Swap) => async () => {
-    const { trading, app } = getWorld();
-    const trouble = user.getRandom().pick(troubles);
-    if (trouble !== 'none') say(`  at the provider's: ${trouble}`);
-    befall(trouble);
-    try {
-      const { orderId } = await makeOrder(swap);
-      const quote = app.selectTradingExchangeSelectedQuote(app.getState());
-      if (!quote?.destinationTag) await watch(orderId);
-      return await prepareOrder('exchange', swap.from, orderId);
-    } finally {
-      trading.willBehave();
-      trading.world.ordersLast = 900;
-    }
+  async function chooseOffer({ from, to, receive, amount, token }: Swap, isWanted: IsWanted) {
+    const { app, account: find } = getWorld();
+    const { dispatch } = app;
+    const [account, receiver] = [find(from), find(to)];
+    await dispatch(app.loadTradingCatalogueThunk());
+    dispatch(app.tradingExchangeActions.selectSendAccount(account.key));
+    dispatch(app.chooseReceiveAccountThunk({ accountKey: receiver.key, type: 'exchange' }));
+    const send = getCryptoId(from, token);
+    const fromAddress = account.descriptor;
+    const request = { send, receive, sendStringAmount: amount, fromAddress };
+    const quotes = await dispatch(app.exchangeThunks.requestQuotesThunk(request as never)).unwrap();
+    const offers = (quotes as ExchangeQuote[]).filter((one) => !one.error && isWanted(one));
+    if (!offers.length) throw new Error('nobody offers it');
+    dispatch(app.tradingExchangeActions.openPreview(user.getRandom().pick(offers)));
+  }
+
+  const getReceiver = () => {
+    const { app } = getWorld();
+    const chosen = app.selectExchangeSelectedReceiveAccount(app.getState());
+    return chosen?.address?.address ?? chosen?.account.descriptor ?? '';
   };
+  const getOffer = (): ExchangeQuote => {
+    const { app } = getWorld();
+    const quote = app.selectTradingExchangeSelectedQuote(app.getState());
+    if (!quote) throw new Error('nothing is chosen');
+    return quote;
+  };
+
+  /** The offer in front becomes an order. */
+  const orderSwap = ({ from }: Swap) =>
+    insist((open) => {
+      const { app, account } = getWorld();
+      return app.dispatch(
+        app.exchangeThunks.confirmTradeThunk({
+          ...DETAILS,
+          account: account(from),
+          trade: getOffer(),
+          receiveAddress: getReceiver(),
+          approvalFlow: false,
+          processResponseData: ({ tradeForm }) => open(tradeForm?.form.formAction ?? ''),
+        }),
+      );
+    });
+
+  const prepareSwap = (swap: Swap) =>
+    withTrouble('exchange', async () => {
+      await chooseOffer(swap, ({ isDex }) => !isDex);
+      await orderSwap(swap);
+      const { orderId, destinationTag } = getOffer();
+      if (!destinationTag) await watch(orderId);
+      return prepareOrder('exchange', swap.from, orderId);
+    });
+
+  const prepareSale = (symbol: NetworkSymbol, amount: string) =>
+    withTrouble('sell', async () => {
+      const { app, account: find } = getWorld();
+      const { dispatch } = app;
+      await dispatch(app.loadTradingCatalogueThunk());
+      dispatch(app.tradingSellActions.selectSendAccount(find(symbol).key));
+      const quotes = await dispatch(
+        app.sellThunks.requestQuotesThunk({
+          cryptoCurrency: getCryptoId(symbol) ?? '',
+          fiatCurrency: 'eur',
+          amountInCrypto: true,
+          cryptoStringAmount: amount,
+        }),
+      ).unwrap();
+      const offers = (quotes as SellQuote[]).filter(({ error }) => !error);
+      if (!offers.length) throw new Error('nobody buys it');
+      const offer = user.getRandom().pick(offers);
+      dispatch(app.tradingSellActions.openPreview(offer));
+      const { orderId } = offer;
+      const bankAccount = offer.bankAccounts?.find(({ verified }) => verified);
+      await insist(async (open) => {
+        const confirmed = await dispatch(
+          app.sellThunks.confirmTradeThunk({
+            ...DETAILS,
+            account: find(symbol),
+            bankAccount,
+            processResponseData: ({ tradeForm }) => open(tradeForm?.form.formAction ?? ''),
+          }),
+        );
+        // Saved before the provider's page, an order isn't made again after it.
+        return findOrder(orderId) ? { ...confirmed, payload: 'made' } : confirmed;
+      });
+      return payForSale(symbol, orderId);
+    });
+
+  /** Providers tell where the coins go once they want them. */
+  async function payForSale(symbol: NetworkSymbol, orderId: string): Promise<Order> {
+    for (let left = 2; left; left--) {
+      await watch(orderId);
+      const order = findOrder(orderId);
+      if (order?.data.status === 'SUBMITTED' && order.data.tradeForm)
+        await visit(order.data.tradeForm.form.formAction);
+    }
+    return prepareOrder('sell', symbol, orderId);
+  }
 
   return {
     payments,
@@ -235,6 +317,80 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
       if (!receive) return;
       const name = `swap ${amount} for ${others.length ? to : token?.symbol}`;
       await user.want(symbol, name, [], prepareSwap({ from: symbol, to, receive, amount }));
+    },
+    async sell(symbol: NetworkSymbol) {
+      const amount = user.vary(AMOUNTS[symbol] ?? 0);
+      await user.want(symbol, `sell ${amount}`, [], prepareSale(symbol, amount));
+    },
+    /** Back from a provider's page, or after the app has ended: the trade's own screen leads on. */
+    async goOnSelling() {
+      const { app } = getWorld();
+      const open = app.selectDeviceTradingTrades(app.getState()).flatMap((trade) => {
+        const isPayable =
+          trade.tradeType === 'sell' &&
+          trade.data.status === 'SEND_CRYPTO' &&
+          !app.isOrderOver(trade) &&
+          app.selectIsNothingSent(app.getState(), trade);
+        return isPayable ? [trade as TradingSellTrade] : [];
+      });
+      if (!open.length) return;
+      const { data, accountKey } = user.getRandom().pick(open);
+      const account = app.selectAccountByKey(app.getState(), accountKey);
+      if (!account) return;
+      const { orderId } = data;
+      await user.want(account.symbol, `pay for the sale ${orderId}`, [], async () => {
+        const { dispatch, selectAccountDevice, getState } = getWorld().app;
+        const device = selectAccountDevice(getState(), account);
+        if (device) await dispatch(getWorld().app.selectDeviceThunk({ device }));
+        dispatch(app.tradingSellActions.selectSendAccount(accountKey));
+        dispatch(app.tradingSellActions.openPreview(data));
+        return prepareOrder('sell', account.symbol, orderId);
+      });
+    },
+    /** With money that no chain knows. Some leave the provider's page without paying. */
+    async buy(symbol: NetworkSymbol) {
+      const { app, trading, account: find, plugIn } = getWorld();
+      const { dispatch, getState } = app;
+      const random = user.getRandom();
+      if (random.chance(0.9)) await plugIn();
+      await dispatch(app.loadTradingCatalogueThunk());
+      const { key: accountKey } = find(symbol);
+      await dispatch(app.chooseReceiveAccountThunk({ accountKey, type: 'buy' }));
+      const quotes = await dispatch(
+        app.buyThunks.requestQuotesThunk({
+          receiveCurrency: getCryptoId(symbol) ?? '',
+          fiatCurrency: 'eur',
+          wantCrypto: false,
+          fiatStringAmount: String(60 + random.int(100)),
+        } as never),
+      ).unwrap();
+      const offers = (quotes as BuyQuote[]).filter(({ error }) => !error);
+      if (!offers.length) return;
+      const offer = random.pick(offers);
+      dispatch(app.tradingBuyActions.openPreview(offer));
+      const trouble = random.pick(troubles);
+      say(`buy ${offer.receiveStringAmount} (${symbol}) from ${offer.exchange}: ${trouble}`);
+      befall('buy', trouble);
+      for (let left = 3; left; left--) {
+        const receiver = app.selectBuySelectedReceiveAccount(getState());
+        const own = receiver && (await dispatch(app.getOwnAddressThunk(receiver)));
+        if (!receiver || !own || own.meta.requestStatus === 'rejected') break;
+        let page = '';
+        const { payload: order } = await dispatch(
+          app.buyThunks.confirmTradeThunk({
+            ...DETAILS,
+            address: own.payload as string,
+            account: receiver.account,
+            processResponseData: ({ tradeForm }) => {
+              page = tradeForm?.form.formAction ?? '';
+            },
+          }),
+        );
+        if (page && random.chance(0.8)) await visit(page);
+        if (order && !app.isLoginAsked(order as BuyQuote)) break;
+      }
+      trading.willBehave();
+      trading.world.ordersLast = 900;
     },
     /** The app asks how all trades stand. */
     async look() {
