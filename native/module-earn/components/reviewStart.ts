@@ -1,6 +1,7 @@
 // Signing starts by itself with the review, once for each time that its screen opens.
 import { useWaitForButtonRequest } from '@velto-native/transaction-management';
 import { useEffect, useRef } from 'react';
+import { useIsThere } from './useIsThere';
 
 type Options = {
   /** Signs, and answers whether that went well. */
@@ -20,14 +21,8 @@ export function useEarnReviewAutoStart({
   onSignFailed,
 }: Options): void {
   const isStarted = useRef(false);
-  const isMounted = useRef(false);
+  const isThere = useIsThere();
   const waitForDevice = useWaitForButtonRequest(onDeviceReviewReady);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
   useEffect(() => {
     if (!canStart || isSigned || isStarted.current) return;
     isStarted.current = true;
@@ -35,12 +30,12 @@ export function useEarnReviewAutoStart({
     (async () => {
       try {
         const answer = await handleSign();
-        if (isMounted.current && !answer) onSignFailed();
+        if (isThere.current && !answer) onSignFailed();
       } catch {
         isStarted.current = false;
       } finally {
         stopWaiting();
       }
     })();
-  }, [canStart, isSigned, handleSign, onSignFailed, waitForDevice]);
+  }, [canStart, isSigned, handleSign, isThere, onSignFailed, waitForDevice]);
 }

@@ -12,6 +12,7 @@ import type { SendFormError } from '@velto-common/wallet-types';
 import { signTransactionNativeThunk } from '@velto-native/send/signing';
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useIsThere } from '../components/useIsThere';
 import type { useReportReview } from './reports';
 
 /** Ends what was signed when its screen is left: nothing goes out later. */
@@ -23,14 +24,8 @@ export function useDiscardOnLeave(flowKey: string) {
     if (signing?.flow === 'vault' && signing.purpose === flowKey)
       dispatch(sendFormActions.discardTransaction());
   }, [dispatch, flowKey, getState]);
-  const isThere = useRef(true);
-  useEffect(() => {
-    isThere.current = true;
-    return () => {
-      isThere.current = false;
-      discard();
-    };
-  }, [discard]);
+  const isThere = useIsThere();
+  useEffect(() => discard, [discard]);
   return { isThere, discard };
 }
 

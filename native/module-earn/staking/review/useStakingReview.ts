@@ -23,6 +23,7 @@ import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandleEarnReviewError } from '../../components/reviewAlerts';
 import { useEarnReviewCancellationAnalytics } from '../../components/reviewProgress';
+import { useIsThere } from '../../components/useIsThere';
 import { useOwnSigning } from '../../components/useOwnSigning';
 import { useReviewCourse } from '../../components/useReviewCourse';
 import { getAmountInBaseUnits, getEarnPendingAmountInBaseUnits } from '../stakingAmounts';
@@ -69,6 +70,7 @@ function useStakingSending({ isSigned, handleError, reviewed, ...review }: Sendi
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { getState } = useStore<RootState>();
+  const isThere = useIsThere();
   const [isSending, setIsSending] = useState(false);
   const send = async (): Promise<string | undefined> => {
     const account = selectAccountByKey(getState(), accountKey);
@@ -82,11 +84,14 @@ function useStakingSending({ isSigned, handleError, reviewed, ...review }: Sendi
       }),
     );
     if (!pushStakeTransactionThunk.fulfilled.match(pushed)) {
+      if (!isThere.current) return undefined;
       setIsSending(false);
       handleError(pushed.payload);
       return undefined;
     }
     const { txid } = pushed.payload;
+    // Users who have gone on meanwhile stay where they are: the history tells what became of it.
+    if (!isThere.current) return txid;
     const { name, params } = resolveStakingFormRoute({
       accountKey,
       networkSymbol: account.symbol,
