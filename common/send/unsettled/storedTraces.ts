@@ -17,8 +17,9 @@ function reduceToTrace(signing: UnsettledSigning): UnsettledSigning {
     signed: { symbol: signed.symbol, tx: '', txid: signed.txid },
   };
   if (what.kind !== 'transaction') return { ...trace, what: { kind: 'message', text: '' } };
-  const { inputs, outputs } = what.transaction;
+  const { inputs, outputs, prevTxid } = what.transaction;
   const transaction = {
+    prevTxid,
     inputs: inputs.map(({ prev_hash, prev_index }) => ({ prev_hash, prev_index })),
     outputs: outputs.flatMap(({ address }) => (address ? [{ address }] : [])),
   };
