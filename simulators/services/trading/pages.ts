@@ -133,3 +133,8 @@ export function writePanel(orders: Iterable<Order>, lies: Record<string, boolean
     true,
   );
 }
+
+export function drawLogo(name: string): string {
+  const hue = [...name].reduce((sum, sign) => sum + sign.charCodeAt(0) * 7, 0) % 360;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" rx="10" fill="hsl(${hue} 60% 42%)"/><text x="20" y="27" fill="white" font-family="sans-serif" font-size="20" font-weight="600" text-anchor="middle">${name[0]?.toUpperCase()}</text></svg>`;
+}
