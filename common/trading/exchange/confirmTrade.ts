@@ -4,7 +4,7 @@ import type { Account } from '@velto-common/wallet-types';
 import { findReceiveObstacle } from '../buy/obstacles';
 import { selectTradingProviders } from '../coins/catalogueSelectors';
 import { isExpired } from '../payment/expiry';
-import type { TradeFailure } from '../payment/failures';
+import { describeFailure, type TradeFailure } from '../payment/failures';
 import { findChangedTerms, findWrongDestination, isWorseOffer } from '../payment/faults';
 import { askForRefundAddress } from '../payment/freshAddress';
 import { type AddressRefusal, askForOwnAddress, getOwnAddressThunk } from '../payment/ownAddress';
@@ -76,12 +76,6 @@ async function judgeOrder(
   if (isStillWanted(getState(), offer))
     dispatch(tradingExchangeActions.swapRead({ ...judged.swap, orderId: order.orderId }));
   return undefined;
-}
-
-/** Error reports get this text; the user reads of it in their own language. */
-function describeFailure(failure: TradeFailure): string {
-  if (failure.type === 'fault') return `The order has another ${failure.fault}`;
-  return (failure.type === 'refused' && failure.message) || 'No response from the server';
 }
 
 export const confirmTradeThunk = createThunk<

@@ -17,6 +17,12 @@ export type TradeFailure =
   | { type: 'receiver'; obstacle?: ReceiveObstacle }
   | { type: 'paid' };
 
+/** Error reports get this text; the user reads of it in their own language. */
+export function describeFailure(failure: TradeFailure): string {
+  if (failure.type === 'fault') return `The order has another ${failure.fault}`;
+  return (failure.type === 'refused' && failure.message) || 'No response from the server';
+}
+
 const SILENT = ['sign-transaction-timeout', 'sign-cancelled'];
 
 /** The user knows already why the device didn't sign. */

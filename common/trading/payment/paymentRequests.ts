@@ -111,6 +111,56 @@ export type ProvidersRequest = {
 
 type Arguments = { tradeType: 'sell' | 'exchange'; account: Account };
 
+type PaidOrder = Order & Owner & Pick<Arguments, 'tradeType'> & { apiKey: string };
+
+/** The provider signs its request together with a number that the device has chosen. */
+async function fetchRequest(
+  { quote, receiver, account, device, tradeType, apiKey }: PaidOrder,
+  companyName: string | undefined,
+): Promise<Request & { amount: string }> {
+  const challenge = await getKorvelConnect().getNonce({ device });
+  if (!challenge.success) throw new Error(challenge.error.message);
+  const { nonce } = challenge.payload;
+  const answer = await tradeApi.getPaymentRequest(tradeType, quote, nonce, { apiKey });
+  if (!answer.success || !Check(Request, answer.payload)) throw new Error('No payment request');
+  const signed = answer.payload as Request;
+  const isEvm = account.networkType === 'ethereum';
+  const { decimals } = getNetwork(account.symbol);
+  const amount = convertAmountUnitsToSubunits(getPaidSide(quote).amount, decimals);
+  const address = quote.destinationAddress ?? '';
+  const isRight =
+    signed.nonce === nonce &&
+    signed.recipient_name === companyName &&
+    isAsConfirmed(signed, { quote, receiver }) &&
+    isPaymentRequestSigned(signed as PaymentRequest, {
+      coinType: getCoinType(account),
+      address: isEvm ? toChecksumAddress(address) : address,
+      amount,
+      amountSize: isEvm ? 32 : 8,
+    });
+  if (!isRight) throw new Error('The payment request is another one');
+  return { ...signed, amount };
+}
+
+/** The device has to know the user's own addresses in the request again. */
+async function addCodes(
+  memos: Request['memos'],
+  { account, receiver, device }: PaidOrder,
+): Promise<PaymentRequest['memos']> {
+  const coded: PaymentRequest['memos'] = [];
+  for (const { refund_memo, coin_purchase_memo, ...memo } of memos) {
+    if (refund_memo) {
+      const mac = await getAddressCode({ account, device }, refund_memo.address);
+      coded.push({ refund_memo: { ...refund_memo, mac } });
+    } else if (coin_purchase_memo && receiver) {
+      const owner = { account: receiver, device };
+      const mac = await getAddressCode(owner, coin_purchase_memo.address);
+      coded.push({ coin_purchase_memo: { ...coin_purchase_memo, mac } });
+    } else coded.push(memo);
+  }
+  return coded;
+}
+
 /** The command throws if anything is wrong with the request, and answers nothing where nobody wants one. */
 export const getPaymentRequestThunk = createThunk<ProvidersRequest | undefined, Arguments>(
   '@trading/getPaymentRequest',
@@ -121,58 +171,25 @@ export const getPaymentRequestThunk = createThunk<ProvidersRequest | undefined, 
     const device = selectAccountDevice(state, account);
     if (!selectIsTradingSlip24Enabled(state, account, tradeType)) return undefined;
     if (!device || !trade || trade.tradeType === 'buy') throw new Error('There is no order');
-    const quote = trade.data;
-    const paid = getPaidSide(quote);
-    const { contractAddress } = cryptoIdToNetworkAndContractAddress(paid.coin);
+    const { data: quote, apiKey } = trade;
+    const { contractAddress } = cryptoIdToNetworkAndContractAddress(getPaidSide(quote).coin);
     const receiver =
       tradeType === 'exchange' ? selectExchangeSelectedReceiveAccount(state)?.account : undefined;
     // The device can vouch for addresses of one wallet, and a request holds no token.
     const isOtherWallet = receiver && receiver.deviceState !== account.deviceState;
     if (contractAddress || isOtherWallet || !quote.destinationAddress) return undefined;
 
-    const ask = async (): Promise<ProvidersRequest> => {
-      const challenge = await getKorvelConnect().getNonce({ device });
-      if (!challenge.success) throw new Error(challenge.error.message);
-      const { nonce } = challenge.payload;
-      const { apiKey } = trade;
-      const answer = await tradeApi.getPaymentRequest(tradeType, quote, nonce, { apiKey });
-      if (!answer.success || !Check(Request, answer.payload)) throw new Error('No payment request');
-      const signed = answer.payload as Request;
-      const isEvm = account.networkType === 'ethereum';
-      const amount = convertAmountUnitsToSubunits(paid.amount, getNetwork(account.symbol).decimals);
-      const address = quote.destinationAddress as string;
-      const payment = {
-        coinType: getCoinType(account),
-        address: isEvm ? toChecksumAddress(address) : address,
-        amount,
-        amountSize: isEvm ? 32 : 8,
-      } as const;
-      const companyName = selectTradingProviderCompanyName(state, quote.exchange, tradeType);
-      const isRight =
-        signed.nonce === nonce &&
-        signed.recipient_name === companyName &&
-        isAsConfirmed(signed, { quote, receiver }) &&
-        isPaymentRequestSigned(signed as PaymentRequest, payment);
-      if (!isRight) throw new Error('The payment request is another one');
-
-      const memos: PaymentRequest['memos'] = [];
-      for (const { refund_memo, coin_purchase_memo, ...memo } of signed.memos) {
-        if (refund_memo) {
-          const mac = await getAddressCode({ account, device }, refund_memo.address);
-          memos.push({ refund_memo: { ...refund_memo, mac } });
-        } else if (coin_purchase_memo && receiver) {
-          const owner = { account: receiver, device };
-          const mac = await getAddressCode(owner, coin_purchase_memo.address);
-          memos.push({ coin_purchase_memo: { ...coin_purchase_memo, mac } });
-        } else memos.push(memo);
-      }
-      return {
-        request: { ...signed, memos, amount },
-        summary: { recipient: signed.recipient_name, terms: describeTerms(signed) },
-      };
-    };
-    const access = await extra.services.requestDeviceAccess(ask);
+    const companyName = selectTradingProviderCompanyName(state, quote.exchange, tradeType);
+    const order = { quote, receiver, account, device, tradeType, apiKey };
+    const access = await extra.services.requestDeviceAccess(async () => {
+      const signed = await fetchRequest(order, companyName);
+      return { signed, memos: await addCodes(signed.memos, order) };
+    });
     if (!access.success) throw new Error('The device is busy');
-    return access.payload as ProvidersRequest;
+    const { signed, memos } = access.payload;
+    return {
+      request: { ...signed, memos },
+      summary: { recipient: signed.recipient_name, terms: describeTerms(signed) },
+    };
   },
 );

@@ -18,7 +18,7 @@ const TRADE_API_TIMEOUT_MS = 30_000;
 export type TradeApiError = { code: 'offline' | 'silent' | 'failed' | 'aborted'; message?: string };
 type TradeApiResult<T> = { success: true; payload: T } | { success: false; error: TradeApiError };
 
-type TradeApiOptions = {
+export type TradeApiOptions = {
   /** Each wallet has a key of its own: see `getTradingApiKeyThunk`. */
   apiKey: string;
   signal?: AbortSignal;

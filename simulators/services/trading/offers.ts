@@ -1,5 +1,11 @@
 // Each provider answers a question with an offer, or with the limit that the amount is beyond.
-import type { BuyRequest, ExchangeRequest, SellRequest, TradeType } from '@velto-common/trading';
+import type {
+  BuyRequest,
+  ExchangeRequest,
+  RequestOf,
+  SellRequest,
+  TradeType,
+} from '@velto-common/trading';
 import type { Chains } from '@velto-simulators/chains';
 import { formatUnits, parseUnits } from 'viem';
 import { getPrice } from '../rates';
@@ -173,9 +179,15 @@ function offerExchange(request: ExchangeRequest, provider: Provider, context: Co
   ];
 }
 
-const offer = { buy: offerPurchase, sell: offerSale, exchange: offerExchange };
+const offer: {
+  [Type in TradeType]: (request: RequestOf<Type>, provider: Provider, context: Context) => Quote[];
+} = { buy: offerPurchase, sell: offerSale, exchange: offerExchange };
 
-export const findOffers = (type: TradeType, request: unknown, context: Context): Quote[] =>
+export const findOffers = <Type extends TradeType>(
+  type: Type,
+  request: unknown,
+  context: Context,
+): Quote[] =>
   providers
     .filter(({ types }) => types.includes(type))
-    .flatMap((provider) => offer[type](request as never, provider, context));
+    .flatMap((provider) => offer[type](request as RequestOf<Type>, provider, context));
