@@ -11,7 +11,6 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { buildTradingUrl, toReturnUrl, useProviderPage } from '../provider';
-import type { TradeSignFailure } from './signTrade';
 import { type SignAndSend, useSignAndSend } from './useSignAndSend';
 
 export type ExchangeFlowType = 'approve' | 'revoke' | 'revoke-and-approve' | 'swap' | 'sign-data';
@@ -29,18 +28,11 @@ type FlowOptions = { flowType: ExchangeFlowType } & Partial<
 
 const doNothing = () => {};
 
-/** The screens of an exchange have the order made here, and the transaction or the data signed. */
-export function useExchangeFlow({ onBack = doNothing, onRefused }: FlowOptions) {
-  const dispatch = useDispatch();
+/** Every order goes to the service with a way back from its provider's page. */
+function useOrderDetails(showPage: ReturnType<typeof useProviderPage>['showPage']) {
   const { getState } = useStore<RootState>();
   const { analytics } = useServices(injectNativeAnalytics);
-  const { showPage, openWaitingPage } = useProviderPage({ type: 'exchange', onBack, onRefused });
-  const signing = useSignAndSend('exchange');
-  const isDexExchange = useSelector(
-    (state) => selectTradingExchangeSelectedQuote(state)?.isDex === true,
-  );
-
-  const getCommonFunctions = useCallback(
+  return useCallback(
     (given?: ExchangeQuote) => {
       const trade = given ?? selectTradingExchangeSelectedQuote(getState());
       if (!trade) {
@@ -63,29 +55,35 @@ export function useExchangeFlow({ onBack = doNothing, onRefused }: FlowOptions) 
     },
     [analytics, getState, showPage],
   );
+}
 
+type GetDetails = ReturnType<typeof useOrderDetails>;
+
+function useConfirmTrade(getDetails: GetDetails) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   /** A second request for the order that is being made waits for it. */
   const confirmation = useRef<{ orderId: string; made: Promise<boolean>; end: () => void }>(
     undefined,
   );
   useEffect(() => () => confirmation.current?.end(), []);
-  const confirmTrade = useCallback(
-    async ({ trade, ...details }: Confirmation): Promise<boolean> => {
-      const common = getCommonFunctions(trade);
+  return useCallback(
+    async ({ trade, ...confirmed }: Confirmation): Promise<boolean> => {
+      const details = getDetails(trade);
       const account = selectExchangeSelectedSendAccount(getState());
-      if (!trade || !account || !common) {
+      if (!trade || !account || !details) {
         console.error('Trade, send account and common functions are required to confirm trade');
         return false;
       }
       if (confirmation.current?.orderId === trade.orderId) return confirmation.current.made;
       const asked = dispatch(
-        exchangeThunks.confirmTradeThunk({ ...details, ...common, trade, account }),
+        exchangeThunks.confirmTradeThunk({ ...confirmed, ...details, trade, account }),
       );
       const make = async () => {
-        const confirmed = await asked;
-        if (exchangeThunks.confirmTradeThunk.fulfilled.match(confirmed))
-          return confirmed.payload !== undefined;
-        throw (confirmed.payload as TradeFailure | undefined) ?? confirmed.error;
+        const answer = await asked;
+        if (exchangeThunks.confirmTradeThunk.fulfilled.match(answer))
+          return answer.payload !== undefined;
+        throw (answer.payload as TradeFailure | undefined) ?? answer.error;
       };
       const made = make().finally(() => {
         confirmation.current = undefined;
@@ -93,24 +91,42 @@ export function useExchangeFlow({ onBack = doNothing, onRefused }: FlowOptions) 
       confirmation.current = { orderId: trade.orderId, made, end: () => asked.abort() };
       return made;
     },
-    [dispatch, getCommonFunctions, getState],
+    [dispatch, getDetails, getState],
   );
+}
 
-  const signDataAndConfirm = useCallback(
+function useSignData(getDetails: GetDetails) {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  return useCallback(
     async ({ nextStep, onError }: Parameters<SignAndSend>[0]): Promise<boolean> => {
-      const common = getCommonFunctions();
+      const details = getDetails();
       const account = selectExchangeSelectedSendAccount(getState());
       const device = selectSelectedDevice(getState());
-      if (!common || !account || !device) return false;
+      if (!details || !account || !device) return false;
       const signed = await dispatch(
-        exchangeThunks.signDataAndConfirmThunk({ ...common, account, device, nextStep }),
+        exchangeThunks.signDataAndConfirmThunk({ ...details, account, device, nextStep }),
       );
       if (exchangeThunks.signDataAndConfirmThunk.fulfilled.match(signed)) return true;
-      onError((signed.payload as TradeSignFailure | undefined) ?? { type: 'sign-error' });
+      onError(signed.payload ?? { type: 'sign-error' });
       return false;
     },
-    [dispatch, getCommonFunctions, getState],
+    [dispatch, getDetails, getState],
   );
+}
 
-  return { ...signing, signDataAndConfirm, confirmTrade, openWaitingPage, isDexExchange };
+/** The screens of an exchange have the order made here, and the transaction or the data signed. */
+export function useExchangeFlow({ onBack = doNothing, onRefused }: FlowOptions) {
+  const { showPage, openWaitingPage } = useProviderPage({ type: 'exchange', onBack, onRefused });
+  const getDetails = useOrderDetails(showPage);
+  const isDexExchange = useSelector(
+    (state) => selectTradingExchangeSelectedQuote(state)?.isDex === true,
+  );
+  return {
+    ...useSignAndSend('exchange'),
+    signDataAndConfirm: useSignData(getDetails),
+    confirmTrade: useConfirmTrade(getDetails),
+    openWaitingPage,
+    isDexExchange,
+  };
 }
