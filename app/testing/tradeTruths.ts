@@ -56,6 +56,7 @@ function* judgePayment(
   const paid = payments.filter((one) => one.orderId === orderId && isMade(one.txid));
   if (paid.length > 1) yield `${orderId} was paid ${paid.length} times`;
   if (paid.some(({ isLate }) => isLate)) yield `${orderId} was paid after its end`;
+  if (order.provider.isDex) return;
   const received = readPurse(order);
   if (!!received !== !!paid.length)
     yield `${paid.length} payments for ${orderId}, whose provider has ${received}`;
@@ -83,7 +84,9 @@ export async function findTradeFaults(world: World, trader: Trader): Promise<str
   for (const [orderId, order] of trading.orders) {
     const trade = getTrades().find(({ data }) => data.orderId === orderId);
     if (order.type !== 'buy') faults.push(...judgePayment(world, trader, order, trade));
-    if (trade) faults.push(...judgeStatus(trade, order), ...judgePayout(world, order, trade));
+    if (trade) faults.push(...judgeStatus(trade, order));
+    // A contract pays what the price is by then.
+    if (trade && !order.provider.isDex) faults.push(...judgePayout(world, order, trade));
   }
   return faults;
 }

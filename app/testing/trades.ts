@@ -1,7 +1,6 @@
 // A user who trades, with providers that err, change their mind, and answer late or never.
 import type {
   BuyQuote,
-  CryptoId,
   ExchangeQuote,
   SellQuote,
   TradeType,
@@ -10,6 +9,7 @@ import type {
 } from '@velto-common/trading';
 import { getCryptoId } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { createTokenSwaps, type Swap } from './tokenSwaps';
 import type { Failure, Order, User } from './user';
 import type { World } from './world';
 
@@ -60,14 +60,6 @@ const visit = (page: string) =>
   fetch(`${page.replace('localhost', '127.0.0.1')}/done`, { method: 'POST', redirect: 'manual' });
 
 type Confirmed = { payload?: unknown; meta: { requestStatus: string } };
-type Swap = {
-  from: NetworkSymbol;
-  to: NetworkSymbol;
-  /** Of what is given away; the coin itself without one. */
-  token?: string;
-  receive: CryptoId;
-  amount: string;
-};
 type IsWanted = (offer: ExchangeQuote) => boolean;
 
 const DETAILS = { returnUrl: 'korvelvelto://trading', triggerAnalyticsTradeConfirmation: () => {} };
@@ -101,7 +93,13 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
   }
 
   /** The order in front, composed: it is signed and sent as the review does it. */
-  async function prepareOrder(tradeType: 'sell' | 'exchange', symbol: NetworkSymbol, id: string) {
+  async function prepareOrder(
+    tradeType: 'sell' | 'exchange',
+    symbol: NetworkSymbol,
+    id: string,
+    /** An allowance pays nothing. */
+    isPaid = true,
+  ) {
     const { app, account: find } = getWorld();
     const feeInfo = await user.readFees(symbol);
     const selectedAccount = find(symbol);
@@ -156,7 +154,7 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
       const isLate = !!order && app.isOrderOver(order);
       const { tx = '' } = app.selectSigning(app.getState())?.signed ?? {};
       const { txid } = (await app.readSignedTransaction(app.asCoinSymbol(symbol), tx)) ?? {};
-      if (txid) payments.push({ orderId: id, txid, isLate });
+      if (txid && isPaid) payments.push({ orderId: id, txid, isLate });
       agree(!random.chance(0.05));
       const failure = await outcome;
       const isKept = !app.selectIsSigningHandedOver(app.getState());
@@ -302,8 +300,12 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
     return prepareOrder('sell', symbol, orderId);
   }
 
+  const common = { chooseOffer, orderSwap, getOffer, getReceiver, prepareOrder };
+  const swapTokens = createTokenSwaps({ getWorld, user, say, ...common });
+
   return {
     payments,
+    swapTokens,
     async swap(symbol: NetworkSymbol) {
       const { app, account } = getWorld();
       const others = app

@@ -72,6 +72,8 @@ export type TronEntry = {
   /** A call names its contract in place of a receiver. */
   to?: string;
   value: bigint;
+  /** With the fee that it takes in any case. */
+  leastCost: bigint;
   data: string;
   note: string;
   feeLimit: number;
@@ -242,8 +244,12 @@ export class TronLedger {
       type === 'TransferContract'
         ? this.transferFee(from, fromHex(target!), size)
         : this.bandwidthFee(from, size);
-    const leastFee = sizeFee + (note ? TRON_MEMO_FEE_SUN : 0);
-    if (account.balance < value + BigInt(leastFee))
+    const leastCost = value + BigInt(sizeFee + (note ? TRON_MEMO_FEE_SUN : 0));
+    // Nodes apply what waits for a block before they judge the next one.
+    const spent = [...this.entries.values()]
+      .filter((one) => one.from === from && one.height < 0)
+      .reduce((sum, one) => sum + one.leastCost, 0n);
+    if (account.balance < spent + leastCost)
       refuse(`CONTRACT_VALIDATE_ERROR: Validate ${type} error, balance is not sufficient.`);
     const entry: TronEntry = {
       txid,
@@ -252,6 +258,7 @@ export class TronLedger {
       from,
       to: target && fromHex(target),
       value,
+      leastCost,
       data: contract.data ?? '',
       note,
       feeLimit: Number(read.fee_limit ?? 0),
