@@ -1,7 +1,7 @@
 // A clock that leaps over the time in which nothing happens: a life of minutes takes seconds.
 // Devices, chains and servers live in this process too, so once it rests, only a timer can go on.
 import { performance } from 'node:perf_hooks';
-import { setTimeout as wait } from 'node:timers';
+import { setTimeout as wait } from 'node:timers/promises';
 
 type Timer = { due: number; every?: number; ring: () => void };
 
@@ -56,7 +56,7 @@ function ring(until: number) {
   for (const one of timers) if (one.due <= until && !(next && next.due <= one.due)) next = one;
   if (!next) {
     used = performance.eventLoopUtilization();
-    wait(tick, TICK_MS);
+    wait(TICK_MS, undefined, { ref: false }).then(tick);
     return;
   }
   setImmediate(ring, until);
