@@ -175,7 +175,7 @@ describe('the indexer', () => {
   });
 
   it('is left for a new connection when it has fallen silent', async () => {
-    const { link, heard } = connect({ timeout: 100 });
+    const { link, heard } = connect({ timeout: 1000 });
     await getInfo(link);
     chain.will('*', 'stall', 1);
     await expect(getInfo(link)).rejects.toThrow('does not answer');
