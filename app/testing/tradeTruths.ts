@@ -20,7 +20,8 @@ export async function finishOrders(
 ): Promise<void> {
   trading.willBehave();
   for (const order of trading.orders.values()) {
-    if (order.status === 'KYC') Object.assign(order, { status: 'CONFIRM', isHeld: false });
+    const status = order.type === 'sell' ? 'SEND_CRYPTO' : 'CONFIRM';
+    if (order.status === 'KYC') Object.assign(order, { status, isHeld: false });
     for (let steps = 3; steps; steps--) await ask(order);
   }
   for (const symbol of symbols) chains.chain(symbol).mine(3);
