@@ -1,7 +1,8 @@
 // What has to hold of the requests of sites after any life.
 import type { Visitor } from './sites';
 
-export function* findSiteFaults({ demands, given }: Visitor) {
+export function* findSiteFaults({ demands, given, lost }: Visitor) {
+  yield* lost;
   for (const { name, heard, isLeft, isWrong, txids } of demands) {
     if (!heard && !isLeft) yield `${name} was never answered`;
     if (isWrong) yield `${name} was answered with a wrong signature`;

@@ -4,7 +4,7 @@ import type { UnsettledSigning } from '@velto-common/send';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { CHAINS } from '@velto-simulators/walletconnect';
 import { until } from './clock';
-import type { User, Wish } from './user';
+import type { Try, User, Wish } from './user';
 import { FAMILIES, type World } from './world';
 
 type Site = Awaited<ReturnType<World['openSite']>>;
@@ -41,6 +41,10 @@ const isPayment = (what: string) => /pay/i.test(what);
 
 export function createVisitor(getWorld: () => World, user: User, say: (line: string) => void) {
   const sites: Site[] = [];
+  /** What other apps have heard by their callbacks. */
+  const called: { id: string; answer: { success?: boolean } }[] = [];
+  /** Answers to links that never came, or came twice. */
+  const lost: string[] = [];
   /** The popup has said so of the last payment. */
   let isUncertain = false;
   const demands: Demand[] = [];
@@ -98,9 +102,10 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
   async function choosePayment(): Promise<void> {
     const { app } = getWorld();
     const call = app.selectConnectPopupCallWithState(app.getState(), 'send-transaction');
-    const account = app.selectAccountByKey(app.getState(), call?.accountKey);
-    if (!call || !account) throw new Error('The popup names no account');
-    const { form } = call;
+    if (!call) return;
+    const { form, symbol } = call;
+    const own = app.selectAccountByKey(app.getState(), call.accountKey);
+    const account = own ?? getWorld().account(symbol);
     const feeInfo = await user.readFees(account.symbol);
     const composeContext = { account, network: app.getNetwork(account.symbol), feeInfo };
     const { normal: transaction } = await app
@@ -172,6 +177,24 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
         : [],
     );
 
+  /** What is handed to servers from now on, with what the device has shown. */
+  function followSigning(wish: Wish): () => Try[] {
+    const { device } = getWorld();
+    const before = device.shown.length;
+    const known = new Set(findHandedOver().map(({ signed }) => signed.txid));
+    const made = new Map<string, Try>();
+    return () => {
+      const screens = device.shown.slice(before).flatMap(({ lines = [] }) => lines);
+      const shown = screens.map(({ text }) => text.replaceAll(/\s/g, '')).join(' ');
+      for (const { signed } of findHandedOver()) {
+        const { tx, txid } = signed;
+        if (!known.has(txid) && !made.has(txid))
+          made.set(txid, user.keep({ wish, tx, txid, shown }));
+      }
+      return [...made.values()];
+    };
+  }
+
   type Request = Parameters<Site['send']>[0] & { check?: (result: never) => boolean };
   /** One question of a site, from the press at the site to what it hears. */
   async function ask(site: Site, request: Request, wish: Wish, fate: string): Promise<void> {
@@ -192,8 +215,7 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
       hasEnded = true;
     };
     await listen(isCut ? end : undefined);
-    const before = world.device.shown.length;
-    const known = new Set(findHandedOver().map(({ signed }) => signed.txid));
+    const collect = followSigning(wish);
     if (fate === 'unplugged' && world.device.isPluggedIn)
       world.device.willUnplugAfter(random.int(3000));
     void site.send(request).then(
@@ -224,18 +246,14 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
     world.serverOf(symbol).willBehave();
     if (fate === 'unplugged') await world.unplug();
 
-    const screens = world.device.shown.slice(before).flatMap(({ lines = [] }) => lines);
-    const shown = screens.map(({ text }) => text.replaceAll(/\s/g, '')).join(' ');
-    const made = findHandedOver()
-      .filter(({ signed }) => !known.has(signed.txid))
-      .map(({ signed: { tx, txid } }) => user.keep({ wish, tx, txid, shown }));
-    demand.txids.push(...made.map(({ txid }) => txid));
     if (hasEnded) {
       say('  the app ends before it answers');
-      await world.restart(made.length ? 'handover' : 'most');
+      await world.restart(collect().length ? 'handover' : 'most');
       await listen();
       await attend({ isOver, isWilling });
     }
+    const made = collect();
+    demand.txids.push(...made.map(({ txid }) => txid));
     const { result, error } = demand.heard ?? {};
     for (const one of made)
       if (demand.heard) one.told = error ? 'failed' : isUncertain ? 'uncertain' : 'made';
@@ -243,9 +261,80 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
     say(`  the site hears: ${text}`);
   }
 
+  /** The app hands its answer to the link's callback, as soon as it is in front. */
+  async function handBack(): Promise<void> {
+    const { app } = getWorld();
+    for (;;) {
+      const callback = app.selectPendingCallback(app.getState());
+      if (!callback) return;
+      const { searchParams } = new URL(callback.callbackUrl);
+      const answer = JSON.parse(searchParams.get('response') ?? '{}');
+      called.push({ id: searchParams.get('id') ?? '', answer });
+      app.dispatch(app.connectPopupActions.callbackOpened(callback));
+    }
+  }
+
+  /** Presses a link of another app, and reads what comes of it. */
+  async function press(url: string, wish: Wish, fate: string, isStarting = false): Promise<void> {
+    const world = getWorld();
+    const { app } = world;
+    const { befall, getRandom } = user;
+    const isWilling = fate !== 'refused' && getRandom().chance(0.9);
+    const isTwice = getRandom().chance(0.2);
+    const isCut = getRandom().chance(0.2);
+    const before = called.length;
+    let isDone = false;
+    isUncertain = false;
+    const collect = followSigning(wish);
+    const answering = app.dispatch(app.connectPopupDeeplinkThunk({ url, isStarting }));
+    if (isTwice) void app.dispatch(app.connectPopupDeeplinkThunk({ url }));
+    void answering.then(() => {
+      isDone = true;
+    });
+    await attend({ isOver: () => isDone, isWilling, onReview: () => befall(wish.symbol, fate) });
+    world.serverOf(wish.symbol).willBehave();
+    const made = collect();
+    if (isCut && made.length && !isStarting) {
+      say('  the app ends before it answers, and the phone starts it with the link');
+      await world.restart('handover');
+      return press(url, wish, 'fine', true);
+    }
+    await handBack();
+    const answers = called.slice(before);
+    if (answers.length !== 1) lost.push(`${wish.name} was called back ${answers.length} times`);
+    const isAnswered = answers[0]?.answer.success;
+    for (const one of made) one.told = isAnswered ? 'made' : isUncertain ? 'uncertain' : 'failed';
+    say(`  the other app hears: ${JSON.stringify(answers[0]?.answer).slice(0, 100)}`);
+  }
+
   return {
     demands,
     given,
+    lost,
+    /** Another app asks by a link for a payment, or for a signature. */
+    async followLink(symbol: NetworkSymbol) {
+      if (symbol !== 'btc' && symbol !== 'eth') return;
+      const { app, account, foreignApp, plugIn } = getWorld();
+      const { friend = '', amount = 0 } = FAMILIES[symbol] ?? {};
+      const value = user.vary(amount);
+      const isPaid = symbol === 'btc';
+      const outputs = [{ address: friend, amount: toUnits(value, 8).toFixed() }];
+      const params = { coin: 'btc', push: true, outputs };
+      const url = isPaid
+        ? foreignApp.link({ method: 'sendTransaction', params })
+        : foreignApp.write('message');
+      const name = `${isPaid ? `pay ${value}` : 'sign a message'} by a link (${symbol})`;
+      const wish = user.agree({ symbol, name, facts: isPaid ? [friend, value] : [] });
+      const fate = isPaid ? user.pickFate() : 'fine';
+      say(`${name}: ${fate}`);
+      if (user.getRandom().chance(0.9)) await plugIn();
+      const own = app.selectAccountDevice(app.getState(), account(symbol));
+      if (own) await app.dispatch(app.selectDeviceThunk({ device: own }));
+      await press(url, wish, fate);
+      if (!user.getRandom().chance(0.2)) return;
+      say('  the user presses the same link again');
+      await press(url, wish, 'fine');
+    },
     async serve(symbol: NetworkSymbol) {
       const asked = ASKED[symbol];
       const site = asked && (await openSite(symbol));

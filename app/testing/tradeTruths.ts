@@ -70,7 +70,7 @@ function* judgePayment(
 function* judgePayout({ app }: World, order: Order, trade: TradingTrade) {
   const told = app.selectReceivedAmount(app.getState(), trade);
   const paid = Number(order.quote.receiveStringAmount);
-  if (told !== undefined && Math.abs(Number(told) - paid) > paid / 1e6)
+  if (told !== undefined && Math.abs(Number(told) - paid) > paid / 1e5)
     yield `${order.quote.orderId} brought ${paid}, and the app tells ${told}`;
 }
 

@@ -116,6 +116,7 @@ export async function createWorld(
     chains,
     trading: stage.trading,
     openSite: stage.openSite,
+    foreignApp: stage.foreignApp,
     /** Sites reach the app from now on, also after it has started anew. */
     async meetSites() {
       hasSites = true;
