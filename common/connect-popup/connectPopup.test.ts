@@ -624,6 +624,23 @@ describe('links', () => {
     await again;
   });
 
+  it('are not told to be refused if they may have been paid before the app ended', async () => {
+    const outputs = [{ address: FRIEND, amount: '20000' }];
+    const params = JSON.stringify({ coin: 'btc', outputs, push: true });
+    const codes: unknown[] = [];
+    for (const isStarting of [false, true]) {
+      const opened = open(link({ ...good, method: 'sendTransaction', params }), isStarting);
+      await reach('permissions');
+      refuse();
+      await opened;
+      const { callbackUrl = '' } = selectPendingCallback(wallet.getState()) ?? {};
+      const [answer = ''] = new URL(callbackUrl).searchParams.getAll('response');
+      codes.push(JSON.parse(answer).error.code);
+      wallet.dispatch(connectPopupActions.callbackOpened({ callbackUrl }));
+    }
+    expect(codes).toEqual(['Method_Cancel', 'Backend_PushUncertain']);
+  });
+
   it('are asked about once when pressed twice, and not by the hundred', async () => {
     const callbacks = [7, 7, 7, ...Array(100).keys()].map((id) => `https://shop.example/${id}`);
     const opened = callbacks.map((callback) => open(link({ ...good, callback })));

@@ -1,5 +1,6 @@
 import {
   API_NAMES,
+  type ConnectResponse,
   DEEPLINK_VERSION,
   type ErrorCode,
   serializeError,
@@ -86,6 +87,16 @@ type Link = {
 /** These compose the payment anew: the same link pays a second time. */
 const PAYING_AGAIN = ['sendTransaction', 'composeTransaction'];
 
+const isPayment = ({ method, payload }: ConnectPopupCall): boolean =>
+  payload.push === true && [...PAYING_AGAIN, 'signTransaction'].includes(method);
+
+const isRefusal = (answer: ConnectResponse): boolean =>
+  !answer.success && answer.error.code === 'Method_Cancel';
+const toFailure = (code: ErrorCode): ConnectResponse => ({
+  success: false,
+  error: serializeError(TypedError(code)),
+});
+
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 
 async function answerLink({ url, isStarting = false }: Link, { dispatch, getState }: Store) {
@@ -105,7 +116,10 @@ async function answerLink({ url, isStarting = false }: Link, { dispatch, getStat
     getState().connectPopup.takenLinks.includes(fingerprint);
   // Noted before it is answered: the phone may end the app between a payment and its answer.
   dispatch(connectPopupActions.linkTaken(fingerprint));
-  const answer = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
+  const given = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
+  // The app may have ended between the payment and its answer: whoever refuses it now has not refused it then.
+  const isOpen = isStarting && isRepeated && isPayment(call) && isRefusal(given);
+  const answer = isOpen ? toFailure('Backend_PushUncertain') : given;
   callback.searchParams.set('response', JSON.stringify(answer));
   const { origin } = call.source;
   dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin }));
