@@ -46,10 +46,6 @@ type DescriptorRequest = {
 };
 type Split = [ignored: AccountDiscoveryRequest[], kept: AccountDiscoveryRequest[]];
 
-/**
- * Finds the accounts of a wallet and reports each as soon as it is known. All kinds of accounts are
- * searched side by side; only the device works for one at a time.
- */
 /** Reads accounts over one connection, which opens at once: the backend connects while the device works. */
 function createReader(
   { coinInfo, identity, question }: AccountDiscoveryRequest,
@@ -70,6 +66,10 @@ function createReader(
   };
 }
 
+/**
+ * Finds the accounts of a wallet and reports each as soon as it is known. All kinds of accounts are
+ * searched side by side; only the device works for one at a time.
+ */
 export class DiscoverAccounts extends AbstractMethod<
   DiscoveryParams,
   ReturnType<typeof prepareDiscovery>,
