@@ -24,7 +24,9 @@ type SavedTrade = {
   txid?: string;
   /** The payment left the phone under these ids, answered or not: a raised fee gives it another. */
   attempts?: string[];
-  /** These payments to the user themselves are to take its place. */
+  /** Only one payment with this number of the account's can come true. */
+  nonce?: string;
+  /** These payments are to take its place, mostly such to the user themselves. */
   recalls?: string[];
   /** The exchange may have the signed order, though its answer got lost: it can be filled until it ends. */
   isUnsettled?: boolean;

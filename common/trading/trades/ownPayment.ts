@@ -10,27 +10,34 @@ import { isSwappedOnChain } from '../records/quotes';
 import type { TradingTrade } from '../records/trades';
 import { isFinalStatus, UNPAID_ORDER_STATUSES } from './status';
 
-/** The trade remembers each payment that leaves the phone for it, before any answer. */
+/** An exchange needs an allowance before its order, which pays nothing. */
+function isPaymentOf({ data }: TradingTrade, { what, flow, purpose }: UnsettledSigning): boolean {
+  if (what.kind !== 'transaction' || flow !== 'trade' || data.orderId !== purpose) return false;
+  const { outputs, transactionData } = what.form;
+  return !readApproval({ to: outputs[0]?.address, data: transactionData });
+}
+
+/** The trade remembers each payment that leaves the phone for it or against it, before any answer. */
 export function noteAttempt(trades: readonly TradingTrade[], signing: UnsettledSigning): void {
-  const { what, flow, purpose, accountKey, signed } = signing;
+  const { what, accountKey, signed } = signing;
   if (what.kind !== 'transaction') return;
-  const { prevTxid, rbfType } = what.transaction;
-  if (!prevTxid) {
-    const [output] = what.form.outputs;
-    const call = { to: output?.address, data: what.form.transactionData };
-    // An allowance comes before the order, and pays nothing.
-    const isPayment = flow === 'trade' && !readApproval(call);
-    const trade = isPayment && trades.find(({ data }) => data.orderId === purpose);
-    if (trade) trade.attempts = [...(trade.attempts ?? []), signed.txid];
-    return;
-  }
+  const { nonce, transaction } = what;
+  const { prevTxid, rbfType } = transaction;
   for (const trade of trades) {
-    if (trade.accountKey !== accountKey) continue;
     const { attempts = [], recalls = [] } = trade;
-    const isRecall = rbfType === 'cancel' || recalls.includes(prevTxid);
-    if (![trade.txid, ...attempts, ...recalls].includes(prevTxid)) continue;
-    if (isRecall) trade.recalls = [...recalls, signed.txid];
-    else trade.attempts = [...attempts, signed.txid];
+    if (!prevTxid && isPaymentOf(trade, signing)) {
+      // A payment that took the place of an earlier try says nothing of one with another number.
+      if (trade.nonce !== nonce) delete trade.recalls;
+      trade.attempts = [...attempts, signed.txid];
+      if (nonce !== undefined) trade.nonce = nonce;
+      continue;
+    }
+    if (trade.accountKey !== accountKey) continue;
+    const isReplaced = !!prevTxid && [trade.txid, ...attempts, ...recalls].includes(prevTxid);
+    const isRaised = isReplaced && rbfType !== 'cancel' && !recalls.includes(prevTxid);
+    if (isRaised) trade.attempts = [...attempts, signed.txid];
+    else if (isReplaced || (nonce !== undefined && nonce === trade.nonce))
+      trade.recalls = [...recalls, signed.txid];
   }
 }
 
