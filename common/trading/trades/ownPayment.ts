@@ -58,14 +58,21 @@ export function findOwnPayment(state: RootState, trade: TradingTrade): OwnPaymen
   return waiting && { txid: waiting.txid, outcome: 'waiting' };
 }
 
+/** The history keeps the app's own record of a payment as long as that can come true. */
+const isInHistory = (state: RootState, { accountKey }: TradingTrade, txid: string | undefined) =>
+  selectTransactionByAccountKeyAndTxid(state, accountKey, txid) !== undefined;
+
+/** The network decides how a swap on the chain ends, and not its exchange, as long as its call can come true. */
+export const selectIsSwapOpen = (state: RootState, trade: TradingTrade): boolean =>
+  trade.tradeType === 'exchange' &&
+  isSwappedOnChain(trade.data) &&
+  [trade.txid, ...(trade.attempts ?? [])].some((id) => isInHistory(state, trade, id));
+
 /** Coins have left this phone for the order, or may have: an answer got lost, or a signed order can still be filled. */
 export function selectMayBePaid(state: RootState, trade: TradingTrade): boolean {
-  const { accountKey, txid, attempts = [], isUnsettled } = trade;
+  const { txid, attempts = [], isUnsettled } = trade;
   if (txid || isUnsettled !== undefined) return true;
-  // The history keeps the app's own record of a payment as long as that can come true.
-  return attempts.some(
-    (id) => selectTransactionByAccountKeyAndTxid(state, accountKey, id) !== undefined,
-  );
+  return attempts.some((id) => isInHistory(state, trade, id));
 }
 
 /** Nothing that leaves the wallet was sent for such an order, neither from this phone nor from another. */
