@@ -91,11 +91,11 @@ const ACTS: Record<string, Act> = {
   },
   otherServer: {
     weight: 2,
-    act: async ({ world, symbol, say }) => {
+    act: async ({ world, symbol, random, say }) => {
       if (symbol !== 'eth') return;
-      const isOnNode = world.isOnNode(symbol);
-      say(isOnNode ? 'back to the servers of all' : 'a plain node of the own for ether');
-      await world.readFromNode(!isOnNode);
+      const kind = world.isOnNode(symbol) ? undefined : random.pick(['own', 'public'] as const);
+      say(kind ? `ether is read from a plain node, ${kind}` : 'ether is read as by default');
+      await world.readFromNode(kind);
     },
   },
   restart: {

@@ -132,10 +132,12 @@ export async function createWorld(
     /** Whether the user has chosen a node of their own, which knows no history of accounts. */
     isOnNode: (symbol: string) =>
       symbol === 'eth' && !!world.app.selectActiveBackendType(world.app.getState(), symbol),
-    async readFromNode(isWanted: boolean) {
+    /** A public node searches few blocks at once, and refuses much. By default it is the indexer again. */
+    async readFromNode(kind?: 'own' | 'public') {
       const { app } = world;
-      const type = isWanted ? 'evm-rpc' : 'default';
-      const urls = isWanted ? [`${stage.url}/node/eth`] : undefined;
+      node.isPublic = kind === 'public';
+      const type = kind ? 'evm-rpc' : 'default';
+      const urls = kind ? [`${stage.url}/node/eth`] : undefined;
       app.dispatch(app.blockchainActions.setBackend({ symbol: 'eth', type, urls }));
       await world.untilIdle();
       await app.dispatch(app.syncAccountsWithBlockchainThunk('eth'));
