@@ -55,7 +55,9 @@ function* judgePayment(
       return found && found.type !== 'failed';
     });
   const paid = payments.filter((one) => one.orderId === orderId && isMade(one.txid));
-  if (paid.length > 1) yield `${orderId} was paid ${paid.length} times`;
+  // Signed once more, the same payment has the same id.
+  const { size } = new Set(paid.map(({ txid }) => txid));
+  if (size > 1) yield `${orderId} was paid ${size} times`;
   if (paid.some(({ isLate }) => isLate)) yield `${orderId} was paid after its end`;
   if (order.provider.isDex) return;
   const received = readPurse(order);
