@@ -51,16 +51,22 @@ it('asks for as many signatures as the chain makes necessary', () => {
   expect(getWithdrawSteps({ isAll: false, isWrappedNative: true })).toEqual(['withdraw', 'unwrap']);
 });
 
-it.each<[VaultStep, Parameters<typeof isReadingOutdated>[1], boolean]>([
-  ['approve', { allowance: '4', tokenBalance: '0' }, true],
-  ['approve', { allowance: '5', tokenBalance: '0' }, false],
-  ['revoke', { allowance: '5', tokenBalance: '9' }, true],
-  ['wrap', { allowance: '0', tokenBalance: '4.9' }, true],
-  ['withdraw', { tokenBalance: '5' }, false],
-  ['redeem', { tokenBalance: '0' }, true],
-  ['redeem', { tokenBalance: '4.999999' }, false],
-])('knows after the step %s whether %j was read before: %s', (step, readings, expected) => {
-  expect(isReadingOutdated({ step, amount: '5' }, readings)).toBe(expected);
+it.each<[VaultStep, string, Parameters<typeof isReadingOutdated>[1], boolean]>([
+  ['approve', '5', { allowance: '4', tokenBalance: '0' }, true],
+  ['approve', '5', { allowance: '5', tokenBalance: '0' }, false],
+  // Some tokens write an unlimited permission as a smaller number.
+  ['approve', '99999', { allowance: '999', tokenBalance: '0' }, false],
+  ['revoke', '5', { allowance: '5', tokenBalance: '9' }, true],
+  ['wrap', '5', { allowance: '0', tokenBalance: '4.9' }, true],
+  // Three were wrapped before.
+  ['wrap', '2', { allowance: '0', tokenBalance: '3' }, true],
+  ['wrap', '2', { allowance: '0', tokenBalance: '5' }, false],
+  ['withdraw', '5', { tokenBalance: '5' }, false],
+  ['redeem', '5', { tokenBalance: '0' }, true],
+  ['redeem', '5', { tokenBalance: '4.999999' }, false],
+])('knows after the step %s of %s whether %j was read before: %s', (step, amount, readings, is) => {
+  const done = [{ step, amount, txid: 'a' }];
+  expect(isReadingOutdated({ amount: '5', done }, readings)).toBe(is);
 });
 
 it('calls the vault for its owner, in the smallest units', () => {

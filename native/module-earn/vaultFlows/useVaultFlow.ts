@@ -68,5 +68,5 @@ export function useIsOutdated({
       : undefined,
   );
   const isFresh = minedAt !== undefined && dataUpdatedAt - minedAt * 1000 < LAG_MS;
-  return isFresh && !!last && !!data && isReadingOutdated(last, data);
+  return isFresh && !!session && !!data && isReadingOutdated(session, data);
 }
