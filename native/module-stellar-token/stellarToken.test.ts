@@ -1,4 +1,5 @@
 import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
+import { sendFormActions } from '@velto-common/send';
 import { startWallet } from '@velto-common/send/testing';
 import { createAccount } from '@velto-common/wallet-utils/testing';
 import { expect, it } from 'vitest';
@@ -43,6 +44,16 @@ it('holds a token once the network has the word of its device, and gives it up a
       expect(isHeld()).toBe(!isRemoval);
     }
     expect(wallet.getState().send).toMatchObject({ signings: {}, unsettled: [] });
+
+    // Whoever leaves while the network is slow may be signing something else when the answer comes.
+    const own = { flow: 'send', accountKey, what: { kind: 'message', text: 'hi' } } as const;
+    wallet.servers.stellar.will('sendTransaction', async (honest: unknown) => {
+      wallet.dispatch(sendFormActions.storeSigningRequest(own));
+      return honest;
+    });
+    const change = { accountKey, tokenContract, isRemoval: false, fee: '100' };
+    await wallet.dispatch(changeStellarTrustlineThunk(change)).unwrap();
+    expect(wallet.getState().send.signings).toEqual({ own });
   } finally {
     await wallet.close();
   }

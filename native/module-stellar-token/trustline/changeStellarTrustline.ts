@@ -1,7 +1,11 @@
 import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { createThunk } from '@velto-common/redux-utils';
-import { pushSendFormTransactionThunk, type SendFailure } from '@velto-common/send';
+import {
+  pushSendFormTransactionThunk,
+  type SendFailure,
+  selectIsSigningWanted,
+} from '@velto-common/send';
 import { DEFAULT_VALUES } from '@velto-common/wallet-constants';
 import type { AccountKey, FinalTransaction, FormState } from '@velto-common/wallet-types';
 import { cleanupSendFormThunk, signTransactionNativeThunk } from '@velto-native/send/signing';
@@ -52,7 +56,9 @@ export const changeStellarTrustlineThunk = createThunk<string, Change, SendFailu
         return rejectWithValue(sent.payload ?? { error: 'push-transaction-failed' });
       return sent.payload.payload.txid;
     } finally {
-      dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
+      // Whoever has left while the network was slow may be signing another payment by now.
+      if (selectIsSigningWanted(getState(), feeLevel))
+        dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
       // The network tells of new blocks alone, and not often. After a lost answer the account itself knows.
       dispatch(fetchAndUpdateAccountThunk({ accountKey }));
     }

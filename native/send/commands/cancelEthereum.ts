@@ -6,6 +6,7 @@ import {
   type PushResult,
   pushSendFormTransactionThunk,
   type SendFailure,
+  selectIsSigningWanted,
 } from '@velto-common/send';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { cleanupSendFormThunk } from './drafts';
@@ -45,8 +46,10 @@ export const signAndPushEvmCancelTransactionThunk = createThunk<
         ? pushed.payload
         : rejectWithValue(pushed.payload ?? { error: 'push-transaction-failed' });
     } finally {
-      // What the user was writing to somebody else stays.
-      dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
+      // Whoever has left while the network was slow may be signing another payment by now. What the user was
+      // writing to somebody else stays as well.
+      if (selectIsSigningWanted(getState(), composedCancelTx))
+        dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
     }
   },
 );
