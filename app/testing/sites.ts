@@ -202,11 +202,8 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
     const random = user.getRandom();
     const { name, symbol } = wish;
     const isWilling = fate !== 'refused' && random.chance(0.9);
-    const [isCut, isLeaving, isEnding] = [0.2, 0.1, 0.1].map(random.chance) as [
-      boolean,
-      boolean,
-      boolean,
-    ];
+    const isCut = random.chance(0.2);
+    const habit = random.pick([...Array(7).fill('waits'), 'leaves', 'sleeps', 'meets a new app']);
     const demand: Demand = { name, site, txids: [] };
     demands.push(demand);
     isUncertain = false;
@@ -227,14 +224,17 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
         demand.heard = { error };
       },
     );
-    const isOver = () => !!demand.heard || !!demand.isLeft;
+    const answers = given.size;
+    const isOver = () =>
+      !!demand.heard || !!demand.isLeft || (habit === 'sleeps' && given.size > answers);
     const onReview = async () => {
-      if (isLeaving) {
+      if (habit === 'sleeps') await site.sleep();
+      if (habit === 'leaves') {
         say('  the site leaves');
         demand.isLeft = true;
         await site.disconnect();
         await resolveAfter(500);
-      } else if (isEnding) {
+      } else if (habit === 'meets a new app') {
         say('  the app ends, and starts anew');
         await world.restart('most');
         await listen(isCut ? end : undefined);
@@ -254,11 +254,35 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
     }
     const made = collect();
     demand.txids.push(...made.map(({ txid }) => txid));
+    if (habit === 'sleeps') {
+      say('  the site wakes up');
+      await site.wakeUp();
+      await until(() => demand.heard, 'a site that slept has its answer');
+    }
     const { result, error } = demand.heard ?? {};
     for (const one of made)
       if (demand.heard) one.told = error ? 'failed' : isUncertain ? 'uncertain' : 'made';
     const text = error ? `${error.code} ${error.message}` : JSON.stringify(result)?.slice(0, 80);
     say(`  the site hears: ${text}`);
+  }
+
+  /** The site was given the account of a network that the user has switched off since. */
+  async function askForGone(site: Site, request: Request, wish: Wish): Promise<void> {
+    const { symbol } = wish;
+    const show = (shouldBeVisible: boolean) => {
+      const { app } = getWorld();
+      return app.dispatch(app.changeCoinVisibilityThunk({ symbol, shouldBeVisible })).unwrap();
+    };
+    const isBack = () => {
+      const { app } = getWorld();
+      return app.selectAccounts(app.getState()).some((one) => one.symbol === symbol);
+    };
+    say(`  ${symbol} is switched off`);
+    await show(false);
+    await ask(site, request, wish, 'fine');
+    await getWorld().plugIn();
+    await show(true);
+    await until(isBack, 'the account of a network is back');
   }
 
   /** The app hands its answer to the link's callback, as soon as it is in front. */
@@ -354,6 +378,7 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
       const fate = isPayment(what) ? user.pickFate() : 'fine';
       say(`${name}: ${fate}`);
       if (random.chance(0.9)) await world.plugIn();
+      if (random.chance(0.1)) return askForGone(site, request, wish);
       await ask(site, request, wish, fate);
       if (!site.getSession() || !random.chance(0.2)) return;
       say('  the site asks for the same again');

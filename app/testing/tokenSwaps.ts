@@ -50,6 +50,9 @@ export function createTokenSwaps(tools: Tools) {
       const call = { ...DETAILS, trade, receiveAddress: getReceiver(), account: account('eth') };
       const quote = await app.dispatch(app.exchangeThunks.confirmApprovalThunk(call)).unwrap();
       if (!quote) throw new Error('the exchange asks for no allowance');
+      const { key } = account('eth');
+      const history = app.selectAccountTransactions(app.getState(), key);
+      if (app.findPendingApprovalTxid(history, quote)) throw new Error('it waits for its block');
       app.dispatch(app.tradingExchangeActions.saveSelectedQuote(quote));
       return tools.prepareOrder('exchange', 'eth', quote.orderId, false);
     };

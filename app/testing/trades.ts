@@ -166,7 +166,8 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
   /** Nothing moves such an order on any more. */
   function end(orderId: string): void {
     const order = getWorld().trading.orders.get(orderId);
-    if (!order || isKnownToEnd(order.status)) return;
+    // What a contract swaps, nobody else can end.
+    if (!order || order.provider.isDex || isKnownToEnd(order.status)) return;
     say(`  the provider ends ${orderId}`);
     Object.assign(order, { status: order.type === 'sell' ? 'CANCELLED' : 'ERROR', isHeld: true });
   }
@@ -425,7 +426,7 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
     meddle() {
       const random = user.getRandom();
       const open = [...getWorld().trading.orders.values()].filter(
-        ({ status }) => !isKnownToEnd(status),
+        ({ status, provider }) => !provider.isDex && !isKnownToEnd(status),
       );
       if (!open.length) return;
       const order = random.pick(open);

@@ -209,6 +209,10 @@ export function createWalletConnectSite({ name, url, relayUrl, sites, chains, li
     await (await getClient()).disconnect({ topic, reason: { code: 6000, message: 'Bye' } });
   };
 
+  /** Phones put a page to sleep once another app is in front of it: answers wait at the relay. */
+  const sleep = async () => (await getClient()).core.relayer.transportClose();
+  const wakeUp = async () => (await getClient()).core.relayer.transportOpen();
+
   let offer: { uri: string; link: string } | undefined;
   let posesAs = 'itself';
   const simulator: Simulator = {
@@ -280,6 +284,8 @@ export function createWalletConnectSite({ name, url, relayUrl, sites, chains, li
     connect,
     signIn,
     disconnect,
+    sleep,
+    wakeUp,
     ask,
     send,
     requests,
