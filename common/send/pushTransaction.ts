@@ -106,7 +106,7 @@ async function broadcast(
 }
 
 function forget({ dispatch }: Pick<CommandApi, 'dispatch'>, account: Account, txid: string): void {
-  dispatch(sendFormActions.signingSettled({ txid }));
+  dispatch(sendFormActions.signingSettled({ txid, isRefused: true }));
   dispatch(transactionsActions.removeTransaction({ account, txs: [{ txid }] }));
 }
 

@@ -41,6 +41,12 @@ export function noteAttempt(trades: readonly TradingTrade[], signing: UnsettledS
   }
 }
 
+/** The order can still be paid: another payment that gets the refused one's number doesn't end it. */
+export function noteRefusal(trades: readonly TradingTrade[], txid: string): void {
+  const refused = trades.find((trade) => !trade.txid && trade.attempts?.includes(txid));
+  if (refused) delete refused.nonce;
+}
+
 type OwnPayment = { txid: string; outcome: 'waiting' | 'made' | 'failed' | 'takenBack' };
 
 export function findOwnPayment(state: RootState, trade: TradingTrade): OwnPayment | undefined {

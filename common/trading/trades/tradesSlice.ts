@@ -6,7 +6,7 @@ import type { AccountKey, StaticSessionId } from '@velto-common/wallet-types';
 import type { TradeType } from '../records/quotes';
 import type { TradingTrade } from '../records/trades';
 import type { TradeUpdate } from '../service/tradeApi';
-import { noteAttempt } from './ownPayment';
+import { noteAttempt, noteRefusal } from './ownPayment';
 import { isFinalStatus } from './status';
 
 export type TradingTradesState = {
@@ -106,6 +106,9 @@ const slice = createSlice({
     builder.addCase(sendFormActions.signingHandedOver, ({ trades }, { payload }) =>
       noteAttempt(trades, payload),
     );
+    builder.addCase(sendFormActions.signingSettled, ({ trades }, { payload }) => {
+      if (payload.isRefused) noteRefusal(trades, payload.txid);
+    });
     // No trace of a forgotten wallet may stay.
     builder.addCase(deviceActions.forgetDevice, (state, { payload }) => {
       const forgotten = payload.device.state?.staticSessionId;
