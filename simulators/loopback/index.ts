@@ -83,6 +83,9 @@ export async function startLoopback({ port = 0 }: { port?: number } = {}): Promi
       response.end();
     }
   });
+  // Clients end idle connections themselves. After 5 s the server would, and reset one whose next request is on its
+  // way: on a busy machine a device's answer got lost like that.
+  server.keepAliveTimeout = 0;
   server.on('connection', (socket) => {
     sockets.add(socket);
     socket.on('close', () => sockets.delete(socket));
