@@ -438,7 +438,8 @@ describe('a connected site', () => {
       refuse();
       return resolveAfter(300).then(() => sent);
     });
-    const answer = other.send(pay({ value: '0xf' }));
+    // Before he is paid again the user would hear of it once more.
+    const answer = other.send(pay({ value: '0xf', to: SECOND }));
     await reachReview();
     approve();
     const txid = await answer;
@@ -446,6 +447,33 @@ describe('a connected site', () => {
       expect.objectContaining({ payload: expect.objectContaining({ type: 'raw-tx-sent', txid }) }),
     );
     wallet.chains.evmChain('eth').willBehave();
+    await leave(other);
+  });
+
+  it('is told from the first time when it leaves while it is paid, comes back and asks again', async () => {
+    const other = await openSite('Foxbooks');
+    await connect(other);
+    const chain = wallet.chains.evmChain('eth');
+    const before = paymentsTo(FRIEND);
+    chain.will('pushTransaction', async (sent) => {
+      await leave(other);
+      return sent;
+    });
+    other.send(pay({ value: '0x10' })).catch(() => {});
+    await reachReview();
+    approve();
+    await wallet.until(() => paymentsTo(FRIEND) > before && !popup());
+    chain.willBehave();
+    await connect(other);
+    other.send(pay({ value: '0x10' })).catch(() => {});
+    await wallet.until(() => ['permissions', 'tx-simulation'].includes(popup()?.state ?? ''));
+    expect(popup()).toMatchObject({ state: 'permissions', isRepeated: true });
+    approve();
+    await reachReview();
+    approve();
+    // Had the first notice been overlooked, the earlier payment would still be in the way once.
+    await wallet.until(() => !popup());
+    expect(paymentsTo(FRIEND)).toBe(before + 1);
     await leave(other);
   });
 
@@ -470,7 +498,8 @@ describe('a connected site', () => {
     await reachReview();
     approve();
     await second;
-    expect(new Set(answers.map((answer) => JSON.stringify(answer))).size).toBe(2);
+    const txids = answers.map((answer) => (answer as { result?: string }).result);
+    expect(new Set(txids.filter(Boolean)).size).toBe(2);
     kit.respondSessionRequest = respondSessionRequest;
   });
 
