@@ -1,7 +1,8 @@
 // Signing starts by itself with the review, once for each time that its screen opens.
+
+import { useIsThere } from '@velto-native/hooks';
 import { useWaitForButtonRequest } from '@velto-native/transaction-management';
 import { useEffect, useRef } from 'react';
-import { useIsThere } from './useIsThere';
 
 type Options = {
   /** Signs, and answers whether that went well. */

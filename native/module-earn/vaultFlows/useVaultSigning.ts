@@ -9,10 +9,10 @@ import {
   sendFormActions,
 } from '@velto-common/send';
 import type { SendFormError } from '@velto-common/wallet-types';
+import { useIsThere } from '@velto-native/hooks';
 import { signTransactionNativeThunk } from '@velto-native/send/signing';
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useIsThere } from '../components/useIsThere';
 import type { useReportReview } from './reports';
 
 /** Ends what was signed when its screen is left: nothing goes out later. */

@@ -9,6 +9,7 @@ import {
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useAlert, useToast } from '@velto-native/alerts';
 import { useDeviceGuardedSign } from '@velto-native/device-authorization';
+import { useIsThere } from '@velto-native/hooks';
 import { useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, StellarManageTokenStackRoutes } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -30,6 +31,7 @@ export function useChangeTrustline({ tokenSymbol, symbol, fee, ...change }: Chan
   const { showToast } = useToast();
   const { showAlert } = useAlert();
   const { translate } = useTranslate();
+  const isThere = useIsThere();
   const { accountKey, tokenContract, isRemoval } = change;
   const texts = `moduleStellarToken.${isRemoval ? 'deactivation' : 'activation'}` as const;
 
@@ -52,6 +54,8 @@ export function useChangeTrustline({ tokenSymbol, symbol, fee, ...change }: Chan
         icon: 'check',
         message: translate(`${texts}.sent`, { tokenSymbol }),
       });
+      // Users who have gone on while the network was slow stay where they are.
+      if (!isThere.current) return;
       const root = navigation.getParent();
       // The token's own screen has nothing to show any more.
       if (isRemoval) root?.dispatch(StackActions.popToTop());

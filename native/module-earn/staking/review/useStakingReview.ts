@@ -17,13 +17,13 @@ import type {
   SendFormError,
   StakeType,
 } from '@velto-common/wallet-types';
+import { useIsThere } from '@velto-native/hooks';
 import type { StakingPendingTransaction } from '@velto-native/navigation';
 import { selectFeeLevels } from '@velto-native/transaction-management';
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandleEarnReviewError } from '../../components/reviewAlerts';
 import { useEarnReviewCancellationAnalytics } from '../../components/reviewProgress';
-import { useIsThere } from '../../components/useIsThere';
 import { useOwnSigning } from '../../components/useOwnSigning';
 import { useReviewCourse } from '../../components/useReviewCourse';
 import { getAmountInBaseUnits, getEarnPendingAmountInBaseUnits } from '../stakingAmounts';
