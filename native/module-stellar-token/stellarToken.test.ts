@@ -45,7 +45,7 @@ it('holds a token once the network has the word of its device, and gives it up a
     }
     expect(wallet.getState().send).toMatchObject({ signings: {}, unsettled: [] });
 
-    // Whoever leaves while the network is slow may be signing something else when the answer comes.
+    // A user who leaves while the network is slow may be signing something else when the answer comes.
     const own = { flow: 'send', accountKey, what: { kind: 'message', text: 'hi' } } as const;
     wallet.servers.stellar.will('sendTransaction', async (honest: unknown) => {
       wallet.dispatch(sendFormActions.storeSigningRequest(own));

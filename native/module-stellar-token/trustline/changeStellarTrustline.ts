@@ -56,7 +56,7 @@ export const changeStellarTrustlineThunk = createThunk<string, Change, SendFailu
         return rejectWithValue(sent.payload ?? { error: 'push-transaction-failed' });
       return sent.payload.payload.txid;
     } finally {
-      // Whoever has left while the network was slow may be signing another payment by now.
+      // A user who left while the network was slow may be signing another payment by now.
       if (selectIsSigningWanted(getState(), feeLevel))
         dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
       // The network tells of new blocks alone, and not often. After a lost answer the account itself knows.

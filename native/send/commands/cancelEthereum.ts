@@ -46,7 +46,7 @@ export const signAndPushEvmCancelTransactionThunk = createThunk<
         ? pushed.payload
         : rejectWithValue(pushed.payload ?? { error: 'push-transaction-failed' });
     } finally {
-      // Whoever has left while the network was slow may be signing another payment by now. What the user was
+      // A user who left while the network was slow may be signing another payment by now. What the user was
       // writing to somebody else stays as well.
       if (selectIsSigningWanted(getState(), composedCancelTx))
         dispatch(cleanupSendFormThunk({ accountKey, shouldDeleteDraft: false }));
