@@ -30,14 +30,25 @@ export async function finishOrders(
 /** What the provider wanted, and what has come: in the smallest unit. */
 const readPurse = ({ purse }: Order) => purse?.read() ?? 0n;
 
-function* judgeStatus(trade: TradingTrade, order: Order) {
-  const { orderId, status } = trade.data;
+/** The chain decides how a swap on it ends, whatever the exchange says. */
+function readEnd({ app }: World, { payments }: Trader, { quote, provider, status }: Order): string {
+  const own = payments.filter((one) => provider.isDex && one.orderId === quote.orderId);
+  const mined = own.flatMap(({ txid }) =>
+    app.selectAccounts(app.getState()).flatMap(({ key }) => {
+      const found = app.selectTransactionByAccountKeyAndTxid(app.getState(), key, txid);
+      return found && !app.isPending(found) ? found.type : [];
+    }),
+  );
+  if (!mined.length) return status;
+  return mined.every((type) => type === 'failed') ? 'ERROR' : 'SUCCESS';
+}
+
+function* judgeStatus({ data: { orderId, status } }: TradingTrade, end: string) {
   const isFailure = isKnownToEnd(status) && status !== 'SUCCESS';
-  if (status === 'SUCCESS' && order.status !== 'SUCCESS')
-    yield `${orderId} is told as done, and is ${order.status}`;
-  if (isFailure && order.status === 'SUCCESS') yield `${orderId} is told as ${status}, and is done`;
-  if (isKnownToEnd(order.status) && !isKnownToEnd(status))
-    yield `${orderId} is ${order.status}, and still told as ${status}`;
+  if (status === 'SUCCESS' && end !== 'SUCCESS') yield `${orderId} is told as done, and is ${end}`;
+  if (isFailure && end === 'SUCCESS') yield `${orderId} is told as ${status}, and is done`;
+  if (isKnownToEnd(end) && !isKnownToEnd(status))
+    yield `${orderId} is ${end}, and still told as ${status}`;
 }
 
 /** What left the wallet for an order is what its provider has got, and what the app tells. */
@@ -87,7 +98,7 @@ export async function findTradeFaults(world: World, trader: Trader): Promise<str
   for (const [orderId, order] of trading.orders) {
     const trade = getTrades().find(({ data }) => data.orderId === orderId);
     if (order.type !== 'buy') faults.push(...judgePayment(world, trader, order, trade));
-    if (trade) faults.push(...judgeStatus(trade, order));
+    if (trade) faults.push(...judgeStatus(trade, readEnd(world, trader, order)));
     // A contract pays what the price is by then.
     if (trade && !order.provider.isDex) faults.push(...judgePayout(world, order, trade));
   }
