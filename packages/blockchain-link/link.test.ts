@@ -195,6 +195,19 @@ describe('the indexer', () => {
     await expect(silence).rejects.toThrow('does not answer');
   });
 
+  it('is not given up for an answer that came while the app stood still', async () => {
+    const { link } = connect({ timeout: 500 });
+    const standStill = () => {
+      for (const end = Date.now() + 1000; Date.now() < end; );
+    };
+    const connecting = getInfo(link);
+    setTimeout(standStill, 1);
+    await connecting;
+    const waiting = getInfo(link);
+    setTimeout(standStill, 1);
+    await waiting;
+  });
+
   it('fails whoever still waits when the link is closed', async () => {
     const { link } = connect();
     await getInfo(link);

@@ -67,13 +67,14 @@ export abstract class WebsocketClient<
       const socket = this.createWebsocket();
       this.socket = socket;
       const fail = (message: string) => {
-        clearTimeout(timer);
+        stopWaiting();
         this.drop(socket, message);
         reject(new CustomError('websocket_runtime_error', message));
       };
-      const timer = setTimeout(() => fail(`${url} does not answer`), timeout);
+      const onOver = () => fail(`${url} does not answer`);
+      const stopWaiting = waitForAnswer({ timeout, onOver });
       socket.onopen = () => {
-        clearTimeout(timer);
+        stopWaiting();
         this.watchSilence();
         resolve();
       };

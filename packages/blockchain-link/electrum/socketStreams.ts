@@ -1,4 +1,5 @@
 import { utf8ToBytes } from '@korvel/utils';
+import { waitForAnswer } from '../waitForAnswer';
 import type { OpenByteStream } from './byteStreams';
 
 /** As much of a socket as both Node.js and the phone's library offer. */
@@ -22,13 +23,14 @@ export const createByteStreams =
       let reason: string | undefined;
       const fail = (message: string) => {
         reason = message;
-        clearTimeout(timer);
+        stopWaiting();
         reject(new Error(message));
         socket.destroy();
       };
-      const timer = setTimeout(() => fail(`${host} does not answer`), timeout);
+      const onOver = () => fail(`${host} does not answer`);
+      const stopWaiting = waitForAnswer({ timeout, onOver });
       socket.on(isEncrypted ? 'secureConnect' : 'connect', () => {
-        clearTimeout(timer);
+        stopWaiting();
         resolve({ write: (text) => socket.write(text), close: () => socket.destroy() });
       });
       socket.on('data', (data: Uint8Array | string) =>

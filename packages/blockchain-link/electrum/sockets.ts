@@ -1,5 +1,6 @@
 import { CustomError } from '@korvel/blockchain-link-types';
 import { parseElectrumUrl, utf8ToBytes } from '@korvel/utils';
+import { waitForAnswer } from '../waitForAnswer';
 import { openWebsocket } from '../websocketClient';
 import { type ByteStream, openByteStream, type StreamListeners } from './byteStreams';
 
@@ -17,16 +18,17 @@ export const createWebSocket = (url: string, { timeout }: Options): Socket => ({
       const socket = openWebsocket({ url });
       socket.binaryType = 'arraybuffer';
       const end = (reason: string) => {
-        clearTimeout(timer);
+        stopWaiting();
         socket.onclose = null;
         socket.onmessage = null;
         socket.close();
         reject(new CustomError('websocket_runtime_error', reason));
         onClose(reason);
       };
-      const timer = setTimeout(() => end(`${url} does not answer`), timeout);
+      const onOver = () => end(`${url} does not answer`);
+      const stopWaiting = waitForAnswer({ timeout, onOver });
       socket.onopen = () => {
-        clearTimeout(timer);
+        stopWaiting();
         resolve({
           write: (text) => socket.send(text),
           close: () => end('The connection was closed'),
