@@ -2,7 +2,7 @@ import type { ConnectPopupCall } from '../state/callSource';
 import { CommonPopupFlow, type FlowTools } from './CommonPopupFlow';
 import { EthereumSignTransaction, EthereumSignTypedData } from './evmFlows';
 import { SolanaSignTransaction, StellarSignTransaction } from './otherSigningFlows';
-import { AddressConfirmationFlow, RequestLogin } from './plainFlows';
+import { AddressConfirmationFlow, PushTransaction, RequestLogin } from './plainFlows';
 import { SelectAccount } from './SelectAccount';
 import { SendTransaction } from './SendTransaction';
 import { SignTransaction } from './SignTransaction';
@@ -12,6 +12,7 @@ type Flow = new (call: ConnectPopupCall, tools: FlowTools) => CommonPopupFlow;
 const flows: Record<string, Flow> = {
   selectAccount: SelectAccount,
   requestLogin: RequestLogin,
+  pushTransaction: PushTransaction,
   signTransaction: SignTransaction,
   sendTransaction: SendTransaction,
   ethereumSignTransaction: EthereumSignTransaction,

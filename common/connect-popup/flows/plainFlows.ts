@@ -3,10 +3,18 @@ import type { ConnectPopupAddress } from '../state/activeCall';
 import type { CallPayload } from '../state/callSource';
 import { connectPopupActions } from '../state/slice';
 import { CommonPopupFlow } from './CommonPopupFlow';
+import { sendForeign } from './sending';
 
 export class RequestLogin extends CommonPopupFlow {
   override async preCall(): Promise<CallPayload> {
     return { ...this.payload, origin: this.source.origin };
+  }
+}
+
+/** Hands bytes to the network that the other app has signed before. */
+export class PushTransaction extends CommonPopupFlow {
+  override run(): Promise<ConnectResponse> {
+    return sendForeign(this.tools, this.payload);
   }
 }
 

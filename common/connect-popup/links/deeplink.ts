@@ -88,7 +88,8 @@ type Link = {
 const PAYING_AGAIN = ['sendTransaction', 'composeTransaction'];
 
 const isPayment = ({ method, payload }: ConnectPopupCall): boolean =>
-  payload.push === true && [...PAYING_AGAIN, 'signTransaction'].includes(method);
+  method === 'pushTransaction' ||
+  (payload.push === true && [...PAYING_AGAIN, 'signTransaction'].includes(method));
 
 const isRefusal = (answer: ConnectResponse): boolean =>
   !answer.success && answer.error.code === 'Method_Cancel';
