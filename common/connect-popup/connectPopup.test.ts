@@ -201,8 +201,11 @@ describe('a request for an address', () => {
     const before = deviceTurns;
     const ask = (validUntil: number) =>
       wallet.dispatch(connectPopupCallThunk({ ...call, validUntil })).unwrap();
-    const answer = ask(Date.now() + 500);
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true });
+    const answer = ask(Date.now() + 300_000);
     await reach('tx-simulation');
+    vi.advanceTimersByTime(300_000);
+    vi.useRealTimers();
     expect(await answer).toMatchObject({ error: { code: 'Method_Interrupted' } });
     approve();
     expect(popup()?.state).toBe('error');
