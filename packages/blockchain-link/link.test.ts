@@ -196,7 +196,7 @@ describe('the indexer', () => {
   });
 
   it('is not given up for an answer that came while the app stood still', async () => {
-    const { link } = connect({ timeout: 500 });
+    const { link } = connect({ timeout: 500, pingTimeout: 400 });
     const standStill = () => {
       for (const end = Date.now() + 1000; Date.now() < end; );
     };

@@ -106,6 +106,8 @@ export abstract class WebsocketClient<
   private watchSilence(): void {
     clearTimeout(this.idleTimer);
     this.idleTimer = setTimeout(() => {
+      // Each question has an end of its own, and its answer may have come while the app slept.
+      if (this.requests.length()) return this.watchSilence();
       const { socket } = this;
       this.onPing().catch((error: Error) => socket && this.drop(socket, error.message));
     }, this.options.pingTimeout ?? DEFAULT_PING_TIMEOUT);
