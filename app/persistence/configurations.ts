@@ -263,7 +263,7 @@ export function createPersistedConfigurations({
       name: 'connectPopup',
       version: 0,
       path: ['connectPopup'],
-      keys: ['permissions', 'takenLinks'],
+      keys: ['permissions', 'takenLinks', 'unansweredLinks'],
     },
     {
       name: 'walletConnect',

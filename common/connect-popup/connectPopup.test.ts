@@ -656,18 +656,28 @@ describe('links', () => {
     'are not told to be refused if their %s may have paid before the app ended',
     async (method, payload) => {
       const params = JSON.stringify({ coin: 'btc', ...payload });
-      const codes: unknown[] = [];
-      for (const isStarting of [false, true]) {
+      const listCallbacks = () => wallet.getState().connectPopup.callbacks;
+      const handBack = () => {
+        for (const callback of listCallbacks())
+          wallet.dispatch(connectPopupActions.callbackOpened(callback));
+      };
+      const pressAndRefuse = async (isStarting = false) => {
         const opened = open(link({ ...good, method, params }), isStarting);
         await reach('permissions');
         refuse();
         await opened;
-        const { callbackUrl = '' } = selectPendingCallback(wallet.getState()) ?? {};
-        const [answer = ''] = new URL(callbackUrl).searchParams.getAll('response');
-        codes.push(JSON.parse(answer).error.code);
-        wallet.dispatch(connectPopupActions.callbackOpened({ callbackUrl }));
-      }
-      expect(codes).toEqual(['Method_Cancel', 'Backend_PushUncertain']);
+        const { searchParams } = new URL(listCallbacks().at(-1)?.callbackUrl ?? '');
+        return JSON.parse(searchParams.getAll('response')[0] ?? '').error.code;
+      };
+      expect(await pressAndRefuse()).toBe('Method_Cancel');
+      // The phone ends the app before the other one has its answer, and the user opens both anew.
+      expect(await pressAndRefuse()).toBe('Backend_PushUncertain');
+      handBack();
+      expect(await pressAndRefuse()).toBe('Method_Cancel');
+      handBack();
+      // The phone brings the link again by itself. What the other app has heard of it may have been that it is paid.
+      expect(await pressAndRefuse(true)).toBe('Backend_PushUncertain');
+      handBack();
     },
   );
 

@@ -111,19 +111,20 @@ async function answerLink({ url, isStarting = false }: Link, { dispatch, getStat
   if ('refusal' in reading) return refuse(reading.refusal);
   const { call, callback } = reading;
   if (!(await isForOutsiders(call))) return refuse('Method_InvalidParameter');
-  const fingerprint = getFingerprint(url);
-  const isRepeated =
-    (isStarting || PAYING_AGAIN.includes(call.method)) &&
-    getState().connectPopup.takenLinks.includes(fingerprint);
+  const link = getFingerprint(url);
+  const { takenLinks, unansweredLinks } = getState().connectPopup;
+  const wasTaken = takenLinks.includes(link);
+  const isRepeated = wasTaken && (isStarting || PAYING_AGAIN.includes(call.method));
   // Noted before it is answered: the phone may end the app between a payment and its answer.
-  dispatch(connectPopupActions.linkTaken(fingerprint));
+  dispatch(connectPopupActions.linkTaken(link));
   const given = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
   // The app may have ended between the payment and its answer: whoever refuses it now has not refused it then.
-  const isOpen = isStarting && isRepeated && isPayment(call) && isRefusal(given);
+  const mayBePaid = (wasTaken && isStarting) || unansweredLinks.includes(link);
+  const isOpen = mayBePaid && isPayment(call) && isRefusal(given);
   const answer = isOpen ? toFailure('Backend_PushUncertain') : given;
   callback.searchParams.set('response', JSON.stringify(answer));
   const { origin } = call.source;
-  dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin }));
+  dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin, link }));
 }
 
 /** Links that the user hasn't answered yet. */

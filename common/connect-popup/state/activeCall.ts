@@ -118,6 +118,11 @@ export type ConnectPopupCallState =
 export type ConnectPopupActiveCall = CallHead & ConnectPopupCallState;
 
 /** An answer that its app has not got yet: that takes the app to be in front, and in browsers a press. */
-export type PendingCallback = { callbackUrl: string; origin: string };
+export type PendingCallback = {
+  callbackUrl: string;
+  origin: string;
+  /** Fingerprint of the link that is answered. */
+  link: string;
+};
 
 export type InitiatedCall = ConnectPopupCall & { callId: string };

@@ -69,6 +69,8 @@ export type ConnectPopupState = {
   permissions: ConnectAppPermission[];
   /** Fingerprints of the last links that the user was asked about. */
   takenLinks: string[];
+  /** Those whose apps haven't got their answer. */
+  unansweredLinks: string[];
 };
 
 export const connectPopupInitialState: ConnectPopupState = {
@@ -77,6 +79,7 @@ export const connectPopupInitialState: ConnectPopupState = {
   callbacks: [],
   permissions: [],
   takenLinks: [],
+  unansweredLinks: [],
 };
 
 declare module '@velto-common/redux-utils' {
@@ -86,6 +89,8 @@ declare module '@velto-common/redux-utils' {
 }
 
 const REMEMBERED_LINKS = 50;
+const noteLink = (known: readonly string[], link: string): string[] =>
+  [...known.filter((one) => one !== link), link].slice(-REMEMBERED_LINKS);
 
 /** Takes the call on to another state; what only the old one had is gone. */
 function move(state: ConnectPopupState, next: ConnectPopupCallState): void {
@@ -179,7 +184,10 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
       })
       .addCase(deeplinkCallback, ({ callbacks }, { payload }) => void callbacks.push(payload))
       .addCase(callbackOpened, (state, { payload }) => {
-        state.callbacks = state.callbacks.filter((one) => one.callbackUrl !== payload.callbackUrl);
+        const isOpened = ({ callbackUrl }: PendingCallback) => callbackUrl === payload.callbackUrl;
+        const answered = state.callbacks.filter(isOpened).map(({ link }) => link);
+        state.callbacks = state.callbacks.filter((one) => !isOpened(one));
+        state.unansweredLinks = state.unansweredLinks.filter((link) => !answered.includes(link));
       })
       .addCase(setError, (state, { payload: error }) => move(state, { state: 'error', error }))
       .addCase(txSimulation, (state, { payload: { simulation } }) =>
@@ -199,8 +207,8 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
         state.isAwaitingDevice = payload;
       })
       .addCase(linkTaken, (state, { payload }) => {
-        const others = state.takenLinks.filter((known) => known !== payload);
-        state.takenLinks = [...others, payload].slice(-REMEMBERED_LINKS);
+        state.takenLinks = noteLink(state.takenLinks, payload);
+        state.unansweredLinks = noteLink(state.unansweredLinks, payload);
       })
       .addCase(rememberAppPermissions, (state, { payload }) => {
         const known = state.permissions.find(({ origin }) => origin === payload.origin);
