@@ -283,6 +283,8 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
     await getWorld().plugIn();
     await show(true);
     await until(isBack, 'the account of a network is back');
+    // A phone that ends the app within the next second would switch it off again.
+    await getWorld().app.persistor.flush();
   }
 
   /** The app hands its answer to the link's callback, as soon as it is in front. */
