@@ -1,13 +1,12 @@
 import { selectAccountByKey } from '@velto-common/accounts';
 import { type VaultStep, type YieldSession, yieldActions } from '@velto-common/earn';
-import { selectIsMevProtectionFeatureEnabled } from '@velto-common/mev';
+import { selectIsMevProtected } from '@velto-common/mev';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
 import { pushSendFormTransactionThunk, selectSigning } from '@velto-common/send';
 import {
   selectTransactionByAccountKeyAndTxid,
   transactionsActions,
 } from '@velto-common/transactions';
-import { selectIsMevProtectionEnabled } from '@velto-common/wallet-settings';
 import type { SendFormError } from '@velto-common/wallet-types';
 import { type RefObject, useState } from 'react';
 import { useStore } from 'react-redux';
@@ -70,8 +69,7 @@ export function useVaultSending({
     const pushed = await dispatch(
       pushSendFormTransactionThunk({
         selectedAccount: account,
-        isMevProtectionEnabled:
-          selectIsMevProtectionEnabled(state) && selectIsMevProtectionFeatureEnabled(state),
+        isMevProtectionEnabled: selectIsMevProtected(state),
       }),
     );
     const outcome = { account, flow: FLOWS[review.step] };
