@@ -141,7 +141,7 @@ export const GiveAndGet = ({ give, get, children, testID }: GiveAndGetProps) => 
       {rows(give, 'out')}
       {give.length > 0 && get.length > 0 && <Arrow />}
       {rows(get, 'in')}
-      {Children.count(children) > 0 && (
+      {Children.toArray(children).length > 0 && (
         <>
           <CardDivider horizontalPadding={0} />
           {children}

@@ -14,6 +14,7 @@ import {
   type TxSimulationResult,
 } from '@velto-common/tx-simulation';
 import { getAssetName, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import { toChecksumAddress } from '@velto-common/wallet-utils';
 import {
   BannerInline,
   Card,
@@ -131,7 +132,11 @@ const Permissions = ({ permissions, network }: PermissionsProps) => {
               </Text>
               {note}
             </ListRow>
-            <AddressGrid variant="body-md-strong" address={spender} />
+            {/* The device writes it with its checksum, and the two are compared. */}
+            <AddressGrid
+              variant="body-md-strong"
+              address={network.networkType === 'ethereum' ? toChecksumAddress(spender) : spender}
+            />
           </VStack>
         );
       })}
