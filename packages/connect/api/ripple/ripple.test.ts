@@ -62,8 +62,9 @@ it('pays a shop that demands a tag, and the network takes it', () =>
     expect(verifySignature(serialized)).toBe(true);
     expect(decode(serialized)).toMatchObject({ Account: ADDRESS, DestinationTag: 4711 });
 
-    // The answer gets lost, and the same bytes don't pay twice.
+    // The answer gets lost, and the same bytes don't pay twice. The next ledger proves them taken.
     ripple.will('submit', 'vanish', 1);
+    setTimeout(() => chain.mine(), 500);
     const { txid } = payloadOf(await push(serialized));
     expect(payloadOf(await push(serialized))).toEqual({ txid });
     chain.mine();
