@@ -455,14 +455,19 @@ describe('signatures', () => {
     const before = ledger.entries.size;
     const server = wallet.chains.chain('btc');
     server.will('pushTransaction', (sent) => {
+      // Another device can't begin anew what is being paid.
+      wallet.dispatch(connectPopupActions.switchDevice());
       refuse();
       return resolveAfter(300).then(() => sent);
     });
     const answer = request('pushTransaction', { coin: 'btc', tx });
     await reach('permissions');
     approve();
-    expect(await answer).toMatchObject({ payload: { txid: expect.any(String) } });
+    const { txid } = ((await answer) as { payload: { txid: string } }).payload;
     expect(ledger.entries.size).toBe(before + 1);
+    expect(wallet.actions).toContainEqual(
+      expect.objectContaining({ payload: expect.objectContaining({ type: 'raw-tx-sent', txid }) }),
+    );
     server.willBehave();
   });
 

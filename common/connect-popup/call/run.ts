@@ -7,7 +7,8 @@ export const SWITCHING_DEVICE = { error: 'switching-device' } as const;
 /** One attempt to answer a call. */
 export type PopupRun = { callId: string; signal: AbortSignal };
 
-let current: (PopupRun & { abort: (reason: unknown) => void }) | undefined;
+type Current = PopupRun & { abort: (reason: unknown) => void; isSending?: boolean };
+let current: Current | undefined;
 
 export function startRun(): PopupRun {
   const controller = createAbortController();
@@ -20,6 +21,11 @@ export const endRun = ({ callId }: PopupRun): void => {
   if (current?.callId === callId) current = undefined;
 };
 
+/** A server may have the payment from now on: begun anew with another device, the call would pay again. */
+export const noteSending = ({ callId }: PopupRun): void => {
+  if (current?.callId === callId) current.isSending = true;
+};
+
 /** Ends what the call waits for, on the device too. */
 function leave(reason: unknown): void {
   if (!current) return;
@@ -29,4 +35,6 @@ function leave(reason: unknown): void {
 
 export const expireRun = () => leave(TypedError('Method_Interrupted', 'The request is over.'));
 export const cancelRun = () => leave(TypedError('Method_Cancel'));
-export const restartRun = () => leave(SWITCHING_DEVICE);
+export const restartRun = () => {
+  if (!current?.isSending) leave(SWITCHING_DEVICE);
+};

@@ -18,7 +18,7 @@ import type {
 } from '@velto-common/wallet-types';
 import { getCryptoId } from '@velto-common/wallet-utils';
 import { callMethod } from '../call/deviceCalls';
-import { type PopupRun, SWITCHING_DEVICE } from '../call/run';
+import { noteSending, type PopupRun } from '../call/run';
 import type { CallPayload } from '../state/callSource';
 import type { FlowTools } from './CommonPopupFlow';
 
@@ -69,13 +69,13 @@ const LAST_WORD_WITHIN = 2000;
  */
 async function waitForServer<Answer>(
   sending: Promise<Answer>,
-  { signal }: PopupRun,
+  run: PopupRun,
   onLeft = () => {},
 ): Promise<Answer> {
+  noteSending(run);
   try {
-    return await promiseRaceWithSignal(sending, signal);
-  } catch (reason) {
-    if (reason === SWITCHING_DEVICE) return sending;
+    return await promiseRaceWithSignal(sending, run.signal);
+  } catch {
     onLeft();
     const end = resolveAfter(LAST_WORD_WITHIN).then(() => {
       throw TypedError('Backend_PushUncertain');
@@ -84,12 +84,10 @@ async function waitForServer<Answer>(
   }
 }
 
-const hasLeft = ({ signal }: PopupRun): boolean =>
-  signal.aborted && signal.reason !== SWITCHING_DEVICE;
-
 /** A refusal may come too late: without a word the user would take it for one. */
 function tellWhoHasLeft({ dispatch, run }: Tools, payment: TransactionReference): void {
-  if (hasLeft(run)) dispatch(notificationsActions.addToast({ type: 'raw-tx-sent', ...payment }));
+  if (run.signal.aborted)
+    dispatch(notificationsActions.addToast({ type: 'raw-tx-sent', ...payment }));
 }
 
 /** Sends bytes of another app, or of an account that isn't known here. */
@@ -124,5 +122,7 @@ export async function sendSigned(tools: Tools, account: Account): Promise<string
     return txid;
   }
   const isUncertain = sent.payload?.error === 'push-transaction-uncertain';
-  throw hasLeft(run) && !isUncertain ? TypedError('Method_Cancel') : toPaymentError(sent.payload);
+  throw run.signal.aborted && !isUncertain
+    ? TypedError('Method_Cancel')
+    : toPaymentError(sent.payload);
 }
