@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
+import { type Query, useQueryClient } from '@tanstack/react-query';
 import {
   refreshStakeDataThunk,
   selectStakingListItems,
@@ -24,13 +24,19 @@ export function useKeepRatesFresh(): void {
   );
 }
 
-/** Asks again for all that has failed, rates and rewards as well. */
+/** Asks again for all that is missing, rates and rewards as well. */
 export function useAskAgain() {
   const dispatch = useDispatch();
   const queries = useQueryClient();
-  return () => {
+  return async () => {
     dispatch(refreshStakeDataThunk());
-    queries.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
+    const missing = {
+      type: 'active',
+      predicate: ({ state }: Query) => state.status !== 'success',
+    } as const;
+    // Otherwise all would go on waiting for a server that says nothing.
+    await queries.cancelQueries(missing);
+    queries.refetchQueries(missing);
   };
 }
 
