@@ -273,16 +273,13 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
       const { app } = getWorld();
       return app.dispatch(app.changeCoinVisibilityThunk({ symbol, shouldBeVisible })).unwrap();
     };
-    const isBack = () => {
-      const { app } = getWorld();
-      return app.selectAccounts(app.getState()).some((one) => one.symbol === symbol);
-    };
     say(`  ${symbol} is switched off`);
     await show(false);
     await ask(site, request, wish, 'fine');
     await getWorld().plugIn();
+    await getWorld().selectDevice();
     await show(true);
-    await until(isBack, 'the account of a network is back');
+    await until(() => getWorld().findAccount(symbol), 'the account of a network is back');
     // A phone that ends the app within the next second would switch it off again.
     await getWorld().app.persistor.flush();
   }
@@ -340,7 +337,7 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
     /** Another app asks by a link for a payment, or for a signature. */
     async followLink(symbol: NetworkSymbol) {
       if (symbol !== 'btc' && symbol !== 'eth') return;
-      const { app, account, foreignApp, plugIn } = getWorld();
+      const { foreignApp, plugIn, selectDevice } = getWorld();
       const { friend = '', amount = 0 } = FAMILIES[symbol] ?? {};
       const value = user.vary(amount);
       const isPaid = symbol === 'btc';
@@ -354,8 +351,7 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
       const fate = isPaid ? user.pickFate() : 'fine';
       say(`${name}: ${fate}`);
       if (user.getRandom().chance(0.9)) await plugIn();
-      const own = app.selectAccountDevice(app.getState(), account(symbol));
-      if (own) await app.dispatch(app.selectDeviceThunk({ device: own }));
+      await selectDevice();
       await press(url, wish, fate);
       if (!user.getRandom().chance(0.2)) return;
       say('  the user presses the same link again');
@@ -372,8 +368,7 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
       const request = write(site, symbol, what, value);
       if (!request) return;
       const world = getWorld();
-      const own = world.app.selectAccountDevice(world.app.getState(), world.account(symbol));
-      if (own) await world.app.dispatch(world.app.selectDeviceThunk({ device: own }));
+      await world.selectDevice();
       const facts = what === 'pay' ? [friend, value] : [];
       const name = `${what}${what === 'pay' ? ` ${value}` : ''} for a site (${symbol})`;
       const wish = user.agree({ symbol, name, facts });
