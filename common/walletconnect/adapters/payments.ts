@@ -30,7 +30,8 @@ const withoutTopic = (text: string): string => text.slice(text.indexOf(','));
 
 /**
  * Pays once for each request, whatever happens to the app in between. `pay` is told whether the user has just
- * paid the same for this site: `subject` is what makes it the same, without what a second press changes.
+ * paid the same, whichever session asked for it: `subject` is what makes it the same, without what a second press
+ * changes.
  */
 export async function askPayment(
   asked: Asked,
