@@ -7,6 +7,7 @@ export { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH } from './constants';
 export { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
 export {
   ethereumGetCurrentNonceThunk,
+  selectIsNumberTaken,
   selectPendingPayments,
   selectSpendableAccount,
   tryEvmCall,

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { PORTFOLIO_TRACKER_DEVICE_STATE } from '@velto-common/device';
+import { useSelector } from '@velto-common/redux-utils';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import { Button } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { RootStackRoutes, TransactionDetailStackRoutes } from '@velto-native/navigation';
-import { isCancellable } from './cancellation';
+import { selectIsCancellable } from './cancellation';
 
 type CancelTransactionButtonProps = { account: Account; transaction: AccountTransaction };
 
@@ -13,8 +14,9 @@ export function CancelTransactionButton({
   transaction,
 }: CancelTransactionButtonProps) {
   const navigation = useNavigation();
+  const isCancellable = useSelector((state) => selectIsCancellable(state, accountKey, transaction));
   // Accounts that are only watched can't sign anything.
-  if (deviceState === PORTFOLIO_TRACKER_DEVICE_STATE || !isCancellable(transaction)) return null;
+  if (deviceState === PORTFOLIO_TRACKER_DEVICE_STATE || !isCancellable) return null;
   return (
     <Button
       isFullWidth

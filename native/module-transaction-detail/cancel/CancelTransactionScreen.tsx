@@ -27,7 +27,7 @@ import { DeviceDisplay } from '@velto-native/transaction-management';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { type ReactNode, useCallback, useEffect } from 'react';
 import { TransactionDetailRow } from '../summary/rows';
-import { isCancellable } from './cancellation';
+import { selectIsCancellable } from './cancellation';
 import { useComposedCancellation, useSendCancellation } from './useCancellation';
 
 const TEXTS = 'transactions.detail.cancelTransaction';
@@ -137,7 +137,10 @@ export function CancelTransactionScreen() {
   const transaction = useSelector((state) =>
     selectTransactionByAccountKeyAndTxid(state, accountKey, txid),
   );
-  if (account && transaction && isCancellable(transaction))
+  const isCancellable = useSelector(
+    (state) => !!transaction && selectIsCancellable(state, accountKey, transaction),
+  );
+  if (account && transaction && isCancellable)
     return <Cancellation account={account} transaction={transaction} />;
   return (
     <Screen header={<ScreenHeader />}>

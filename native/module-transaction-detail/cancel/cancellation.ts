@@ -1,5 +1,7 @@
 import { readRefusal } from '@korvel/blockchain-link/utils';
-import type { AccountTransaction, SendFormError } from '@velto-common/wallet-types';
+import type { RootState } from '@velto-common/redux-utils';
+import { selectIsNumberTaken } from '@velto-common/send';
+import type { AccountKey, AccountTransaction, SendFormError } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
 import type { TranslationKey } from '@velto-native/intl';
 
@@ -7,10 +9,15 @@ import type { TranslationKey } from '@velto-native/intl';
 const isCancellation = ({ type, amount, tokens }: AccountTransaction) =>
   type === 'self' && Number(amount) === 0 && tokens.length === 0;
 
-export const isCancellable = (transaction: AccountTransaction): boolean =>
+export const selectIsCancellable = (
+  state: RootState,
+  accountKey: AccountKey,
+  transaction: AccountTransaction,
+): boolean =>
   isPending(transaction) &&
   transaction.rbfParams?.type === 'ethereum' &&
-  !isCancellation(transaction);
+  !isCancellation(transaction) &&
+  !selectIsNumberTaken(state, accountKey, transaction);
 
 /** The network's reason, where it is one that the user can make sense of. */
 export const getCancelFailureReason = (failure?: SendFormError): TranslationKey | undefined =>
