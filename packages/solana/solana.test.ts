@@ -243,7 +243,7 @@ describe('a broadcast', () => {
   });
 
   async function inFastTime(work: () => Promise<void>) {
-    vi.useFakeTimers({ toFake: ['setTimeout', 'Date'], now: Date.now() });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], now: Date.now() });
     const clock = setInterval(() => vi.advanceTimersByTime(500), 20);
     try {
       await work();
