@@ -2,9 +2,17 @@
 
 import { blockchainActions } from '@velto-common/backends';
 import { startWallet } from '@velto-common/send/testing';
-import { selectAccountTransactions } from '@velto-common/transactions';
+import {
+  fetchTransactionsUntilTimestampThunk,
+  selectAccountTransactions,
+} from '@velto-common/transactions';
+import { formatNetworkAmount, sumTransactions } from '@velto-common/wallet-utils';
+import { createSwap, ETHER, ROUTER } from '@velto-simulators/chains';
+import { TEST_MNEMONIC } from '@velto-simulators/device';
 import { createEvmNode, NodeError } from '@velto-simulators/evm-node';
 import { type Loopback, startLoopback } from '@velto-simulators/loopback';
+import { encodeFunctionData, erc20Abi, getAddress, type Hex } from 'viem';
+import { mnemonicToAccount } from 'viem/accounts';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { fetchAndUpdateAccountThunk, setCustomBackendThunk } from '.';
 
@@ -68,4 +76,40 @@ it('is whole on a public node, also after a restart', async () => {
     await restart();
     expect(await readAccount()).toEqual({ tokens: [old, `${NEW} 6`].sort(), payments: 5 });
   }
+});
+
+it('is whole again at an indexer, with all that a node never told', async () => {
+  const chain = wallet.ledgers.evm('eth');
+  const { ledger } = chain;
+  ledger.addContract(ROUTER, 'Router');
+  chain.fund(ROUTER, 10n ** 20n);
+  const user = mnemonicToAccount(TEST_MNEMONIC);
+  let nonce = 0;
+  const send = async (call: { to: string; data: Hex }) => {
+    const gas = { gas: 200_000n, maxFeePerGas: ledger.baseFee * 2n, maxPriorityFeePerGas: 1n };
+    const to = getAddress(call.to);
+    const signed = { ...gas, type: 'eip1559', chainId: 1, nonce: nonce++, ...call, to } as const;
+    chain.push(await user.signTransaction(signed));
+    chain.mine();
+  };
+  await send({
+    to: NEW,
+    data: encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [ROUTER, 600n] }),
+  });
+  await send(createSwap({ from: NEW, to: ETHER, amount: 600n, least: 1n }));
+  // More than a page of them, so that the ether stands further back.
+  for (let count = 0; count < 50; count++) chain.fundToken(NEW, MINE, 1);
+  chain.mine(3);
+  const { key: accountKey } = wallet.account('eth');
+  const readAll = () =>
+    wallet.dispatch(fetchTransactionsUntilTimestampThunk({ accountKey })).unwrap();
+  await readAccount();
+  await readAll();
+
+  const urls = [wallet.chains.urlOf('eth')];
+  wallet.dispatch(blockchainActions.setBackend({ symbol: 'eth', type: 'kestrix', urls }));
+  await restart();
+  await readAccount();
+  const { balance } = wallet.account('eth');
+  expect(sumTransactions(await readAll()).toFixed()).toBe(formatNetworkAmount(balance, 'eth'));
 });

@@ -9,13 +9,17 @@ import type { Account, AccountKey } from '@velto-common/wallet-types';
 import {
   getHistoryMark,
   type HistoryMark,
+  isDirectRpcBackendType,
   isPending,
   tryGetAccountIdentity,
 } from '@velto-common/wallet-utils';
 import { isNewestPage } from './historyLists';
 import { isUnmoved } from './mergeHistory';
 import { selectStellarContractTokens } from './stellarContractTokensSlice';
-import { selectAccountTransactionsWithNulls } from './transactionsSelectors';
+import {
+  selectAccountTransactionsWithNulls,
+  selectTransactionsFetchStatus,
+} from './transactionsSelectors';
 import { isLastPage, transactionsActions } from './transactionsSlice';
 import { withoutWaitingPayments } from './waitingPayments';
 
@@ -80,9 +84,12 @@ export async function fetchHistoryPage(
 /** One payment may have taken another's place without a change of any balance or count. */
 export function hasNewHistory(
   state: RootState,
-  { key, symbol }: Account,
+  { key, symbol, backendType }: Account,
   { history }: LinkAccountInfo,
 ): boolean {
+  // An indexer tells more of the very same payments.
+  if (selectTransactionsFetchStatus(state, key)?.isFromNode && !isDirectRpcBackendType(backendType))
+    return true;
   const stored = selectAccountTransactionsWithNulls(state, key);
   const page = history.transactions ?? [];
   if (!stored.length && !page.length) return false;
