@@ -273,13 +273,24 @@ export function createVisitor(getWorld: () => World, user: User, say: (line: str
       const { app } = getWorld();
       return app.dispatch(app.changeCoinVisibilityThunk({ symbol, shouldBeVisible })).unwrap();
     };
+    const isBack = () => getWorld().findAccount(symbol);
+    const hasFailed = () => {
+      const { app } = getWorld();
+      return app.selectDiscoveryForSelectedDevice(app.getState())?.status === 'failed';
+    };
     say(`  ${symbol} is switched off`);
     await show(false);
     await ask(site, request, wish, 'fine');
     await getWorld().plugIn();
     await getWorld().selectDevice();
     await show(true);
-    await until(() => getWorld().findAccount(symbol), 'the account of a network is back');
+    // The search asks for the PIN, and may get a no that the user had in store: then it begins anew.
+    await until(() => isBack() || hasFailed(), 'a network is searched');
+    const { app } = getWorld();
+    const device = app.selectSelectedDevice(app.getState());
+    if (!isBack() && device)
+      await app.dispatch(app.startDiscoveryThunk({ device, trigger: 'coin-toggle' }));
+    await until(isBack, 'the account of a network is back');
     // A phone that ends the app within the next second would switch it off again.
     await getWorld().app.persistor.flush();
   }
