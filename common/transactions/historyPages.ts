@@ -11,6 +11,7 @@ import {
   type HistoryMark,
   isDirectRpcBackendType,
   isPending,
+  isSignedByAccount,
   tryGetAccountIdentity,
 } from '@velto-common/wallet-utils';
 import { isNewestPage } from './historyLists';
@@ -53,6 +54,16 @@ export function getAccount(state: RootState, accountKey: AccountKey): Account {
   return account;
 }
 
+/** A node finds no payment by its account before a block holds it, and the next one would take its nonce. */
+function findOwnWaiting(state: RootState, key: AccountKey): { txids: string[] } | undefined {
+  const stored = selectAccountTransactionsWithNulls(state, key);
+  // Waiting payments stand on top of what may be a long list.
+  const mined = stored.findIndex((one) => one && !isPending(one));
+  const waiting = stored.slice(0, mined < 0 ? undefined : mined);
+  const txids = waiting.flatMap((one) => (one && isSignedByAccount(one) ? one.txid : []));
+  return txids.length ? { txids } : undefined;
+}
+
 export async function fetchHistoryPage(
   state: RootState,
   account: Account,
@@ -73,7 +84,13 @@ export async function fetchHistoryPage(
       stellarContractTokens: selectStellarContractTokens(state, key),
     }),
     ...(networkType === 'ripple' && account.marker && page !== 1 && { marker: account.marker }),
-    ...(networkType === 'ethereum' && { protocols: ['erc4626'] }),
+    ...(networkType === 'ethereum' && {
+      protocols: ['erc4626'],
+      privatePending:
+        page === 1 && isDirectRpcBackendType(account.backendType)
+          ? findOwnWaiting(state, key)
+          : undefined,
+    }),
     ...(networkType === 'bitcoin' && { gap: selectGapLimit(state, symbol) }),
   });
   if (!answer) throw new Error('unknown error');

@@ -31,8 +31,8 @@ export type LinkAccountRequest = {
   sender?: string;
   /** Also return the nonce of the last mined transaction. */
   confirmedNonce?: boolean;
-  /** Transactions that were handed to miners directly and that no public node knows yet. */
-  privatePending?: Record<string, unknown>;
+  /** Transactions of the account that wait for a block, and that the backend may not know of. */
+  privatePending?: { nonces?: number[]; txids?: string[] };
 };
 
 export type LinkAddress = {

@@ -95,14 +95,15 @@ export function mapGetAccountInfoResponse({
 
 const isSameAddress = (a?: string, b?: string) => !!a && a.toLowerCase() === b?.toLowerCase();
 
-/** Payments sent from here that are not in the history yet. Those that were mined join it. */
+/** Payments sent from here, or by another backend, that are not in the history yet. Those that were mined join it. */
 async function takeOwnTransactions(
   client: NodeClient,
   state: Context['state'],
-  descriptor: string,
+  { descriptor, privatePending }: LinkAccountRequest,
 ): Promise<KestrixTransaction[]> {
   const { entries } = getDescriptorHistory(state, descriptor);
-  const found = await mapWithConcurrency(getOwnTxids(state), MAX_TX_CONCURRENCY, (txid) =>
+  const txids = new Set([...getOwnTxids(state), ...(privatePending?.txids ?? [])]);
+  const found = await mapWithConcurrency([...txids], MAX_TX_CONCURRENCY, (txid) =>
     readTransaction(client, txid),
   );
   return found.filter((transaction) => {
@@ -236,7 +237,7 @@ async function readWithHistory(
   const [facts, history, pending] = await Promise.all([
     readFacts(client, descriptor),
     syncHistory({ client, state, descriptor, height, from }),
-    takeOwnTransactions(client, state, descriptor),
+    takeOwnTransactions(client, state, request),
   ]);
   const tokens = await readTokens(context, client, descriptor, history);
   const { items, page } = getHistoryPage(sortedEntries(history), request);
