@@ -7,7 +7,6 @@ export { ADDRESS_MAX_LENGTH, AMOUNT_MAX_LENGTH } from './constants';
 export { enhancePrecomposedTransactionThunk } from './enhanceTransaction';
 export {
   ethereumGetCurrentNonceThunk,
-  selectIsNumberTaken,
   selectPendingPayments,
   selectSpendableAccount,
   tryEvmCall,
@@ -58,4 +57,5 @@ export type {
 export { signTransactionThunk } from './signTransaction';
 export { getIsTokenKnown } from './tokenKnowledge';
 export { checkEarlierPaymentsThunk, type EarlierPayment } from './unsettled/checkEarlier';
+export { selectHasLostPlace } from './unsettled/lostPlace';
 export { selectStoredUnsettled } from './unsettled/storedTraces';

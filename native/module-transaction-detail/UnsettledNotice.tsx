@@ -1,6 +1,6 @@
 import { selectIsMevProtected } from '@velto-common/mev';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
-import { pushAgainThunk, selectUnsettledSignings } from '@velto-common/send';
+import { pushAgainThunk, selectHasLostPlace, selectUnsettledSignings } from '@velto-common/send';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import { useToast } from '@velto-native/alerts';
 import { BannerInline } from '@velto-native/atoms';
@@ -23,6 +23,7 @@ export function UnsettledNotice({ account, transaction: { txid } }: Props) {
     ({ signed, hasArrived }) => signed.txid === txid && !hasArrived,
   );
   const isMevProtectionEnabled = useSelector(selectIsMevProtected);
+  const hasLostPlace = useSelector((state) => selectHasLostPlace(state, account.key, txid));
   if (!signing) return null;
 
   const { validUntil: limit } = signing;
@@ -46,7 +47,9 @@ export function UnsettledNotice({ account, transaction: { txid } }: Props) {
         )
       }
       // Of a wallet that isn't remembered the bytes are gone with the app.
-      buttonLabel={signing.signed.tx ? <Translation id={`${TEXTS}.again`} /> : undefined}
+      buttonLabel={
+        signing.signed.tx && !hasLostPlace ? <Translation id={`${TEXTS}.again`} /> : undefined
+      }
       buttonProps={{ isLoading: isSending, isDisabled: isSending }}
       onButtonPress={sendAgain}
       testID="@transaction-detail/unsettled"

@@ -1,6 +1,6 @@
 import { readRefusal } from '@korvel/blockchain-link/utils';
 import type { RootState } from '@velto-common/redux-utils';
-import { selectIsNumberTaken } from '@velto-common/send';
+import { selectHasLostPlace } from '@velto-common/send';
 import type { AccountKey, AccountTransaction, SendFormError } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
 import type { TranslationKey } from '@velto-native/intl';
@@ -17,7 +17,7 @@ export const selectIsCancellable = (
   isPending(transaction) &&
   transaction.rbfParams?.type === 'ethereum' &&
   !isCancellation(transaction) &&
-  !selectIsNumberTaken(state, accountKey, transaction);
+  !selectHasLostPlace(state, accountKey, transaction.txid);
 
 /** The network's reason, where it is one that the user can make sense of. */
 export const getCancelFailureReason = (failure?: SendFormError): TranslationKey | undefined =>
