@@ -94,10 +94,13 @@ async function broadcast(
   }
   // Users who have left the review were told that it may still arrive: they are told when it has.
   dispatch(sendFormActions.signingSettled({ txid, isUntold: !isWanted() }));
+  const payment = describe(signing, account);
+  // Nobody is to hear later that a payment has arrived whose place this one has taken.
+  const replaced = payment?.precomposedTransaction.prevTxid;
+  if (replaced) dispatch(sendFormActions.signingSettled({ txid: replaced }));
   // Written only later, it would be told once more if the phone ended the app now.
   extra.services.writeState?.().catch(captureException);
   // The money is on its way: whatever goes wrong from here on must not look like a failed payment.
-  const payment = describe(signing, account);
   if (payment)
     await dispatch(addFakePendingSendTxThunk({ ...payment, txid: answer.payload.txid }))
       .unwrap()
