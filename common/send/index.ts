@@ -57,5 +57,6 @@ export type {
 export { signTransactionThunk } from './signTransaction';
 export { getIsTokenKnown } from './tokenKnowledge';
 export { checkEarlierPaymentsThunk, type EarlierPayment } from './unsettled/checkEarlier';
+export { getSpentCoins } from './unsettled/conflicts';
 export { selectHasLostPlace } from './unsettled/lostPlace';
 export { selectStoredUnsettled } from './unsettled/storedTraces';

@@ -26,6 +26,8 @@ type SavedTrade = {
   attempts?: string[];
   /** Only one payment with this number of the account's can come true. */
   nonce?: string;
+  /** "txid:vout": whatever else spends one of these ends the payment. */
+  coins?: string[];
   /** These payments are to take its place, mostly such to the user themselves. */
   recalls?: string[];
   /** The exchange may have the signed order, though its answer got lost: it can be filled until it ends. */

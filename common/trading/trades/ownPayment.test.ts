@@ -10,9 +10,15 @@ import { selectTradingTrades, tradingTradesActions } from './tradesSlice';
 
 const account = createAccount('eth');
 
-type Payment = { txid: string; nonce: string; purpose?: string; prevTxid?: string };
+type Payment = {
+  txid: string;
+  nonce?: string;
+  coin?: string;
+  purpose?: string;
+  prevTxid?: string;
+};
 
-const send = ({ txid, nonce, purpose, prevTxid }: Payment) =>
+const send = ({ txid, nonce, coin, purpose, prevTxid }: Payment) =>
   sendFormActions.signingHandedOver({
     flow: purpose ? 'trade' : 'send',
     accountKey: account.key,
@@ -20,17 +26,23 @@ const send = ({ txid, nonce, purpose, prevTxid }: Payment) =>
     what: {
       kind: 'transaction',
       nonce,
-      transaction: { prevTxid, rbfType: prevTxid && 'cancel' },
+      transaction: {
+        prevTxid,
+        rbfType: prevTxid && 'cancel',
+        inputs: coin ? [{ prev_hash: coin, prev_index: 0 }] : [],
+      },
       form: { outputs: [{ address: '0x' }], transactionData: '' },
     },
     signed: { txid, bytes: '' },
   } as unknown as UnsettledSigning);
 
 it.each([
-  ['of the same nonce', '7', 'takenBack'],
-  ['of another nonce', '8', undefined],
-])('counts a cancelled payment %s as the end of a sale’s', (_, nonce, outcome) => {
-  const mined: AccountTransaction = createTransaction(account, { txid: 'cancel', blockHeight: 9 });
+  ['the nonce', { nonce: '7' }, { nonce: '7', prevTxid: 'earlier' }, 'takenBack'],
+  ['another nonce', { nonce: '7' }, { nonce: '8', prevTxid: 'earlier' }, undefined],
+  ['a coin', { coin: 'a' }, { coin: 'a' }, 'takenBack'],
+  ['another coin', { coin: 'a' }, { coin: 'b' }, undefined],
+])('asks whether another payment has taken %s of a sale’s', (_, own, other, outcome) => {
+  const mined: AccountTransaction = createTransaction(account, { txid: 'other', blockHeight: 9 });
   const { dispatch, getState } = createTestStore({
     reducers: { trading: tradingReducer, wallet: { transactions: transactionsReducer } },
     preloadedState: { wallet: { transactions: { transactions: { [account.key]: [mined] } } } },
@@ -38,9 +50,9 @@ it.each([
   const data = { orderId: 'sale', exchange: 'kassa', cryptoCurrency: 'ethereum' };
   const sale = { tradeType: 'sell', key: 'sale', accountKey: account.key, data };
   dispatch(tradingTradesActions.saveTrade(sale as never));
-  dispatch(send({ txid: 'paid', nonce: '7', purpose: 'sale' }));
+  dispatch(send({ txid: 'paid', purpose: 'sale', ...own }));
   dispatch(tradingTradesActions.tradePaid({ orderId: 'sale', txid: 'paid' }));
-  // The user takes back an earlier payment, which never arrived.
-  dispatch(send({ txid: 'cancel', nonce, prevTxid: 'earlier' }));
+  // The sale's payment never arrived, or fell out of a block.
+  dispatch(send({ txid: 'other', ...other }));
   expect(findOwnPayment(getState(), selectTradingTrades(getState())[0]!)?.outcome).toBe(outcome);
 });

@@ -2,7 +2,7 @@
 // may take its place, and the answer to it may get lost.
 import { readApproval } from '@velto-common/allowances';
 import type { RootState } from '@velto-common/redux-utils';
-import type { UnsettledSigning } from '@velto-common/send';
+import { getSpentCoins, type UnsettledSigning } from '@velto-common/send';
 import {
   selectTransactionByAccountKeyAndTxid,
   selectTransactions,
@@ -20,17 +20,27 @@ function isPaymentOf({ data }: TradingTrade, { what, flow, purpose }: UnsettledS
   return !readApproval({ to: outputs[0]?.address, data: transactionData });
 }
 
+/** The coins that all payments for an order spend: whichever takes one of them ends every try. */
+function noteCoins(trade: TradingTrade, coins: readonly string[]): void {
+  const { attempts, coins: known = [] } = trade;
+  const shared = attempts?.length ? known.filter((coin) => coins.includes(coin)) : [...coins];
+  if (shared.length < known.length) delete trade.recalls;
+  if (shared.length || known.length) trade.coins = shared;
+}
+
 /** The trade remembers each payment that leaves the phone for it or against it, before any answer. */
 export function noteAttempt(trades: readonly TradingTrade[], signing: UnsettledSigning): void {
   const { what, accountKey, signed } = signing;
   if (what.kind !== 'transaction') return;
   const { nonce, transaction } = what;
   const { prevTxid, rbfType } = transaction;
+  const coins = getSpentCoins(signing);
   for (const trade of trades) {
     const { attempts = [], recalls = [] } = trade;
     if (!prevTxid && isPaymentOf(trade, signing)) {
       // A payment that took the place of an earlier try says nothing of one with another number.
       if (trade.nonce !== nonce) delete trade.recalls;
+      noteCoins(trade, coins);
       trade.attempts = [...attempts, signed.txid];
       if (nonce !== undefined) trade.nonce = nonce;
       continue;
@@ -39,7 +49,11 @@ export function noteAttempt(trades: readonly TradingTrade[], signing: UnsettledS
     const isReplaced = !!prevTxid && [trade.txid, ...attempts, ...recalls].includes(prevTxid);
     const isRaised = isReplaced && rbfType !== 'cancel' && !recalls.includes(prevTxid);
     if (isRaised) trade.attempts = [...attempts, signed.txid];
-    else if (isReplaced || (nonce !== undefined && nonce === trade.nonce))
+    else if (
+      isReplaced ||
+      (nonce !== undefined && nonce === trade.nonce) ||
+      coins.some((coin) => trade.coins?.includes(coin))
+    )
       trade.recalls = [...recalls, signed.txid];
   }
 }
