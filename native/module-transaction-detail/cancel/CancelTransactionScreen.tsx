@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { type ComposedEvmCancel, cancelSignSendFormTransactionThunk } from '@velto-common/send';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
+import { isPending } from '@velto-common/wallet-utils';
 import {
   BannerInline,
   Box,
@@ -15,6 +16,7 @@ import {
 } from '@velto-native/atoms';
 import { ConfirmOnKorvelWrapper } from '@velto-native/device';
 import { CryptoToFiatAmountFormatter, ExactCryptoAmountFormatter } from '@velto-native/formatters';
+import { useIsThere } from '@velto-native/hooks';
 import { Translation } from '@velto-native/intl';
 import {
   Screen,
@@ -25,7 +27,7 @@ import {
 } from '@velto-native/navigation';
 import { DeviceDisplay } from '@velto-native/transaction-management';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { type ReactNode, useCallback, useEffect } from 'react';
+import { type ReactNode, type RefObject, useCallback, useEffect } from 'react';
 import { TransactionDetailRow } from '../summary/rows';
 import { selectIsCancellable } from './cancellation';
 import { useComposedCancellation, useSendCancellation } from './useCancellation';
@@ -100,12 +102,21 @@ function SigningScreen(facts: FactsProps) {
   );
 }
 
-type CancellationProps = { account: Account; transaction: AccountTransaction };
+type CancellationProps = {
+  account: Account;
+  transaction: AccountTransaction;
+  isThere: RefObject<boolean>;
+};
 
-function Cancellation({ account, transaction }: CancellationProps) {
+function Cancellation({ account, transaction, isThere }: CancellationProps) {
   const composed = useComposedCancellation(account, transaction);
   const cancellation = composed === 'failed' ? undefined : composed;
-  const { isSigning, requestSign } = useSendCancellation(account, transaction, cancellation);
+  const { isSigning, requestSign } = useSendCancellation(
+    account,
+    transaction,
+    cancellation,
+    isThere,
+  );
   const facts = { composed, symbol: account.symbol };
   if (isSigning) return <SigningScreen {...facts} />;
   return (
@@ -140,12 +151,22 @@ export function CancelTransactionScreen() {
   const isCancellable = useSelector(
     (state) => !!transaction && selectIsCancellable(state, accountKey, transaction),
   );
+  // A payment leaves the history as soon as its cancellation is sent, and the part that shows it goes before the answer.
+  const isThere = useIsThere();
   if (account && transaction && isCancellable)
-    return <Cancellation account={account} transaction={transaction} />;
+    return <Cancellation account={account} transaction={transaction} isThere={isThere} />;
+  const isConfirmed = transaction && !isPending(transaction);
   return (
     <Screen header={<ScreenHeader />}>
       <Box flex={1} justifyContent="center" testID="@cancel-transaction/too-late">
-        <CenteredTitleHeader title={<Translation id={`${TEXTS}.tooLate`} />} />
+        {isConfirmed ? (
+          <CenteredTitleHeader title={<Translation id={`${TEXTS}.tooLate`} />} />
+        ) : (
+          <CenteredTitleHeader
+            title={<Translation id="transactions.detail.gone.title" />}
+            subtitle={<Translation id="transactions.detail.gone.subtitle" />}
+          />
+        )}
       </Box>
     </Screen>
   );

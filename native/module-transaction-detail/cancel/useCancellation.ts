@@ -5,12 +5,11 @@ import { type ComposedEvmCancel, composeEthereumCancelTransactionThunk } from '@
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import { useToast } from '@velto-native/alerts';
 import { useDeviceGuardedSign } from '@velto-native/device-authorization';
-import { useIsThere } from '@velto-native/hooks';
 import { useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TransactionDetailStackRoutes } from '@velto-native/navigation';
 import { signAndPushEvmCancelTransactionThunk } from '@velto-native/send';
 import { useFeesFetching } from '@velto-native/transaction-management';
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { getCancelFailureReason, isCancellationUncertain } from './cancellation';
 
 const TEXTS = 'transactions.detail.cancelTransaction';
@@ -42,12 +41,12 @@ export function useSendCancellation(
   { key: accountKey }: Account,
   { txid }: AccountTransaction,
   composed: ComposedEvmCancel | undefined,
+  isThere: RefObject<boolean>,
 ) {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const { showToast } = useToast();
   const { translate } = useTranslate();
-  const isThere = useIsThere();
   const sign = async () => {
     if (!composed) return;
     const sent = await dispatch(signAndPushEvmCancelTransactionThunk({ accountKey, ...composed }));
