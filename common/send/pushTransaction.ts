@@ -95,7 +95,7 @@ async function broadcast(
   // Users who have left the review were told that it may still arrive: they are told when it has.
   dispatch(sendFormActions.signingSettled({ txid, isUntold: !isWanted() }));
   const payment = describe(signing, account);
-  // Nobody is to hear later that a payment has arrived whose place this one has taken.
+  // A payment whose place this one has taken is settled as well: nobody is to hear later that it arrived.
   const replaced = payment?.precomposedTransaction.prevTxid;
   if (replaced) dispatch(sendFormActions.signingSettled({ txid: replaced }));
   // Written only later, it would be told once more if the phone ended the app now.
