@@ -74,7 +74,7 @@ type Broadcast = {
 };
 
 async function broadcast(
-  { dispatch, extra }: Pick<CommandApi, 'dispatch' | 'extra'>,
+  { dispatch, getState, extra }: Pick<CommandApi, 'dispatch' | 'getState' | 'extra'>,
   { signing, account, isMevProtectionEnabled, wasTried, isWanted }: Broadcast,
 ): Promise<PushResult | SendFormError> {
   const { txid, tx } = signing.signed;
@@ -95,9 +95,13 @@ async function broadcast(
   // Users who have left the review were told that it may still arrive: they are told when it has.
   dispatch(sendFormActions.signingSettled({ txid, isUntold: !isWanted() }));
   const payment = describe(signing, account);
-  // A payment whose place this one has taken is settled as well: nobody is to hear later that it arrived.
-  const replaced = payment?.precomposedTransaction.prevTxid;
-  if (replaced) dispatch(sendFormActions.signingSettled({ txid: replaced }));
+  // A payment whose place this one has taken is not to be told of later. One that no server has shown yet is asked for
+  // again: a block may take it all the same.
+  const replaced = selectUnsettledSignings(getState(), account.key).find(
+    ({ signed, hasArrived }) =>
+      hasArrived && signed.txid === payment?.precomposedTransaction.prevTxid,
+  );
+  if (replaced) dispatch(sendFormActions.signingSettled({ txid: replaced.signed.txid }));
   // Written only later, it would be told once more if the phone ended the app now.
   extra.services.writeState?.().catch(captureException);
   // The money is on its way: whatever goes wrong from here on must not look like a failed payment.

@@ -72,7 +72,13 @@ async function noteArrived(
   const replaced = arrived.flatMap(({ what }) =>
     what.kind === 'transaction' ? (what.transaction.prevTxid ?? []) : [],
   );
-  const made = arrived.filter(({ signed }) => !replaced.includes(signed.txid));
+  const history = selectAccountTransactions(getState(), account.key);
+  const mined = new Set(history.flatMap((one) => (isPending(one) ? [] : one.txid)));
+  // A block may have taken it before its replacement.
+  const made = arrived.filter(
+    ({ signed: { txid }, hasArrived }) =>
+      !replaced.includes(txid) || !hasArrived || mined.has(txid),
+  );
   const told = made.find((signing) => isInTheWay(signing, next, asked));
   for (const signing of arrived) {
     const { txid } = signing.signed;
