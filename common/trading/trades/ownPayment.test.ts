@@ -56,3 +56,21 @@ it.each([
   dispatch(send({ txid: 'other', ...other }));
   expect(findOwnPayment(getState(), selectTradingTrades(getState())[0]!)?.outcome).toBe(outcome);
 });
+
+it.each([
+  ['number', { nonce: '7' }],
+  ['coin', { coin: 'a' }],
+])('keeps an order open when another payment gets the %s of a refused one', (_, shared) => {
+  const mined: AccountTransaction = createTransaction(account, { txid: 'other', blockHeight: 9 });
+  const { dispatch, getState } = createTestStore({
+    reducers: { trading: tradingReducer, wallet: { transactions: transactionsReducer } },
+    preloadedState: { wallet: { transactions: { transactions: { [account.key]: [mined] } } } },
+  });
+  const data = { orderId: 'sale', exchange: 'kassa', cryptoCurrency: 'bitcoin' };
+  const sale = { tradeType: 'sell', key: 'sale', accountKey: account.key, data };
+  dispatch(tradingTradesActions.saveTrade(sale as never));
+  dispatch(send({ txid: 'refused', purpose: 'sale', ...shared }));
+  dispatch(sendFormActions.signingSettled({ txid: 'refused', isRefused: true }));
+  dispatch(send({ txid: 'other', ...shared }));
+  expect(findOwnPayment(getState(), selectTradingTrades(getState())[0]!)).toBeUndefined();
+});

@@ -58,10 +58,12 @@ export function noteAttempt(trades: readonly TradingTrade[], signing: UnsettledS
   }
 }
 
-/** The order can still be paid: another payment that gets the refused one's number doesn't end it. */
+/** The order can still be paid: another payment that gets the refused one's number or coins doesn't end it. */
 export function noteRefusal(trades: readonly TradingTrade[], txid: string): void {
   const refused = trades.find((trade) => !trade.txid && trade.attempts?.includes(txid));
-  if (refused) delete refused.nonce;
+  if (!refused) return;
+  delete refused.nonce;
+  delete refused.coins;
 }
 
 type OwnPayment = { txid: string; outcome: 'waiting' | 'made' | 'failed' | 'takenBack' };
