@@ -1,10 +1,12 @@
 // An account of a plain wallet on a node that serves everybody, with all that such nodes are known for.
 
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { blockchainActions } from '@velto-common/backends';
 import { startWallet } from '@velto-common/send/testing';
 import {
   fetchTransactionsUntilTimestampThunk,
   selectAccountTransactions,
+  transactionsReducer,
 } from '@velto-common/transactions';
 import { formatNetworkAmount, sumTransactions } from '@velto-common/wallet-utils';
 import { createSwap, ETHER, ROUTER } from '@velto-simulators/chains';
@@ -21,11 +23,23 @@ const OLD = '0x6B175474E89094C44Da98b954EedeAC495271d0F';
 const NEW = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
 const BROKEN = '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48';
 
+/** Earlier versions of the app didn't store from what kind of server a history is. */
+const update = { type: 'test/update' };
+const transactions = (state: Parameters<typeof transactionsReducer>[0], action: UnknownAction) => {
+  const next = transactionsReducer(state, action);
+  if (action.type !== update.type) return next;
+  const details = Object.entries(next.fetchStatusDetail);
+  const fetchStatusDetail = Object.fromEntries(
+    details.map(([key, { isFromNode: _, ...detail }]) => [key, detail]),
+  );
+  return { ...next, fetchStatusDetail };
+};
+
 let wallet: Awaited<ReturnType<typeof startWallet>>;
 let loopback: Loopback;
 let node: ReturnType<typeof createEvmNode>;
 beforeAll(async () => {
-  wallet = await startWallet(['eth'], { nodes: ['eth'] });
+  wallet = await startWallet(['eth'], { nodes: ['eth'], slices: { transactions } });
   loopback = await startLoopback();
   node = createEvmNode({ chains: wallet.ledgers });
   loopback.mount('/public', node);
@@ -105,6 +119,8 @@ it('is whole again at an indexer, with all that a node never told', async () => 
     wallet.dispatch(fetchTransactionsUntilTimestampThunk({ accountKey })).unwrap();
   await readAccount();
   await readAll();
+  wallet.dispatch(update);
+  await readAccount();
 
   const urls = [wallet.chains.urlOf('eth')];
   wallet.dispatch(blockchainActions.setBackend({ symbol: 'eth', type: 'kestrix', urls }));

@@ -104,9 +104,10 @@ export function hasNewHistory(
   { key, symbol, backendType }: Account,
   { history }: LinkAccountInfo,
 ): boolean {
-  // An indexer tells more of the very same payments.
-  if (selectTransactionsFetchStatus(state, key)?.isFromNode && !isDirectRpcBackendType(backendType))
-    return true;
+  // An indexer tells more of the very same payments. Who has told of them is noted with a page, and older records
+  // lack it.
+  const status = selectTransactionsFetchStatus(state, key);
+  if (status && !!status.isFromNode !== isDirectRpcBackendType(backendType)) return true;
   const stored = selectAccountTransactionsWithNulls(state, key);
   const page = history.transactions ?? [];
   if (!stored.length && !page.length) return false;
