@@ -49,4 +49,4 @@ export {
   createTokenTargetId,
   type TransactionTarget,
 } from './transactionTargets';
-export { withoutWaitingPayments } from './waitingPayments';
+export { sharesCoin, withoutWaitingPayments } from './waitingPayments';

@@ -14,7 +14,7 @@ const getSpentOutpoints = ({ details }: AccountTransaction): string[] =>
   details.vin.map(({ txid = '', vout = 0 }) => `${txid}:${vout}`);
 
 /** Such a later payment was made because nobody knew whether the earlier one had left: it has the coin. */
-const sharesCoin = (one: AccountTransaction, newer: AccountTransaction): boolean => {
+export const sharesCoin = (one: AccountTransaction, newer: AccountTransaction): boolean => {
   const spent = getSpentOutpoints(newer);
   return getSpentOutpoints(one).some((outpoint) => spent.includes(outpoint));
 };
