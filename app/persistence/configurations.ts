@@ -103,8 +103,17 @@ export function createPersistedConfigurations({
   const sortAccounts = (accounts: Account[]) => sortAccountsByCoin(accounts, networks);
 
   // In the order of writing: a record that a migration reads is replaced after the one that took it
-  // over, so that an end in between loses nothing.
+  // over, so that an end in between loses nothing. Payments of unknown fate come first: a site's payment or an order
+  // that names one which isn't among them counts as sent.
   return [
+    {
+      name: 'unsettledPayments',
+      version: 0,
+      path: ['send'],
+      keys: ['unsettled'],
+      alongside: ['device'],
+      transforms: [unsettledPaymentsPersistTransform],
+    },
     {
       name: 'root',
       version: 5,
@@ -287,14 +296,6 @@ export function createPersistedConfigurations({
     { name: 'tradingResidence', version: 0, path: ['tradingResidence'] },
     { name: 'messageSystem', version: 0, path: ['messageSystem'] },
     { name: 'phishing', version: 0, path: ['wallet', 'phishing'] },
-    {
-      name: 'unsettledPayments',
-      version: 0,
-      path: ['send'],
-      keys: ['unsettled'],
-      alongside: ['device'],
-      transforms: [unsettledPaymentsPersistTransform],
-    },
     {
       name: 'veltoSync',
       version: 0,

@@ -174,6 +174,15 @@ it('keeps the remembered wallet over a restart, disconnected, and no trace of th
   });
 });
 
+it('writes a payment of unknown fate before whatever else tells of it', () => {
+  const storage = createMemoryStorage();
+  const names = createPersistedConfigurations({ mmkvStorage: storage, getSupportedNetworks })
+    .map(({ name }) => name)
+    .filter((name) => /^(root|walletConnect|tradingTrades|unsettledPayments)$/.test(name));
+  expect(names).toHaveLength(4);
+  expect(names[0]).toBe('unsettledPayments');
+});
+
 const version = (number: number) => ({ _persist: { version: number, rehydrated: true } });
 const ZPUB =
   'zpub6rFR7y4Q2AijBEqTUquhVz398htDFrtymD9xYYfG1m4wAcvPhXNfE3EfH1r1ADqtfSdVCToUG868RvUUkgDKf31mGDtKsAYz2oz2AGutZYs';
