@@ -85,7 +85,7 @@ import { walletConnectInitialState } from './state/slice';
 
 const FIRST = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const SECOND = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
-/** Nobody has paid them before: of an earlier payment to the same person the user would be told first. */
+/** Addresses that were never paid: of an earlier payment to the same person the user would be told first. */
 const STRANGERS = [1, 2, 3].map((one) => `0x${String(one).repeat(40)}`);
 /** The wallet's first accounts, and whom the site has them pay. */
 const STELLAR = [
