@@ -15,6 +15,18 @@ type State = Record<string, unknown>;
 /** What the storage holds, so that only what changed is written. */
 type Kept = KeptLists & { inputs: unknown[]; outputs: unknown[] };
 
+type Text = readonly [name: string, text: string];
+
+export type Change = {
+  pieces: readonly Text[];
+  /** Names the pieces. */
+  record: Text;
+  /** Pieces that the record no longer names. */
+  gone: readonly string[];
+  noteWritten: () => void;
+  report: (error: unknown) => void;
+};
+
 const isSame = (a: unknown[], b: unknown[]) =>
   a.length === b.length && a.every((value, index) => value === b[index]);
 
@@ -106,43 +118,51 @@ export class KeptRecord {
     return lists;
   }
 
-  async write(state: State): Promise<void> {
-    if (this.isUntouchable) return;
+  /** What has to be written, so that the record tells of that state. The caller notes when it is. */
+  findChange(state: object): Change | undefined {
+    if (this.isUntouchable) return undefined;
     try {
-      await this.writeChanges(state);
+      return this.compare(state as State);
     } catch (error) {
       this.report(error);
+      return undefined;
     }
   }
 
-  private async writeChanges(state: State): Promise<void> {
+  private compare(state: State): Change | undefined {
     const { configuration, kept } = this;
     const { path, alongside = [] } = configuration;
     const part = getIn(state, path) as State | undefined;
-    if (part === undefined) return;
+    if (part === undefined) return undefined;
     const keys = configuration.keys ?? Object.keys(part);
     const inputs = [...keys.map((key) => part[key]), ...alongside.map((key) => state[key])];
-    if (kept && isSame(kept.inputs, inputs)) return;
+    if (kept && isSame(kept.inputs, inputs)) return undefined;
     const outputs = keys.map((key) => toStored(configuration, key, part, state));
-    const lists =
-      kept && isSame(kept.outputs, outputs)
-        ? kept
-        : await this.writeValues(Object.fromEntries(keys.map((key, at) => [key, outputs[at]])));
-    this.kept = { lists: lists.lists, items: lists.items, inputs, outputs };
+    if (kept && isSame(kept.outputs, outputs)) {
+      this.kept = { ...kept, inputs };
+      return undefined;
+    }
+    const values = Object.fromEntries(keys.map((key, at) => [key, outputs[at]]));
+    return this.describe(values, { inputs, outputs });
   }
 
-  private async writeValues(values: State): Promise<KeptLists> {
-    const { configuration, storage } = this;
+  private describe(values: State, source: Pick<Kept, 'inputs' | 'outputs'>): Change {
+    const { configuration } = this;
     const { name, version } = configuration;
     const marker: PersistMarker = { version, rehydrated: true };
     const split = splitRecord({ ...values, _persist: marker }, configuration, this.kept);
-    // The record comes after the pieces that it names, and pieces go when it no longer names them.
-    const texts = split.added.map(
-      ({ id, items }) => [pieceName(configuration, id), JSON.stringify(items)] as const,
-    );
-    await storage.setItems([...texts, [name, JSON.stringify(split.record)]]);
-    if (split.gone.length)
-      await storage.removeItems(split.gone.map((id) => pieceName(configuration, id)));
-    return split;
+    const { lists, items } = split;
+    return {
+      pieces: split.added.map((piece) => [
+        pieceName(configuration, piece.id),
+        JSON.stringify(piece.items),
+      ]),
+      record: [name, JSON.stringify(split.record)],
+      gone: split.gone.map((id) => pieceName(configuration, id)),
+      noteWritten: () => {
+        this.kept = { lists, items, ...source };
+      },
+      report: (error) => this.report(error),
+    };
   }
 }

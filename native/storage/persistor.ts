@@ -1,7 +1,7 @@
 import { captureException, getSynchronize } from '@korvel/utils';
 import type { Store } from '@reduxjs/toolkit';
 import type { PersistedConfiguration } from './configuration';
-import { KeptRecord } from './keptRecord';
+import { type Change, KeptRecord } from './keptRecord';
 import { type RestoredPart, stateRestored } from './persistedState';
 import type { OpenedStorage } from './storageTypes';
 
@@ -65,8 +65,29 @@ export function createStorePersistor({
     timer ??= setTimeout(flush, Math.max(0, writtenAt + pause - Date.now()));
   }
 
+  /**
+   * In one go: if the app ended between two records, they would tell of different moments. Pieces come before the
+   * records that name them.
+   */
+  async function write(changes: readonly Change[]): Promise<void> {
+    const pieces = changes.flatMap((change) => change.pieces);
+    try {
+      await storage.setItems([...pieces, ...changes.map(({ record }) => record)]);
+    } catch (error) {
+      if (changes.length === 1) return changes[0]?.report(error);
+      // A record that the storage doesn't take must not cost the others.
+      for (const change of changes) await write([change]);
+      return;
+    }
+    for (const { noteWritten } of changes) noteWritten();
+    const gone = changes.flatMap((change) => change.gone);
+    if (gone.length) await storage.removeItems(gone).catch(captureException);
+  }
+
   async function writeAll() {
-    for (const record of records) await record.write(store.getState());
+    const state = store.getState();
+    const changes = records.flatMap((record) => record.findChange(state) ?? []);
+    if (changes.length) await write(changes);
   }
 
   function flush(): Promise<void> {

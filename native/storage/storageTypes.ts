@@ -15,7 +15,10 @@ export class StorageError extends Error {
 export type OpenedStorage = {
   /** Null where there is no such record. */
   getItem: (name: string) => Promise<string | null>;
-  /** In the order given, so that an index can follow what it names. */
+  /**
+   * A browser keeps all of them or none. A phone writes them in the order given and without a pause, but the app may
+   * end between two.
+   */
   setItems: (items: readonly (readonly [name: string, text: string])[]) => Promise<void>;
   removeItems: (names: readonly string[]) => Promise<void>;
   clearAll: () => Promise<void>;
