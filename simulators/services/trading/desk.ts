@@ -14,8 +14,11 @@ export type Desk = {
   chains: Chains;
   orders: Map<string, Order>;
   lies: Lies;
-  /** Offers, and orders that wait for their coins, last so many seconds. */
-  world: { offersLast: number; ordersLast: number };
+  /**
+   * Offers, and orders that wait for their coins, last so many seconds. Providers wait for so many blocks before they
+   * count a payment.
+   */
+  world: { offersLast: number; ordersLast: number; confirmations: number };
   /** Some providers know the wallets that have logged in there. */
   loggedIn: Set<string>;
 };

@@ -103,9 +103,15 @@ export function settleOrder(chains: Chains, order: SignedOrder, signature: strin
   return ethereum.call(fillOrder(order, signature));
 }
 
-/** A block tells whether the user's own swap came true. */
-export function findOutcome(chains: Chains, data: string): boolean | undefined {
-  const { entries } = chains.evm('eth').ledger;
-  const found = [...entries.values()].find((one) => one.data === data && one.outcome);
+/** A block tells whether the user's own swap came true, once it lies so deep. */
+export function findOutcome(
+  chains: Chains,
+  data: string,
+  confirmations: number,
+): boolean | undefined {
+  const { entries, head } = chains.evm('eth').ledger;
+  const found = [...entries.values()].find(
+    (one) => one.data === data && one.outcome && one.height <= head.height + 1 - confirmations,
+  );
   return found?.outcome && found.outcome.status === 1;
 }

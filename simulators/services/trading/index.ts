@@ -86,7 +86,7 @@ function answer(desk: Desk, path: string, body: Question, request: Request, apiK
       return signPaymentRequest(find(), String(body.nonce), lies.request);
     case 'watch': {
       const order = find();
-      moveOn(chains, order);
+      moveOn(chains, order, world.confirmations);
       return describeOrder(desk, order);
     }
     default:
@@ -123,7 +123,7 @@ export function createTradingService({ chains }: { chains: Chains }) {
     chains,
     orders: new Map(),
     lies: { ...honest },
-    world: { offersLast: 120, ordersLast: 900 },
+    world: { offersLast: 120, ordersLast: 900, confirmations: 1 },
     loggedIn: new Set(),
   };
   const { orders, lies, world } = desk;

@@ -45,14 +45,14 @@ export function awaitCoins(chains: Chains, order: Order): void {
   order.startedAt = Date.now();
 }
 
-function countCoins(chains: Chains, order: Order): void {
+function countCoins(chains: Chains, order: Order, confirmations: number): void {
   const { quote, purse, type } = order;
   const asset = findAsset(type === 'sell' ? quote.cryptoCurrency : quote.send);
   const wanted = toUnits(
     type === 'sell' ? quote.cryptoStringAmount : quote.sendStringAmount,
     asset.decimals,
   );
-  const received = purse?.read() ?? 0n;
+  const received = purse?.read(confirmations) ?? 0n;
   if (!received) return;
   if (received !== wanted) {
     order.payoutTxid = payOut(chains, asset, String(quote.refundAddress), received);
@@ -67,8 +67,8 @@ function checkSettlement(chains: Chains, order: Order): void {
   if (outcome) order.status = outcome.status === 1 ? 'SUCCESS' : 'ERROR';
 }
 
-/** The order takes one step, if it is time for one. */
-export function moveOn(chains: Chains, order: Order): void {
+/** The order takes one step, if it is time for one. A provider believes in payments that lie so deep. */
+export function moveOn(chains: Chains, order: Order, confirmations: number): void {
   if (order.isHeld) return;
   const { type, status, quote } = order;
   if (type === 'buy' && status === 'APPROVAL_PENDING') payUser(chains, order);
@@ -77,14 +77,14 @@ export function moveOn(chains: Chains, order: Order): void {
     if (quote.isDex) checkSettlement(chains, order);
     else payUser(chains, order);
   } else if (order.purse && ['SEND_CRYPTO', 'CONFIRM', 'CONFIRMING'].includes(status))
-    countCoins(chains, order);
+    countCoins(chains, order, confirmations);
   // An order to be signed came with the call of its allowance.
   else if (
     status === 'CONFIRM' &&
     quote.isDex &&
     typeof (quote.dexTx as { data?: string })?.data === 'string'
   ) {
-    const outcome = findOutcome(chains, (quote.dexTx as { data: string }).data);
+    const outcome = findOutcome(chains, (quote.dexTx as { data: string }).data, confirmations);
     // A call that failed never reaches the provider.
     if (outcome) order.status = 'SUCCESS';
   }

@@ -12,7 +12,7 @@ import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { base58, base58xrp, bech32 } from '@scure/base';
 import { Keypair } from '@stellar/stellar-sdk/base';
-import type { Chains } from '@velto-simulators/chains';
+import type { Chains, EvmEntry } from '@velto-simulators/chains';
 import { getAddress } from 'viem';
 import { privateKeyToAddress } from 'viem/accounts';
 import type { TradedAsset } from './assets';
@@ -20,8 +20,8 @@ import type { TradedAsset } from './assets';
 export type Purse = {
   address: string;
   tag?: string;
-  /** Only coins in blocks count, in the smallest unit. */
-  read: () => bigint;
+  /** Only coins in blocks count, in the smallest unit: where blocks can be replaced, those that lie so deep. */
+  read: (confirmations?: number) => bigint;
 };
 
 const keyOf = (text: string) => sha256(utf8ToBytes(`purse ${text}`));
@@ -37,11 +37,11 @@ function openBitcoinPurse(chains: Chains, chain: string, order: string): Purse {
   const own = bytesToHex(script);
   return {
     address: scriptToAddress(script, network) as string,
-    read: () =>
+    read: (confirmations = 1) =>
       sum(
         ledger
           .historyOf([own])
-          .filter(({ height }) => height >= 0)
+          .filter(({ height }) => height >= 0 && height <= ledger.tip.height + 1 - confirmations)
           .flatMap(({ transaction }) =>
             transaction.outs
               .filter((out) => bytesToHex(out.script) === own)
@@ -54,10 +54,20 @@ function openBitcoinPurse(chains: Chains, chain: string, order: string): Purse {
 function openEvmPurse(chains: Chains, { chain, contract }: TradedAsset, order: string): Purse {
   const address = privateKeyToAddress(`0x${bytesToHex(keyOf(order))}`);
   const { ledger } = chains.evm(chain);
+  const token = contract && getAddress(contract);
+  const count = ({ to, value, outcome }: EvmEntry): bigint => {
+    if (!token) return to === address && outcome?.status === 1 ? value : 0n;
+    const own = outcome?.transfers.filter((one) => one.contract === token && one.to === address);
+    return sum(own?.map((one) => one.value) ?? []);
+  };
   return {
     address,
-    read: () =>
-      contract ? ledger.tokenBalanceOf(getAddress(contract), address) : ledger.balanceOf(address),
+    read: (confirmations = 1) =>
+      sum(
+        [...ledger.entries.values()]
+          .filter(({ height }) => height <= ledger.head.height + 1 - confirmations)
+          .map(count),
+      ),
   };
 }
 
