@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { deviceActions, selectDeviceStaticSessionId } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
-import { sendFormActions } from '@velto-common/send';
+import { sendFormActions, type UnsettledSigning } from '@velto-common/send';
 import type { AccountKey, StaticSessionId } from '@velto-common/wallet-types';
 import type { TradeType } from '../records/quotes';
 import type { TradingTrade } from '../records/trades';
@@ -88,6 +88,12 @@ const slice = createSlice({
       trade.txid = payload.txid;
       trade.isMevProtected = payload.isMevProtected ?? trade.isMevProtected;
     },
+    paymentHandedOver(
+      { trades },
+      { payload }: PayloadAction<{ signing: UnsettledSigning; coins: string[] }>,
+    ) {
+      noteAttempt(trades, payload.signing, payload.coins);
+    },
     /** A signed order is unsettled from before its signature leaves the phone until its fate is known. */
     orderHandedIn(
       { trades },
@@ -104,9 +110,6 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) => {
-    builder.addCase(sendFormActions.signingHandedOver, ({ trades }, { payload }) =>
-      noteAttempt(trades, payload),
-    );
     builder.addCase(sendFormActions.signingSettled, ({ trades }, { payload }) => {
       if (payload.isRefused) noteRefusal(trades, payload.txid);
     });
