@@ -95,11 +95,11 @@ async function broadcast(
   // Users who have left the review were told that it may still arrive: they are told when it has.
   dispatch(sendFormActions.signingSettled({ txid, isUntold: !isWanted() }));
   const payment = describe(signing, account);
-  // A payment whose place this one has taken is not to be told of later. One that no server has shown yet is asked for
-  // again: a block may take it all the same.
+  // A payment whose place this one has taken is not to be told of later. One that was called back before any server has
+  // shown it is asked for again: a block may take it all the same.
+  const { prevTxid, rbfType } = payment?.precomposedTransaction ?? {};
   const replaced = selectUnsettledSignings(getState(), account.key).find(
-    ({ signed, hasArrived }) =>
-      hasArrived && signed.txid === payment?.precomposedTransaction.prevTxid,
+    ({ signed, hasArrived }) => signed.txid === prevTxid && (hasArrived || rbfType !== 'cancel'),
   );
   if (replaced) dispatch(sendFormActions.signingSettled({ txid: replaced.signed.txid }));
   // Written only later, it would be told once more if the phone ended the app now.
