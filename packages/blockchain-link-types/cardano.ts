@@ -1,25 +1,25 @@
-import { z } from 'zod';
+import { type Static, Type } from '@korvel/schema-utils';
 
 /** The representative to whom an account has given its vote. */
-export const cardanoDrepInfoSchema = z.object({
-  drep_id: z.string(),
-  hex: z.string(),
-  amount: z.string(),
-  active: z.boolean(),
-  active_epoch: z.number().nullable(),
-  has_script: z.boolean(),
+export const cardanoDrepInfoSchema = Type.Object({
+  drep_id: Type.String(),
+  hex: Type.String(),
+  amount: Type.String(),
+  active: Type.Boolean(),
+  active_epoch: Type.Union([Type.Number(), Type.Null()]),
+  has_script: Type.Boolean(),
 });
 
-export const cardanoStakingInfoSchema = z.object({
+export const cardanoStakingInfoSchema = Type.Object({
   /** The stake address. */
-  address: z.string(),
-  isActive: z.boolean(),
+  address: Type.String(),
+  isActive: Type.Boolean(),
   /** Lovelace. */
-  rewards: z.string(),
-  poolId: z.string().nullable(),
-  drep: cardanoDrepInfoSchema.nullable().default(null),
+  rewards: Type.String(),
+  poolId: Type.Union([Type.String(), Type.Null()]),
+  drep: Type.Optional(Type.Union([cardanoDrepInfoSchema, Type.Null()])),
 });
-export type CardanoStakingInfo = z.infer<typeof cardanoStakingInfoSchema>;
+export type CardanoStakingInfo = Required<Static<typeof cardanoStakingInfoSchema>>;
 
 export const NON_DELEGATED_CARDANO_STAKING_INFO: CardanoStakingInfo = {
   address: '',

@@ -1,5 +1,6 @@
 import {
   type AccountAddresses,
+  type CardanoStakingInfo,
   cardanoStakingInfoSchema,
   type LinkAccountInfo,
   type LinkCardanoSpecific,
@@ -7,6 +8,7 @@ import {
   type LinkTransaction,
   type LinkUtxo,
 } from '@korvel/blockchain-link-types';
+import { Check } from '@korvel/schema-utils';
 import { type IndexedAddresses, indexAccountAddresses } from '../accountAddresses';
 import { transformTransaction as transformCoins } from '../kestrix/transforms';
 import type {
@@ -172,13 +174,19 @@ export function transformTransaction(
   };
 }
 
+function readStakingInfo(staking: unknown): CardanoStakingInfo | undefined {
+  if (!Check(cardanoStakingInfoSchema, staking)) return undefined;
+  const { address, isActive, rewards, poolId, drep = null } = staking;
+  return { address, isActive, rewards, poolId, drep };
+}
+
 export function transformAccountInfo(account: BlockfrostAccount): LinkAccountInfo {
   const { tokens, misc, history, ...info } = account;
-  const staking = cardanoStakingInfoSchema.safeParse(misc?.staking);
+  const staking = readStakingInfo(misc?.staking);
   const addresses = indexAccountAddresses(account.addresses ?? account.descriptor);
   return {
     ...info,
-    ...(staking.success && { misc: { staking: staking.data } }),
+    ...(staking && { misc: { staking } }),
     ...(tokens?.length && {
       tokens: tokens.map((asset) => ({
         balance: asset.quantity,
