@@ -11,8 +11,8 @@ type ClientOptions = {
 
 type EndpointOptions<Schema extends ZodType> = {
   method: 'GET' | 'POST';
-  /** Judges the answer; callers get what it makes of it. */
-  schema: Schema;
+  /** Brings what judges the answer; callers get what it makes of it. No first screen waits for it. */
+  loadSchema: () => Promise<Schema>;
   timeout?: number;
   /** Whether this response is a failure. */
   reject?: (response: Response) => boolean;
@@ -83,13 +83,14 @@ export const createHttpClient =
     path: string,
     {
       method,
-      schema,
+      loadSchema,
       timeout = DEFAULT_TIMEOUT_MS,
       reject = ({ ok }) => !ok,
     }: EndpointOptions<Schema>,
   ): Endpoint<z.output<Schema>> =>
   ({ routeParams, params, body, signal } = {}) =>
     withTimeout(timeout, signal, async (running) => {
+      const schema = await loadSchema();
       const url = `${await baseUrl()}${fillPath(path, routeParams)}${writeQuery(params)}`;
       const hasBody = body !== undefined;
       const response = await fetch(url, {

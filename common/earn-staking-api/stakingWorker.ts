@@ -1,16 +1,8 @@
 import { getEnvironment, getVeltoVersion, isCodesignBuild } from '@korvel/env-utils';
 import { earnStakingWorkerBaseUrl } from './baseUrls';
 import { createPlatformHttpClient, type EndpointRequest } from './httpClient';
-import {
-  reportStakingTxIdsResponse,
-  resilientStakingBatchResponse,
-  stakingCardanoPoolsResponse,
-  stakingEthereumValidatorsQueueResponse,
-  stakingSolanaRewardsHistoryResponse,
-  stakingSolanaRewardsTotalResponse,
-  stakingStatsResponse,
-  stakingTrxStatsResponse,
-} from './stakingAnswers';
+
+const answers = () => import('./stakingAnswers');
 
 export const earnHttpClient = createPlatformHttpClient({ baseUrl: earnStakingWorkerBaseUrl.get });
 
@@ -19,31 +11,31 @@ export const stakingCardanoPoolsQueryLimitMax = 100;
 
 export const getStakingBatch = earnHttpClient('/', {
   method: 'GET',
-  schema: resilientStakingBatchResponse,
+  loadSchema: async () => (await answers()).resilientStakingBatchResponse,
 });
 export const getStakingStats = earnHttpClient('/:networkSymbol/stats', {
   method: 'GET',
-  schema: stakingStatsResponse,
+  loadSchema: async () => (await answers()).stakingStatsResponse,
 });
 export const getTronStakingStats = earnHttpClient('/trx/stats', {
   method: 'GET',
-  schema: stakingTrxStatsResponse,
+  loadSchema: async () => (await answers()).stakingTrxStatsResponse,
 });
 export const getEthereumValidatorsQueue = earnHttpClient('/eth/validators-queue', {
   method: 'GET',
-  schema: stakingEthereumValidatorsQueueResponse,
+  loadSchema: async () => (await answers()).stakingEthereumValidatorsQueueResponse,
 });
 export const getCardanoPools = earnHttpClient('/ada/pools', {
   method: 'GET',
-  schema: stakingCardanoPoolsResponse,
+  loadSchema: async () => (await answers()).stakingCardanoPoolsResponse,
 });
 export const getSolanaRewardsHistory = earnHttpClient('/sol/rewards/:address', {
   method: 'GET',
-  schema: stakingSolanaRewardsHistoryResponse,
+  loadSchema: async () => (await answers()).stakingSolanaRewardsHistoryResponse,
 });
 export const getSolanaRewardsTotal = earnHttpClient('/sol/rewards/:address/total', {
   method: 'GET',
-  schema: stakingSolanaRewardsTotalResponse,
+  loadSchema: async () => (await answers()).stakingSolanaRewardsTotalResponse,
 });
 
 /** Which app reports. */
@@ -55,7 +47,7 @@ export const getVeltoInfo = () => ({
 
 const postReport = earnHttpClient('/report', {
   method: 'POST',
-  schema: reportStakingTxIdsResponse,
+  loadSchema: async () => (await answers()).reportStakingTxIdsResponse,
 });
 export const reportStakingTxIds = ({
   body,

@@ -89,7 +89,7 @@ describe('the staking worker', () => {
     const client = createHttpClient((url, init) => fetch(url, init));
     const ask = client({ baseUrl: earnStakingWorkerBaseUrl.get })('/', {
       method: 'GET',
-      schema: z.unknown(),
+      loadSchema: async () => z.unknown(),
       timeout: 50,
     });
     await expect(ask()).rejects.toThrow('50 ms');

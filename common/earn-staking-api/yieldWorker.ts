@@ -1,6 +1,6 @@
 import { getVeltoVersion } from '@korvel/env-utils';
 import { earnYieldWorkerBaseUrl } from './baseUrls';
-import { createPlatformHttpClient, type EndpointRequest } from './httpClient';
+import { createPlatformHttpClient, type Endpoint, type EndpointRequest } from './httpClient';
 import type {
   MerklUsersRewardsRequestBody,
   MerklUsersRewardsResponse,
@@ -16,21 +16,20 @@ const catalogue = createPlatformHttpClient({
 });
 const merkl = createPlatformHttpClient({ baseUrl: below('/merkl/v1') });
 
-export const getYields = async (
-  request: EndpointRequest,
-): Promise<{ items?: YieldOpportunity[] }> => {
-  const { YieldsResponseV2: schema } = await import('./yieldAnswers');
-  return catalogue('/yields', { method: 'GET', schema })(request);
-};
+const answers = () => import('./yieldAnswers');
 
-export const getYield = async (request: EndpointRequest): Promise<YieldOpportunity> => {
-  const { YieldResponseV2: schema } = await import('./yieldAnswers');
-  return catalogue('/yields/:vaultId', { method: 'GET', schema })(request);
-};
+export const getYields: Endpoint<{ items?: YieldOpportunity[] }> = catalogue('/yields', {
+  method: 'GET',
+  loadSchema: async () => (await answers()).YieldsResponseV2,
+});
+export const getYield: Endpoint<YieldOpportunity> = catalogue('/yields/:vaultId', {
+  method: 'GET',
+  loadSchema: async () => (await answers()).YieldResponseV2,
+});
 
-export const getMerklUsersRewards = async (
+export const getMerklUsersRewards: (
   request: EndpointRequest & { body: MerklUsersRewardsRequestBody },
-): Promise<MerklUsersRewardsResponse> => {
-  const { GetMerklUsersRewardsResponse: schema } = await import('./yieldAnswers');
-  return merkl('/users/rewards', { method: 'POST', schema })(request);
-};
+) => Promise<MerklUsersRewardsResponse> = merkl('/users/rewards', {
+  method: 'POST',
+  loadSchema: async () => (await answers()).GetMerklUsersRewardsResponse,
+});
