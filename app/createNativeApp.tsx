@@ -10,6 +10,7 @@ import { captureException } from '@velto-native/error-reporting';
 import { preventAutoHideAsync as keepSplashScreen } from 'expo-splash-screen';
 import { getDefaultStore } from 'jotai';
 import type { ComponentType } from 'react';
+import { loadOnceOnline } from './onDemand';
 import { parts } from './parts';
 
 /** Even a slow phone has drawn it by then. */
@@ -25,7 +26,10 @@ export async function initialize(services: Services): Promise<void> {
     // Histories may still be read for long: only what compares them with a backend waits for that.
     await services.dispatch(applicationInitThunk()).unwrap();
     // Once the first screen is drawn: it shows none of them, and would wait for them.
-    setTimeout(services.staking.loadStakingProducts, FIRST_SCREEN_MS);
+    const { loadStakingProducts } = services.staking;
+    setTimeout(() => {
+      loadOnceOnline(loadStakingProducts).catch(captureException);
+    }, FIRST_SCREEN_MS);
   } catch (error) {
     captureException(error);
     getDefaultStore().set(startFailureAtom, error as Error);

@@ -2,7 +2,6 @@ import type { getKorvelConnect as GetKorvelConnect } from '@korvel/connect';
 import {
   createStakingCompositionRoot,
   createStakingDeviceAccess,
-  stakingProducts,
 } from '@velto-common/earn-staking';
 import type { AppDispatch } from '@velto-common/redux-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
@@ -19,7 +18,6 @@ async function runWithDeviceMutex<T>(call: () => Promise<T>): Promise<T> {
 
 export const createStakingServices = ({ dispatch, getKorvelConnect }: Dependencies) =>
   createStakingCompositionRoot({
-    listAdapters: () => stakingProducts,
     dispatch,
     platform: 'mobile',
     deviceAccess: createStakingDeviceAccess({

@@ -82,18 +82,21 @@ it('leads a new user through onboarding to the tabs, and never back', async () =
 });
 
 /** Words that the libraries keep in any build. */
-const CHAIN_LIBRARIES = /viem@|Solana error #|envelopeTypeTxV0|Not fragmented enough/;
+const LATE_LIBRARIES = /viem@|Solana error #|envelopeTypeTxV0|Not fragmented enough|ZodError/;
 
-it('shows the first screen without loading chain libraries', async () => {
+it('shows the first screen without libraries that only later ones need', async () => {
   const { page, close } = await openApp();
   await page.getByText('Welcome to Velto').waitFor();
   const loaded = await page.evaluate(() =>
     Promise.all(
-      [...document.scripts].map(async ({ src }) => (src ? (await fetch(src)).text() : '')),
+      // Those that the page names itself: others come once it is drawn.
+      [...document.querySelectorAll<HTMLScriptElement>('script[src][defer]')].map(async ({ src }) =>
+        (await fetch(src)).text(),
+      ),
     ),
   );
   expect(loaded.join('').length).toBeGreaterThan(1_000_000);
-  expect(loaded.filter((text) => CHAIN_LIBRARIES.test(text))).toHaveLength(0);
+  expect(loaded.filter((text) => LATE_LIBRARIES.test(text))).toHaveLength(0);
   await close();
 });
 

@@ -1,14 +1,13 @@
 import type { AppDispatch } from '@velto-common/redux-utils';
-import type { StakingProductAdapter } from './adapter';
 import type { StakingDeviceAccess } from './deviceAccess';
-import { createStakingProductRepository, type StakingProductRepository } from './repository';
+import type { StakingProductRepository } from './repository';
 import type { StakingPlatform } from './schemas';
 import { stakingActions } from './state/stakingReducer';
 
 export type StakingServices = {
   stakingProductRepository: StakingProductRepository;
   /** Publishes the products in the state: once, at start. */
-  loadStakingProducts: () => void;
+  loadStakingProducts: () => Promise<void>;
   deviceAccess: StakingDeviceAccess;
 };
 
@@ -18,31 +17,33 @@ declare module '@velto-common/redux-utils' {
   }
 }
 
-/** The products are put together when something first asks for them: no first screen does. */
+const NO_PRODUCTS: StakingProductRepository = {
+  get: (id) => {
+    throw new Error(`Staking product ${id} is not loaded.`);
+  },
+  list: () => [],
+  listBySymbol: () => [],
+  isSupportedSymbol: () => false,
+};
+
+/** The products come on demand, with all that judges them: no first screen needs either. */
 export function createStakingCompositionRoot({
-  listAdapters,
   dispatch,
   platform,
   deviceAccess,
 }: {
-  listAdapters: () => readonly StakingProductAdapter[];
   dispatch: AppDispatch;
   platform: StakingPlatform;
   deviceAccess: StakingDeviceAccess;
 }): StakingServices {
-  let repository: StakingProductRepository | undefined;
-  const getRepository = () => {
-    repository ??= createStakingProductRepository({ adapters: listAdapters() });
-    return repository;
-  };
+  let repository = NO_PRODUCTS;
   return {
     get stakingProductRepository() {
-      return getRepository();
+      return repository;
     },
-    loadStakingProducts: () => {
-      const descriptors = getRepository()
-        .list()
-        .map(({ descriptor }) => descriptor);
+    loadStakingProducts: async () => {
+      ({ stakingProductRepository: repository } = await import('./stakingProducts'));
+      const descriptors = repository.list().map(({ descriptor }) => descriptor);
       dispatch(stakingActions.productsRegistered({ platform, descriptors }));
     },
     deviceAccess,

@@ -56,28 +56,25 @@ function start() {
     getKorvelConnect: () => ({ cancel: () => {} }),
     runStakingDeviceCall: (call) => call(),
   });
-  const store: ReturnType<typeof createWalletStore> = createWalletStore({
+  const staking = createStakingCompositionRoot({
+    dispatch: ((action: never) => store.dispatch(action)) as AppDispatch,
+    platform: 'mobile',
+    deviceAccess,
+  });
+  const store = createWalletStore({
     reducers: { earn: combineReducers({ staking: stakingReducer }) },
     preloadedState: { wallet: { accounts: [account] } },
-    services: {
-      staking: createStakingCompositionRoot({
-        listAdapters: () => stakingProducts,
-        dispatch: ((action: never) => store.dispatch(action)) as AppDispatch,
-        platform: 'mobile',
-        deviceAccess,
-      }),
-    },
+    services: { staking },
   });
-  return store;
+  return { ...store, ...staking };
 }
 
-it('publishes its products: some to manage, others to look at', () => {
-  const { getState, dispatch } = start();
+it('publishes its products: some to manage, others to look at', async () => {
+  const { getState, loadStakingProducts } = start();
   const ids = stakingProducts.map(({ descriptor }) => descriptor.id);
   const accesses = () => ids.map((id) => selectStakingProductAccess(getState(), id).access);
   expect(new Set(accesses())).toEqual(new Set(['hidden']));
-  const descriptors = stakingProducts.map(({ descriptor }) => descriptor);
-  dispatch(stakingActions.productsRegistered({ platform: 'mobile', descriptors }));
+  await loadStakingProducts();
   const shown = ids.map((id, place) => `${id} ${accesses()[place]}`);
   expect(shown).toEqual([
     'eth:eth:everstake:pooled manage',
@@ -94,7 +91,8 @@ it('publishes its products: some to manage, others to look at', () => {
 });
 
 it('signs nothing: each composition is refused by its product', async () => {
-  const { getState, dispatch } = start();
+  const { getState, dispatch, loadStakingProducts } = start();
+  await loadStakingProducts();
   dispatch(stakingActions.sessionStarted({ session: createSession(1) }));
   const compose = (customFee?: StakingCustomFee) =>
     dispatch(composeStakingStepThunk({ sessionKey, customFee }));

@@ -1,5 +1,4 @@
 export { createStakingCompositionRoot } from './compositionRoot';
 export { createStakingDeviceAccess } from './deviceAccess';
 export { prepareStakingMiddleware } from './engine/middleware';
-export { stakingProducts } from './stakingProducts';
 export { stakingReducer } from './state/stakingReducer';

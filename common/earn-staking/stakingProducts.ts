@@ -29,6 +29,7 @@ import {
   luganodesProvider,
   partnerProvider,
 } from './providers';
+import { createStakingProductRepository } from './repository';
 
 const ethereum = (['eth', 'thod'] as const).map((networkSymbol) =>
   createEverstakePooledProduct({ networkSymbol, getStakingStats, getEthereumValidatorsQueue }),
@@ -77,3 +78,7 @@ export const stakingProducts: readonly StakingProductAdapter[] = [
   ...cardano,
   tron,
 ];
+
+export const stakingProductRepository = createStakingProductRepository({
+  adapters: stakingProducts,
+});

@@ -4,11 +4,7 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import { transactionCancelEvent } from '@velto-common/analytics';
 import { selectConvertedNetworkFeeInfo } from '@velto-common/fees';
 import { createThunk } from '@velto-common/redux-utils';
-import {
-  selectAccountTransactions,
-  selectTransactionByAccountKeyAndTxid,
-} from '@velto-common/transactions';
-import type { AccountKey } from '@velto-common/wallet-types';
+import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import { assertComposedStakingStep } from '../records';
 import type { StakingEngineRejection } from '../rejections';
 import {
@@ -33,34 +29,14 @@ import {
 import { stakingActions } from '../state/stakingReducer';
 import { callStakingAdapter, warnStakingAdapterFailure } from './adapterCalls';
 import { getPollIntervalMs } from './pollInterval';
+import { STAKING_ENGINE_ACTION_PREFIX, syncStakingPositionsThunk } from './positions';
 import { getStakingStepSettlement, getStakingStepSettlementAction } from './settlement';
 
-export const STAKING_ENGINE_ACTION_PREFIX = '@velto-common/earn-staking/staking/engine';
 export const STAKING_CONFIRMATION_TRACKING_TIMEOUT_MS = 900_000;
 
 type Refusal = { rejectValue: StakingEngineRejection };
 type OfSession = { sessionKey: StakingSessionKey };
 const type = (name: string) => `${STAKING_ENGINE_ACTION_PREFIX}/${name}`;
-
-/** Brings the state what the account holds now; a product that fails says nothing of it. */
-export const syncStakingPositionsThunk = createThunk(
-  type('syncStakingPositions'),
-  ({ accountKey }: { accountKey: AccountKey }, { dispatch, getState, extra }) => {
-    const account = selectAccountByKey(getState(), accountKey);
-    const { stakingProductRepository } = extra.services.staking;
-    if (!account || !stakingProductRepository.isSupportedSymbol(account.symbol)) return;
-    const transactions = selectAccountTransactions(getState(), accountKey);
-    const positions = stakingProductRepository.listBySymbol(account.symbol).flatMap((product) => {
-      try {
-        return product.getPosition({ account, transactions }) ?? [];
-      } catch (error) {
-        console.warn(`Staking: the position in ${product.descriptor.id} can't be read`, error);
-        return [];
-      }
-    });
-    dispatch(stakingActions.positionsSynced({ accountKey, positions }));
-  },
-);
 
 /** Has the product make a transaction of the step that is next. */
 export const composeStakingStepThunk = createThunk<

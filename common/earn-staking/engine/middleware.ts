@@ -2,7 +2,7 @@ import { accountsActions } from '@velto-common/accounts';
 import { createMiddlewareWithExtraDeps } from '@velto-common/redux-utils';
 import { transactionsActions } from '@velto-common/transactions';
 import { stakingActions } from '../state/stakingReducer';
-import { syncStakingPositionsThunk } from './commands';
+import { syncStakingPositionsThunk } from './positions';
 import { getStakingStepSettlementAction, settleStakingSteps } from './settlement';
 
 /** Keeps positions in step with the accounts, and settles what was sent once its block is there. */
