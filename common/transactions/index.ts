@@ -38,9 +38,11 @@ export {
   selectAccountTransactions,
   selectAccountTransactionsWithNulls,
   selectAreAllAccountTransactionsLoaded,
+  selectAreAllAccountTransactionsLoadedFromNowUntilTimestamp,
   selectNetworksWithPendingTxs,
   selectTransactionByAccountKeyAndTxid,
   selectTransactionConfirmations,
+  selectTransactionsFetchStatus,
 } from './transactionsSelectors';
 export { selectTransactions, transactionsActions, transactionsReducer } from './transactionsSlice';
 export {
