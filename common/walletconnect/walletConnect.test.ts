@@ -86,7 +86,7 @@ import { walletConnectInitialState } from './state/slice';
 const FIRST = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const SECOND = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 /** Addresses that were never paid: of an earlier payment to the same person the user would be told first. */
-const STRANGERS = [1, 2, 3, 4].map((one) => `0x${String(one).repeat(40)}`);
+const STRANGERS = [1, 2, 3, 4, 5].map((one) => `0x${String(one).repeat(40)}`);
 /** The wallet's first accounts, and whom the site has them pay. */
 const STELLAR = [
   'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
@@ -110,6 +110,7 @@ const relay = createWalletConnectRelay();
 const sites = createSites();
 let record: string | null = null;
 let writing = Promise.resolve();
+let restoreHistories: () => unknown = () => {};
 const closing: (() => unknown)[] = [];
 
 const openSite = async (name = 'Tideswap') => {
@@ -197,6 +198,7 @@ beforeAll(async () => {
       },
       askToDisconnectSite,
       writeState: () => writing,
+      whenHistoriesRestored: async () => void restoreHistories(),
     },
   });
   const scan = createScanService({ chains: wallet.ledgers, getDollars: () => 1 });
@@ -544,16 +546,18 @@ describe('a connected site', () => {
 
   const noteArrival = ({ signed: { txid } }: UnsettledSigning) =>
     sendFormActions.signingSettled({ txid });
-  const noteCancellation = ({ what, signed, ...paid }: UnsettledSigning) => {
-    if (what.kind !== 'transaction') throw new Error('Nothing was paid');
-    const place = { rbfType: 'cancel', prevTxid: signed.txid } as const;
-    const transaction = { ...what.transaction, ...place } as FinalTransaction;
-    return sendFormActions.signingHandedOver({
+  /** Another payment with the same number, whose answer got lost as well. */
+  const noteRival = ({ signed, ...paid }: UnsettledSigning) =>
+    sendFormActions.signingHandedOver({
       ...paid,
       purpose: undefined,
-      what: { ...what, transaction },
       signed: { ...signed, txid: '0xcancel', tx: '0xcancel' },
     });
+  const noteCancellation = ({ what, ...paid }: UnsettledSigning) => {
+    if (what.kind !== 'transaction') throw new Error('Nothing was paid');
+    const place = { rbfType: 'cancel', prevTxid: paid.signed.txid } as const;
+    const transaction = { ...what.transaction, ...place } as FinalTransaction;
+    return noteRival({ ...paid, what: { ...what, transaction } });
   };
   const noteSuccessor = ({ signed }: UnsettledSigning) => {
     const rows = selectAccountTransactions(wallet.getState(), ether().key);
@@ -571,7 +575,14 @@ describe('a connected site', () => {
       'replacement transaction underpriced',
     ],
     [
-      'another payment has its place',
+      'another payment may have its place',
+      12,
+      noteRival,
+      'websocket_error_message',
+      'replacement transaction underpriced',
+    ],
+    [
+      'another payment has its place, which the history tells late',
       11,
       noteSuccessor,
       'websocket_error_message',
@@ -596,13 +607,15 @@ describe('a connected site', () => {
     const selectUnsettled = () => selectUnsettledSignings(wallet.getState(), ether().key);
     const paid = selectUnsettled().at(-1)!;
     const { txid } = paid.signed;
-    if (note !== noteArrival) wallet.dispatch(note(paid));
+    if (note === noteSuccessor) restoreHistories = () => wallet.dispatch(note(paid));
+    else if (note !== noteArrival) wallet.dispatch(note(paid));
     push.mockImplementationOnce(async () => {
       if (note === noteArrival) wallet.dispatch(note(paid));
       return fail({ code, message });
     });
     await wallet.dispatch(walletConnectRequestThunk({ event }));
     push.mockRestore();
+    restoreHistories = () => {};
     const txs = [{ txid }, { txid: '0xcancel' }];
     for (const one of txs) wallet.dispatch(sendFormActions.signingSettled(one));
     // No block will take it, and later payments would count on its number.
