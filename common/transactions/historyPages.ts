@@ -147,7 +147,10 @@ export async function completeNewestPage(
     const size = last.history.transactions?.length ?? 0;
     if (!size || isLastPage(merged, page, size, perPage)) break;
     last = await fetchHistoryPage(state, merged, { page: page + 1, perPage });
-    transactions.push(...(last.history.transactions ?? []));
+    const known = new Set(transactions.map(({ txid }) => txid));
+    // A payment that has come meanwhile moves the others on to the next page.
+    const more = last.history.transactions ?? [];
+    transactions.push(...more.filter(({ txid }) => !known.has(txid)));
   }
   return complete({ marker: last.marker, stellarCursor: last.stellarCursor });
 }
