@@ -1,7 +1,11 @@
 import type { LinkAccountInfo } from '@korvel/blockchain-link-types';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
 import type { Account, AccountKey, AccountTransaction } from '@velto-common/wallet-types';
-import { getTxsPerPage, isKorvelConnectBackendType } from '@velto-common/wallet-utils';
+import {
+  getTxsPerPage,
+  isDirectRpcBackendType,
+  isKorvelConnectBackendType,
+} from '@velto-common/wallet-utils';
 import {
   completeNewestPage,
   fetchHistoryPage,
@@ -36,15 +40,16 @@ type PageRequest = HistoryPage & {
   noLoading?: boolean;
 };
 
-/** Where pages are counted, a payment that came or went since has moved all of them. */
+/** Where pages are counted, a payment that came or went since has moved all of them. A node's begin at the top. */
 const hasMoved = (account: Account, { history }: LinkAccountInfo): boolean =>
   !isPagedByCursor(account) &&
+  !isDirectRpcBackendType(account.backendType) &&
   (account.history.total !== history.total || account.history.unconfirmed !== history.unconfirmed);
 
 export const fetchTransactionsPageThunk = createThunk(
   `${TRANSACTIONS_MODULE_PREFIX}/fetchTransactionsPage`,
   async (request: PageRequest, api): Promise<LinkAccountInfo | typeof ALREADY_FETCHED> => {
-    const { accountKey, page, perPage, forceRefetch = false, noLoading = false } = request;
+    const { accountKey, page, perPage, from, forceRefetch = false, noLoading = false } = request;
     const { dispatch, getState, extra } = api;
     const { backendType } = getAccount(getState(), accountKey);
     if (!isKorvelConnectBackendType(backendType))
@@ -68,7 +73,8 @@ export const fetchTransactionsPageThunk = createThunk(
     const fetchPage = async () => {
       if (page === 1) return fetchNewest();
       const isFetched = selectIsPageAlreadyFetched(getState(), accountKey, page, perPage);
-      if (isFetched && !forceRefetch) return ALREADY_FETCHED;
+      // A node that is to search older blocks may find what no page has told.
+      if (isFetched && !forceRefetch && from === undefined) return ALREADY_FETCHED;
       for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
         const info = await fetchLater();
         if (info) return info;

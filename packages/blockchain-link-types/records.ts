@@ -31,7 +31,7 @@ export type LinkAccountRequest = {
   sender?: string;
   /** Also return the nonce of the last mined transaction. */
   confirmedNonce?: boolean;
-  /** Transactions of the account that wait for a block, and that the backend may not know of. */
+  /** Transactions of the account that the backend may not find by its address, such as those that wait for a block. */
   privatePending?: { nonces?: number[]; txids?: string[] };
 };
 
