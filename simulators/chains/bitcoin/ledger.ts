@@ -230,7 +230,8 @@ export class Ledger {
     this.branch++;
     for (const { txids } of this.blocks.splice(-depth))
       for (const txid of txids) this.entries.get(txid)!.height = -1;
-    for (const txid of without) this.remove(txid);
+    // What lies deeper than the branches part stays.
+    for (const txid of without) if ((this.entries.get(txid)?.height ?? 0) < 0) this.remove(txid);
     return Array.from({ length: depth + 1 }, () => this.appendBlock([]));
   }
 }

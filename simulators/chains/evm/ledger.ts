@@ -348,7 +348,9 @@ export class Ledger {
         entry.height = -1;
         entry.outcome = undefined;
       }
-    for (const txid of without) this.entries.delete(txid);
+    // What lies deeper than the branches part stays.
+    for (const txid of without)
+      if ((this.entries.get(txid)?.height ?? 0) < 0) this.entries.delete(txid);
     return Array.from({ length: depth + 1 }, () => this.appendBlock(false));
   }
 
