@@ -32,6 +32,8 @@ type SavedTrade = {
   recalls?: string[];
   /** The exchange may have the signed order, though its answer got lost: it can be filled until it ends. */
   isUnsettled?: boolean;
+  /** The app has ended the trade by what became of its payment: where that changes, the trade goes on. */
+  isEndedHere?: boolean;
   /** The provider has paid the user by this transaction. */
   payoutTxid?: string;
 };

@@ -1,4 +1,5 @@
 import type { TradeType } from '../records/quotes';
+import type { TradingTrade } from '../records/trades';
 
 /** Providers use these words for a purchase that is still to be paid. */
 export const UNPAID_PURCHASE_STATUSES: readonly string[] = [
@@ -19,3 +20,7 @@ const FINAL = ['SUCCESS', 'ERROR', 'BLOCKED', 'CANCELLED', 'REFUNDED'];
 /** A trade that has ended changes no more. A check of the user's identity can still end well. */
 export const isFinalStatus = (_type: TradeType, status: string | undefined): boolean =>
   status !== undefined && FINAL.includes(status);
+
+/** What the app has concluded itself may change with the blocks that it was read from. */
+export const isEndedByProvider = ({ tradeType, data, isEndedHere }: TradingTrade): boolean =>
+  isFinalStatus(tradeType, data.status) && !isEndedHere;
