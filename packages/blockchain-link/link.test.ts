@@ -197,14 +197,16 @@ describe('the indexer', () => {
 
   it('is not given up for an answer that came while the app stood still', async () => {
     const { link } = connect({ timeout: 500, pingTimeout: 400 });
-    const standStill = () => {
+    // A phone may put it to sleep again before the answer is read.
+    const sleep = (times: number) => {
       for (const end = Date.now() + 1000; Date.now() < end; );
+      if (times > 1) setTimeout(sleep, 1, times - 1);
     };
     const connecting = getInfo(link);
-    setTimeout(standStill, 1);
+    setTimeout(sleep, 1, 3);
     await connecting;
     const waiting = getInfo(link);
-    setTimeout(standStill, 1);
+    setTimeout(sleep, 1, 1);
     await waiting;
   });
 

@@ -2,6 +2,8 @@
 const LONGEST_WAIT = 10;
 /** Milliseconds: a timer that rings so late tells that the app itself stood still. */
 const STOOD_STILL = 100;
+/** A phone wakes an app for moments between two sleeps. */
+const MOST_SLEEPS = 10;
 
 type Waiting = {
   /** Milliseconds. */
@@ -14,19 +16,19 @@ type Waiting = {
 /**
  * The time limit of one question. On a slow line a hundred answers take their time: what counts is how long
  * nothing was answered at all. Phones put an app to sleep, and wake its timers before it reads what has come
- * meanwhile: then the wait begins once more. Gives back what ends it.
+ * meanwhile: then the wait begins anew. Gives back what ends it.
  */
 export function waitForAnswer({ timeout, getLastAnswer = () => 0, onOver }: Waiting): () => void {
   let start = Date.now();
-  let hasSlept = false;
+  let sleeps = 0;
   let timer: ReturnType<typeof setTimeout>;
   const watch = () => {
     const last = Math.max(start, getLastAnswer());
     const left = Math.min(last + timeout, start + LONGEST_WAIT * timeout) - Date.now();
     if (left > 0) timer = setTimeout(watch, left);
-    else if (hasSlept || left > -STOOD_STILL) onOver();
+    else if (sleeps === MOST_SLEEPS || left > -STOOD_STILL) onOver();
     else {
-      hasSlept = true;
+      sleeps++;
       start = Date.now();
       watch();
     }
