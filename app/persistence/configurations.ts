@@ -27,6 +27,7 @@ import {
 import {
   blockchainPersistTransform,
   bluetoothPersistTransform,
+  connectPopupPersistTransform,
   devicePersistTransform,
   explorerPersistTransform,
   fiatPersistTransform,
@@ -272,7 +273,9 @@ export function createPersistedConfigurations({
       name: 'connectPopup',
       version: 0,
       path: ['connectPopup'],
-      keys: ['permissions', 'takenLinks', 'unansweredLinks'],
+      keys: ['permissions', 'takenLinks', 'payments'],
+      alongside: ['device'],
+      transforms: [connectPopupPersistTransform],
     },
     {
       name: 'walletConnect',

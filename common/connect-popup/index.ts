@@ -10,6 +10,7 @@ export {
 } from './flows/readAllowance';
 export { assertNoForeignSignIn, assertOwnDomain } from './flows/signIn';
 export { connectPopupDeeplinkThunk } from './links/deeplink';
+export { selectStoredLinkPayments } from './links/linkPayments';
 export { getOpenTab, isUtxoNetwork } from './selecting/candidates';
 export { connectPopupLoadSelectAccountPageThunk } from './selecting/loadPage';
 export { connectPopupVerifySelectAccountThunk } from './selecting/verifyCandidate';

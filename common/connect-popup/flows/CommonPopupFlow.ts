@@ -23,7 +23,7 @@ import { assertNoForeignSignIn } from './signIn';
 export type FlowTools = {
   dispatch: AppDispatch;
   getState: () => RootState;
-  services: Pick<Services, 'requestDeviceAccess' | 'analytics'>;
+  services: Pick<Services, 'requestDeviceAccess' | 'analytics' | 'writeState'>;
   run: PopupRun;
 };
 

@@ -14,7 +14,7 @@ export class RequestLogin extends CommonPopupFlow {
 /** Hands bytes to the network that the other app has signed before. */
 export class PushTransaction extends CommonPopupFlow {
   override run(): Promise<ConnectResponse> {
-    return sendForeign(this.tools, this.payload);
+    return sendForeign(this.tools, this.payload, this.purpose);
   }
 }
 

@@ -1,6 +1,5 @@
 import {
   API_NAMES,
-  type ConnectResponse,
   DEEPLINK_VERSION,
   type ErrorCode,
   serializeError,
@@ -9,12 +8,13 @@ import {
 import { settings } from '@korvel/settings';
 import { bytesToHex, safeParseUrl, utf8ToBytes } from '@korvel/utils';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { type AppDispatch, createThunk, type RootState } from '@velto-common/redux-utils';
+import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import { connectPopupCallThunk } from '../call/callThunk';
 import { isForOutsiders } from '../call/deviceCalls';
 import { takePopup } from '../call/takePopup';
 import { CALL_SOURCE_DEEPLINK, type CallPayload, type ConnectPopupCall } from '../state/callSource';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
+import { getLinkPurpose, selectLinkAnswer } from './linkPayments';
 
 /** Schemes that run code, read what is on the phone, or lead back into this very app. */
 const REFUSED_SCHEMES = [
@@ -87,20 +87,10 @@ type Link = {
 /** These compose the payment anew: the same link pays a second time. */
 const PAYING_AGAIN = ['sendTransaction', 'composeTransaction'];
 
-const isPayment = ({ method, payload }: ConnectPopupCall): boolean =>
-  method === 'pushTransaction' ||
-  (payload.push === true && [...PAYING_AGAIN, 'signTransaction'].includes(method));
+type Store = Pick<CommandApi, 'dispatch' | 'getState' | 'extra'>;
 
-const isRefusal = (answer: ConnectResponse): boolean =>
-  !answer.success && answer.error.code === 'Method_Cancel';
-const toFailure = (code: ErrorCode): ConnectResponse => ({
-  success: false,
-  error: serializeError(TypedError(code)),
-});
-
-type Store = { dispatch: AppDispatch; getState: () => RootState };
-
-async function answerLink({ url, isStarting = false }: Link, { dispatch, getState }: Store) {
+async function answerLink({ url, isStarting = false }: Link, store: Store) {
+  const { dispatch, getState, extra } = store;
   const reading = readDeeplink(url);
   if (!reading) return;
   const refuse = async (code: ErrorCode) => {
@@ -112,19 +102,17 @@ async function answerLink({ url, isStarting = false }: Link, { dispatch, getStat
   const { call, callback } = reading;
   if (!(await isForOutsiders(call))) return refuse('Method_InvalidParameter');
   const link = getFingerprint(url);
-  const { takenLinks, unansweredLinks } = getState().connectPopup;
-  const wasTaken = takenLinks.includes(link);
+  const wasTaken = getState().connectPopup.takenLinks.includes(link);
   const isRepeated = wasTaken && (isStarting || PAYING_AGAIN.includes(call.method));
   // Noted before it is answered: the phone may end the app between a payment and its answer.
   dispatch(connectPopupActions.linkTaken(link));
-  const given = await dispatch(connectPopupCallThunk({ ...call, isRepeated })).unwrap();
-  // The app may have ended between the payment and its answer: whoever refuses it now has not refused it then.
-  const mayBePaid = (wasTaken && isStarting) || unansweredLinks.includes(link);
-  const isOpen = mayBePaid && isPayment(call) && isRefusal(given);
-  const answer = isOpen ? toFailure('Backend_PushUncertain') : given;
+  const purpose = getLinkPurpose(link);
+  const given = await dispatch(connectPopupCallThunk({ ...call, purpose, isRepeated })).unwrap();
+  await extra.services.whenHistoriesRestored?.();
+  const answer = selectLinkAnswer(getState(), link, given);
   callback.searchParams.set('response', JSON.stringify(answer));
   const { origin } = call.source;
-  dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin, link }));
+  dispatch(connectPopupActions.deeplinkCallback({ callbackUrl: callback.href, origin }));
 }
 
 /** Links that the user hasn't answered yet. */

@@ -121,8 +121,6 @@ export type ConnectPopupActiveCall = CallHead & ConnectPopupCallState;
 export type PendingCallback = {
   callbackUrl: string;
   origin: string;
-  /** Fingerprint of the link that is answered. */
-  link: string;
 };
 
 export type InitiatedCall = ConnectPopupCall & { callId: string };

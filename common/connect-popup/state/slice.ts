@@ -1,9 +1,11 @@
 import type { Permission, SerializedError } from '@korvel/connect';
 import { createAction } from '@reduxjs/toolkit';
 import { createReducerWithExtraDeps } from '@velto-common/redux-utils';
+import { sendFormActions } from '@velto-common/send';
 import type { TxSimulationAction } from '@velto-common/tx-simulation';
 import type { FormState } from '@velto-common/wallet-types';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { type LinkPayment, readLinkPurpose } from '../links/linkPayments';
 import type {
   CallHead,
   ChosenPayment,
@@ -59,6 +61,10 @@ export const connectPopupActions = {
   awaitDevice: createAction<boolean>(type('awaitDevice')),
   /** Notes a link that the user has been asked about, so that a phone can't offer it again unseen. */
   linkTaken: createAction<string>(type('linkTaken')),
+  /** Notes what leaves the phone for a link from no account that is known here. */
+  foreignSent: createAction<LinkPayment>(type('foreignSent')),
+  /** None of it has left, or no server has taken it. */
+  foreignRefused: createAction<LinkPayment>(type('foreignRefused')),
 };
 
 export type ConnectPopupState = {
@@ -69,8 +75,8 @@ export type ConnectPopupState = {
   permissions: ConnectAppPermission[];
   /** Fingerprints of the last links that the user was asked about. */
   takenLinks: string[];
-  /** Those whose apps haven't got their answer. */
-  unansweredLinks: string[];
+  /** What may have been paid for them. */
+  payments: LinkPayment[];
 };
 
 export const connectPopupInitialState: ConnectPopupState = {
@@ -79,7 +85,7 @@ export const connectPopupInitialState: ConnectPopupState = {
   callbacks: [],
   permissions: [],
   takenLinks: [],
-  unansweredLinks: [],
+  payments: [],
 };
 
 declare module '@velto-common/redux-utils' {
@@ -89,8 +95,6 @@ declare module '@velto-common/redux-utils' {
 }
 
 const REMEMBERED_LINKS = 50;
-const noteLink = (known: readonly string[], link: string): string[] =>
-  [...known.filter((one) => one !== link), link].slice(-REMEMBERED_LINKS);
 
 /** Takes the call on to another state; what only the old one had is gone. */
 function move(state: ConnectPopupState, next: ConnectPopupCallState): void {
@@ -123,6 +127,8 @@ const {
   clearCall,
   awaitDevice,
   linkTaken,
+  foreignSent,
+  foreignRefused,
 } = connectPopupActions;
 
 export const prepareConnectPopupReducer = createReducerWithExtraDeps(
@@ -185,9 +191,7 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
       .addCase(deeplinkCallback, ({ callbacks }, { payload }) => void callbacks.push(payload))
       .addCase(callbackOpened, (state, { payload }) => {
         const isOpened = ({ callbackUrl }: PendingCallback) => callbackUrl === payload.callbackUrl;
-        const answered = state.callbacks.filter(isOpened).map(({ link }) => link);
         state.callbacks = state.callbacks.filter((one) => !isOpened(one));
-        state.unansweredLinks = state.unansweredLinks.filter((link) => !answered.includes(link));
       })
       .addCase(setError, (state, { payload: error }) => move(state, { state: 'error', error }))
       .addCase(txSimulation, (state, { payload: { simulation } }) =>
@@ -207,8 +211,21 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
         state.isAwaitingDevice = payload;
       })
       .addCase(linkTaken, (state, { payload }) => {
-        state.takenLinks = noteLink(state.takenLinks, payload);
-        state.unansweredLinks = noteLink(state.unansweredLinks, payload);
+        const links = [...state.takenLinks.filter((link) => link !== payload), payload];
+        state.takenLinks = links.slice(-REMEMBERED_LINKS);
+        state.payments = state.payments.filter(({ link }) => state.takenLinks.includes(link));
+      })
+      .addCase(foreignSent, ({ payments }, { payload }) => void payments.push(payload))
+      .addCase(foreignRefused, (state, { payload: { link, txid } }) => {
+        state.payments = state.payments.filter((one) => one.link !== link || one.txid !== txid);
+      })
+      .addCase(sendFormActions.signingHandedOver, ({ payments }, { payload }) => {
+        const { purpose, accountKey, signed } = payload;
+        const link = readLinkPurpose(purpose);
+        if (link) payments.push({ link, accountKey, txid: signed.txid });
+      })
+      .addCase(sendFormActions.signingSettled, (state, { payload: { txid, isRefused } }) => {
+        if (isRefused) state.payments = state.payments.filter((one) => one.txid !== txid);
       })
       .addCase(rememberAppPermissions, (state, { payload }) => {
         const known = state.permissions.find(({ origin }) => origin === payload.origin);
