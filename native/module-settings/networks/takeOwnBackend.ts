@@ -1,6 +1,7 @@
 import type { BackendType } from '@korvel/blockchain-link-types';
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { getSynchronize } from '@korvel/utils';
+import { setCustomBackendThunk } from '@velto-common/account-sync';
 import { blockchainActions, selectActiveBackendType } from '@velto-common/backends';
 import { createThunk } from '@velto-common/redux-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -18,19 +19,17 @@ export const takeOwnBackendThunk = createThunk(
   '@velto-native/module-settings/takeOwnBackend',
   ({ symbol, type, url }: OwnBackend, { dispatch, getState }) =>
     inTurn(async () => {
-      const connect = getKorvelConnect();
-      const coin = asCoinSymbol(symbol);
-      const { selected, urls } = getState().wallet.blockchain[symbol].backends;
-      await connect.blockchainSetCustomBackend({ coin, blockchainLink: { type, url: [url] } });
-      const answer = await connect.blockchainGetInfo({ coin });
-      if (!answer.success) {
-        await connect.blockchainSetCustomBackend({
-          coin,
-          ...(selected && urls?.length && { blockchainLink: { type: selected, url: urls } }),
-        });
-        throw new Error(answer.error.message);
-      }
+      const { selected = 'default', urls } = getState().wallet.blockchain[symbol].backends;
+      // Accounts are read as soon as it is connected, and what it tells must not count as the word of the last one.
       dispatch(blockchainActions.setBackend({ symbol, type, urls: [url] }));
+      try {
+        await dispatch(setCustomBackendThunk(symbol)).unwrap();
+        const answer = await getKorvelConnect().blockchainGetInfo({ coin: asCoinSymbol(symbol) });
+        if (!answer.success) throw new Error(answer.error.message);
+      } catch (error) {
+        dispatch(blockchainActions.setBackend({ symbol, type: selected, urls }));
+        throw error;
+      }
     }),
 );
 
