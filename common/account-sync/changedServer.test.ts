@@ -133,6 +133,8 @@ it('lists what the indexer told of between what the node finds, until a block is
   expect(describe()).toEqual(before);
   chain.reorganise(1, { without: [last] });
   chain.mine(70);
+  // The node tells its height when it is connected anew.
+  await chooseNode();
   await read();
   expect(describe()[0]).toEqual((before[0] as string[]).slice(1));
 });
@@ -168,3 +170,24 @@ it('asks a node for a waiting payment also when the history is restored late', a
   await read();
   expect(list()[0]?.txid).toBe(sent);
 });
+
+it.each([false, true])(
+  'keeps an own payment that one of a node’s machines hasn’t heard of (in a block: %s)',
+  async (isMined) => {
+    const chain = wallet.ledgers.evm('eth');
+    const sent = await pay(0);
+    await read();
+    await chooseNode();
+    if (isMined) chain.mine();
+    await read();
+    expect([list()[0]?.txid, list()[0]?.deadline]).toEqual([sent, undefined]);
+    // Begun anew, the app has nothing but what is stored.
+    await wallet.dispatch(setCustomBackendThunk('eth')).unwrap();
+    node.will('eth_getTransactionByHash', () => null);
+    await read();
+    node.willBehave();
+    chain.mine();
+    await read();
+    expect(list()[0]).toMatchObject({ txid: sent, blockHeight: expect.any(Number) });
+  },
+);

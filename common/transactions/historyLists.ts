@@ -161,7 +161,7 @@ export function addOnTop(history: History, transactions: readonly AccountTransac
 const TIME_TO_SPREAD = 3_600_000;
 
 /**
- * The user has gone to another server, which may not know yet of what the account has sent: without it in sight, the
+ * Another server, or another of its machines, may not know yet of what the account has sent: without it in sight, the
  * next payment would take its number, or pay the same once more.
  */
 export function awaitSent(history: History): Filled {

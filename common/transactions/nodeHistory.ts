@@ -3,6 +3,7 @@
 import type { AccountTransaction } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
 import {
+  awaitSent,
   countAwaited,
   getPresent,
   type History,
@@ -64,6 +65,16 @@ export function isKnownFromNode(
 const byHeight = (a: AccountTransaction, b: AccountTransaction) =>
   Number(isPending(b)) - Number(isPending(a)) || heightOf(b) - heightOf(a);
 
+/** Seconds: of payments in older blocks many nodes forget the place. */
+const KNOWN_FOR = 30 * 24 * 3600;
+
+/**
+ * Whether a payment that a node doesn't know is gone with its block. Behind one address stand many machines, and some
+ * are late: what was dropped for one of these would never be asked for again.
+ */
+const isReplaced = ({ blockHeight = 0, blockTime }: AccountTransaction, top: number): boolean =>
+  blockHeight <= top - SETTLED_BLOCKS && blockTime > Date.now() / 1000 - KNOWN_FOR;
+
 /** Puts in what the node tells from the top down, and removes what it has been asked for in vain. */
 export function mergeNodePage(
   history: History,
@@ -81,14 +92,14 @@ export function mergeNodePage(
   const recent = end < 0 ? stored : stored.slice(0, end);
 
   const ids = new Set(page.map(({ txid }) => txid));
-  const others = recent.filter(({ txid }) => !ids.has(txid));
+  const others = awaitSent(recent.filter(({ txid }) => !ids.has(txid)));
   const awaited = others.filter((one) => isAwaited(one) && !isOver(one, page, blockHeight));
   // The rest of a block may stand on the next page, but not that of a block which was replaced.
   const isBelow = (one: AccountTransaction) =>
     !isEnd && (!bottom || heightOf(one) < heightOf(bottom) || one.blockHash === bottom.blockHash);
-  const kept = others.filter(
-    (one) => !isPending(one) && (heightOf(one) <= settledHeight || isBelow(one)),
-  );
+  const isKept = (one: AccountTransaction) =>
+    heightOf(one) <= settledHeight || isBelow(one) || !isReplaced(one, blockHeight);
+  const kept = others.filter((one) => !isPending(one) && isKept(one));
   const merged = [...keepTold(page, recent), ...kept].sort(byHeight);
   return awaited.concat(merged, end < 0 ? [] : stored.slice(end));
 }
