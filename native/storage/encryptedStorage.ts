@@ -19,8 +19,8 @@ function stopWritingWhenCleared(store: OpenedStorage): OpenedStorage {
   let isCleared = false;
   return {
     ...store,
-    setItems: async (items) => {
-      if (!isCleared) await store.setItems(items);
+    setItems: async (items, gone) => {
+      if (!isCleared) await store.setItems(items, gone);
     },
     clearAll: () => {
       isCleared = true;
@@ -56,8 +56,7 @@ export function createMMKVStorage({
   return {
     open,
     getItem: async (name) => (await open()).getItem(name),
-    setItems: async (items) => (await open()).setItems(items),
-    removeItems: async (names) => (await open()).removeItems(names),
+    setItems: async (items, gone) => (await open()).setItems(items, gone),
   };
 }
 

@@ -23,11 +23,9 @@ export async function openEncryptedStore(key: string): Promise<OpenedStorage> {
   if (!check) checks.set(CHECK, hashKey(key));
   return {
     getItem: async (name) => store.getString(name) ?? null,
-    setItems: async (items) => {
+    setItems: async (items, gone = []) => {
       for (const [name, text] of items) store.set(name, text);
-    },
-    removeItems: async (names) => {
-      for (const name of names) store.remove(name);
+      for (const name of gone) store.remove(name);
     },
     clearAll: async () => store.clearAll(),
   };

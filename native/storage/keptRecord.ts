@@ -50,7 +50,7 @@ export class KeptRecord {
   private isUntouchable = false;
 
   constructor(
-    private readonly storage: Pick<OpenedStorage, 'getItem' | 'setItems' | 'removeItems'>,
+    private readonly storage: Pick<OpenedStorage, 'getItem' | 'setItems'>,
     private readonly configuration: PersistedConfiguration,
   ) {}
 

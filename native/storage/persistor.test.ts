@@ -223,15 +223,17 @@ it('finds records of the same moment, whenever the phone ends the app', async ()
   const { store, persistor } = await start(storage);
   let count = 0;
   const change = () => {
+    store.dispatch(wallet.actions.forgotten(`xpub${count}`));
     store.dispatch(settings.actions.themeChosen(String(++count)));
     store.dispatch(wallet.actions.opened('a'));
+    store.dispatch(wallet.actions.received([`xpub${count}`, `tx${count}`]));
   };
   change();
   await persistor.flush();
   const left: Map<string, string>[] = [];
   const { setItems } = storage;
-  storage.setItems = async (items) => {
-    await setItems(items);
+  storage.setItems = async (...written) => {
+    await setItems(...written);
     left.push(new Map(storage.texts));
     if (count < 3) change();
   };
@@ -242,11 +244,13 @@ it('finds records of the same moment, whenever the phone ends the app', async ()
   for (const texts of left) {
     const next = await start(createMemoryStorage(Object.fromEntries(texts)));
     const state = next.store.getState();
-    found.push([state.settings.theme, state.wallet.accounts.length]);
+    // Nothing would ever remove what is left of a forgotten list.
+    const traces = [...texts.values()].join().match(/tx\d/g);
+    found.push([state.settings.theme, state.wallet.accounts.length, traces]);
   }
   expect(found).toEqual([
-    ['2', 2],
-    ['3', 3],
+    ['2', 2, ['tx2']],
+    ['3', 3, ['tx3']],
   ]);
 });
 

@@ -19,7 +19,7 @@ export type StorePersistor = {
 
 type Options = {
   store: Pick<Store, 'getState' | 'dispatch' | 'subscribe'>;
-  storage: Pick<OpenedStorage, 'getItem' | 'setItems' | 'removeItems'>;
+  storage: Pick<OpenedStorage, 'getItem' | 'setItems'>;
   configurations: readonly PersistedConfiguration[];
   /** Milliseconds between two writes. */
   pause?: number;
@@ -72,7 +72,10 @@ export function createStorePersistor({
   async function write(changes: readonly Change[]): Promise<void> {
     const pieces = changes.flatMap((change) => change.pieces);
     try {
-      await storage.setItems([...pieces, ...changes.map(({ record }) => record)]);
+      await storage.setItems(
+        [...pieces, ...changes.map(({ record }) => record)],
+        changes.flatMap(({ gone }) => gone),
+      );
     } catch (error) {
       if (changes.length === 1) return changes[0]?.report(error);
       // A record that the storage doesn't take must not cost the others.
@@ -80,8 +83,6 @@ export function createStorePersistor({
       return;
     }
     for (const { noteWritten } of changes) noteWritten();
-    const gone = changes.flatMap((change) => change.gone);
-    if (gone.length) await storage.removeItems(gone).catch(captureException);
   }
 
   async function writeAll() {

@@ -16,10 +16,12 @@ export type OpenedStorage = {
   /** Null where there is no such record. */
   getItem: (name: string) => Promise<string | null>;
   /**
-   * A browser keeps all of them or none. A phone writes them in the order given and without a pause, but the app may
-   * end between two.
+   * Then removes those that are gone. A browser does all of it or nothing. A phone does it in the order given and
+   * without a pause, but the app may end in between.
    */
-  setItems: (items: readonly (readonly [name: string, text: string])[]) => Promise<void>;
-  removeItems: (names: readonly string[]) => Promise<void>;
+  setItems: (
+    items: readonly (readonly [name: string, text: string])[],
+    gone?: readonly string[],
+  ) => Promise<void>;
   clearAll: () => Promise<void>;
 };

@@ -12,14 +12,12 @@ export function createMemoryStorage(records: Record<string, unknown> = {}) {
   const writes: string[] = [];
   const storage: OpenedStorage = {
     getItem: async (name) => texts.get(name) ?? null,
-    setItems: async (items) => {
+    setItems: async (items, gone = []) => {
       for (const [name, text] of items) {
         texts.set(name, text);
         writes.push(name);
       }
-    },
-    removeItems: async (names) => {
-      for (const name of names) texts.delete(name);
+      for (const name of gone) texts.delete(name);
     },
     clearAll: async () => texts.clear(),
   };
