@@ -51,4 +51,4 @@ export {
   createTokenTargetId,
   type TransactionTarget,
 } from './transactionTargets';
-export { sharesCoin, withoutWaitingPayments } from './waitingPayments';
+export { payAll, withoutWaitingPayments } from './waitingPayments';

@@ -13,8 +13,7 @@ type Coins = readonly LinkUtxo[];
 const getSpentOutpoints = ({ details }: AccountTransaction): string[] =>
   details.vin.map(({ txid = '', vout = 0 }) => `${txid}:${vout}`);
 
-/** Such a later payment was made because nobody knew whether the earlier one had left: it has the coin. */
-export const sharesCoin = (one: AccountTransaction, newer: AccountTransaction): boolean => {
+const sharesCoin = (one: AccountTransaction, newer: AccountTransaction): boolean => {
   const spent = getSpentOutpoints(newer);
   return getSpentOutpoints(one).some((outpoint) => spent.includes(outpoint));
 };
@@ -35,6 +34,13 @@ function pay(coins: Coins, payment: AccountTransaction): Coins {
   const kept = coins.filter((coin) => !spent.includes(getUtxoOutpoint(coin)));
   return [...(payment.changeCoins ?? []), ...kept];
 }
+
+/** The coins behind all these payments, of which the newest comes first. */
+export const payAll = (coins: Coins, payments: readonly AccountTransaction[]): Coins =>
+  payments
+    // A later payment with the same coin was made because nobody knew whether the earlier one had left: it has the coin.
+    .filter((one, index) => !payments.slice(0, index).some((newer) => sharesCoin(one, newer)))
+    .reduceRight(pay, coins);
 
 /** What a server has answered about an account, without what the account's own waiting payments have spent. */
 export function withoutWaitingPayments(
@@ -57,9 +63,7 @@ export function withoutWaitingPayments(
       // The account keeps the coins of a payment that no server has confirmed: it may never have left.
       !getSpentOutpoints(one).some((outpoint) => stored.has(outpoint)),
   );
-  const coins = waiting
-    .filter((one, index) => !waiting.slice(0, index).some((newer) => sharesCoin(one, newer)))
-    .reduceRight(pay, info.utxo);
+  const coins = payAll(info.utxo, waiting);
   const spent = countLovelaces(info.utxo).minus(countLovelaces(coins));
   return {
     ...info,
