@@ -24,3 +24,9 @@ it.each([
 ] as const)('foresees what %s does', (_, earlier, next, rivals, shared, expected) => {
   expect(foresee(earlier, next, account, rivals, shared)).toBe(expected);
 });
+
+it('knows that a site’s payment comes after an earlier one of which it has counted the number', () => {
+  const stellar = { networkType: 'stellar' } as Account;
+  const outcomes = ['7', '8'].map((number) => foresee(lost, pay('Bob'), stellar, [lost], number));
+  expect(outcomes).toEqual(['replaced', 'both']);
+});

@@ -114,10 +114,8 @@ function excludesEachOther(
   const { what } = earlier;
   if (what.kind !== 'transaction') return false;
   switch (networkType) {
-    // Both take the number that the network expects next.
     case 'ripple':
     case 'stellar':
-      return true;
     case 'ethereum':
       return shared !== undefined && what.nonce === shared;
     case 'bitcoin':
