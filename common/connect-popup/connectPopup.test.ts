@@ -718,11 +718,14 @@ describe('links', () => {
       expect(await press(url, allow)).toMatchObject({ error: { code: expect.any(String) } });
       expect(await press(url, refuseIt)).toMatchObject({ error: { code: 'Method_Cancel' } });
       // The user leaves while that is written down.
-      writing = () => {
-        writing = () => {};
-        refuse();
+      const leaveEarly = () => {
+        writing = () => {
+          writing = () => {};
+          refuse();
+        };
+        return allow();
       };
-      expect(await press(url, allow)).toMatchObject({ error: { code: 'Method_Cancel' } });
+      expect(await press(url, leaveEarly)).toMatchObject({ error: { code: 'Method_Cancel' } });
       const connect = getKorvelConnect();
       const { pushTransaction } = connect;
       const open = { success: false, error: { code: 'Backend_PushUncertain' } };
@@ -732,6 +735,7 @@ describe('links', () => {
       expect(await press(url, allow)).toMatchObject(open);
       push.mockRestore();
       expect(await press(url, refuseIt)).toMatchObject(open);
+      expect(await press(url, leaveEarly)).toMatchObject(open);
     });
   });
 

@@ -124,7 +124,8 @@ export async function sendForeign(
   const payment = link && (await noteForeign(tools, payload, link));
   const takeBack = () => payment && tools.dispatch(connectPopupActions.foreignRefused(payment));
   if (tools.run.signal.aborted) {
-    takeBack();
+    // An earlier try may have left the phone with the same bytes.
+    if (!wasTried) takeBack();
     throw tools.run.signal.reason;
   }
   // The call has no id by which it could be ended: the bytes may have left by then.
