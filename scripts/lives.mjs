@@ -7,7 +7,7 @@ import { install } from './lib/install.mjs';
 import { bin } from './lib/run.mjs';
 
 /** A process keeps some megabytes of each life. */
-const PORTION = 50;
+const PORTION = 20;
 const SPEED = [
   '--execArgv=--max-semi-space-size=64',
   '--experimental.fsModuleCache',
