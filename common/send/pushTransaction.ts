@@ -138,7 +138,8 @@ export const pushSendFormTransactionThunk = createThunk<
     const wasTried = selectUnsettledSignings(getState(), account.key).some(
       (one) => one.signed.txid === txid,
     );
-    if (txid && !wasTried) {
+    // Signed anew, the same payment may have the same bytes: this review has to know as well that a server has them.
+    if (txid && (!wasTried || !signed.txid)) {
       dispatch(sendFormActions.signingHandedOver(signing));
       const payment = describe(signing, account);
       if (payment) await dispatch(writeDownThunk(payment)).unwrap().catch(captureException);

@@ -69,8 +69,16 @@ export function selectHasUnsettledPayment(state: RootState, device?: AnyDevice):
   );
 }
 
-/** A server has had it: whatever the answer was, nobody can take it back. */
+/**
+ * A server has had it: whatever the answer was, nobody can take it back. What is signed once more mostly has the very
+ * same bytes, and gets its id only when it is sent.
+ */
 export const selectIsSigningHandedOver = (state: RootState, place?: SigningPlace): boolean => {
-  const txid = selectSigning(state, place)?.signed?.txid;
-  return txid !== undefined && state.send.unsettled.some(({ signed }) => signed.txid === txid);
+  const signed = selectSigning(state, place)?.signed;
+  return (
+    !!signed &&
+    state.send.unsettled.some(
+      (one) => one.signed.tx === signed.tx || one.signed.txid === signed.txid,
+    )
+  );
 };
