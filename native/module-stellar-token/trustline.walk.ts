@@ -4,7 +4,11 @@ import { expect, it } from 'vitest';
 
 const ISSUER = 'GBRPYHIL2CI3FNQ4BXLFMNDLFJUNPU2HY3ZMFSHONUCEOASW7QC7OX2H';
 
-it('activates a token, and leaves users alone who have gone on before the network answers', async () => {
+// biome-ignore lint/suspicious/noExplicitAny: the page's own objects
+declare const veltoServices: any;
+
+/** Has the device sign that the account holds a token, and lets the network take its time. */
+async function startActivation() {
   const device = createDevice({ model: 'QE30', user: 'waits' });
   const app = await openApp({
     devices: [device],
@@ -43,7 +47,29 @@ it('activates a token, and leaves users alone who have gone on before the networ
   await confirm(/CORE of GBRP/);
   await confirm(/Sign\?/);
   await isSent;
+  return { app, device, id, answer };
+}
 
+it('leads back once it is sent, also if the wallet has gone with its device', async () => {
+  const { app, device, id, answer } = await startActivation();
+  const { page } = app;
+  await page.evaluate(() => {
+    const { dispatch, getState } = veltoServices.store;
+    const device = getState().device.devices.find((one: { path: string }) => one.path);
+    dispatch({ type: '@common/device/setRememberDevice', payload: { device, remember: false } });
+  });
+  device.unplug();
+  await page.waitForFunction(() => veltoServices.store.getState().wallet.accounts.length === 0);
+  answer();
+  await page.getByText('You can receive CORE in a moment').waitFor();
+  await id('@tabs/AccountsStack').click();
+  expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+  await app.close();
+});
+
+it('leaves users alone who have gone on before the network answers', async () => {
+  const { app, id, answer } = await startActivation();
+  const { page } = app;
   await page.getByLabel('Go back').filter({ visible: true }).last().click();
   await id('@stellar-token/manual/code').fill('OTHER');
   answer();

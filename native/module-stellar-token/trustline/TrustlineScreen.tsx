@@ -12,7 +12,7 @@ import { Translation } from '@velto-native/intl';
 import { Screen, ScreenHeader, useInterceptNativeNavigation } from '@velto-native/navigation';
 import { TokenIcon, TokenMetadataProvider } from '@velto-native/tokens';
 import { useFeesFetching } from '@velto-native/transaction-management';
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { FeeOptionsSection } from '../FeeOptionsSection';
 import { type StellarTokenInfo, useStellarTokenInfo } from '../useStellarTokenInfo';
@@ -150,7 +150,11 @@ type TrustlineScreenProps = { accountKey: AccountKey; tokenContract: string; isR
 
 /** Begins or ceases to hold a token: the ledger wants to be told, and takes a fee. */
 export function TrustlineScreen({ accountKey, tokenContract, isRemoval }: TrustlineScreenProps) {
-  const account = useSelector((state) => selectAccountByKey(state, accountKey));
+  const present = useSelector((state) => selectAccountByKey(state, accountKey));
+  // Some wallets go with their device, also while the network takes what was signed.
+  const known = useRef(present);
+  if (present) known.current = present;
+  const account = known.current;
   const { tokenInfo, isLoading } = useStellarTokenInfo(tokenContract);
   const symbol = account?.symbol;
   const sources = useMemo(
