@@ -103,9 +103,9 @@ export function createPersistedConfigurations({
   const networks = getSupportedNetworks();
   const sortAccounts = (accounts: Account[]) => sortAccountsByCoin(accounts, networks);
 
-  // In the order in which a phone writes them: a record that a migration reads is replaced after the one that took it
-  // over, so that an end in between loses nothing. Payments of unknown fate come first: a site's payment or an order
-  // that names one which isn't among them counts as sent.
+  // A storage that is full gets them one by one, in this order: a record that a migration reads is replaced after the
+  // one that took it over, so that an end in between loses nothing. Payments of unknown fate come first: a site's
+  // payment or an order that names one which isn't among them counts as sent.
   return [
     {
       name: 'unsettledPayments',

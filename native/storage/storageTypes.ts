@@ -15,10 +15,7 @@ export class StorageError extends Error {
 export type OpenedStorage = {
   /** Null where there is no such record. */
   getItem: (name: string) => Promise<string | null>;
-  /**
-   * Then removes those that are gone. A browser does all of it or nothing. A phone does it in the order given and
-   * without a pause, but the app may end in between.
-   */
+  /** Writes these and removes those that are gone: all of it or nothing, also when the app ends in the middle. */
   setItems: (
     items: readonly (readonly [name: string, text: string])[],
     gone?: readonly string[],
