@@ -1,3 +1,4 @@
+import { getSynchronize } from '@korvel/utils';
 import type { Services } from '@velto-common/redux-utils';
 import { openEncryptedStore } from './encryptedStore';
 import type { EnsureEncryptionKey } from './encryptionKey';
@@ -16,15 +17,18 @@ export const injectGetMMKVStorage = ({ getMMKVStorage }: Services) => ({ getMMKV
 
 /** Once wiped, nothing is written until the next start: what the state still holds would come back. */
 function stopWritingWhenCleared(store: OpenedStorage): OpenedStorage {
+  // What is on its way in already has to go as well.
+  const inTurn = getSynchronize();
   let isCleared = false;
   return {
     ...store,
-    setItems: async (items, gone) => {
-      if (!isCleared) await store.setItems(items, gone);
-    },
+    setItems: (items, gone) =>
+      inTurn(async () => {
+        if (!isCleared) await store.setItems(items, gone);
+      }),
     clearAll: () => {
       isCleared = true;
-      return store.clearAll();
+      return inTurn(store.clearAll);
     },
   };
 }

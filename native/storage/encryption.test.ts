@@ -1,4 +1,4 @@
-import { setCaptureException } from '@korvel/utils';
+import { resolveAfter, setCaptureException } from '@korvel/utils';
 import { beforeEach, describe, expect, it } from 'vitest';
 import {
   clearStorage,
@@ -86,6 +86,19 @@ describe('the encrypted storage', () => {
     expect(memory.texts.size).toBe(0);
     await start().setItems([['appSettings', 'new']]);
     expect(memory.texts.size).toBe(1);
+  });
+
+  it('keeps nothing either of what was being written while it was wiped', async () => {
+    const memory = createMemoryStorage({ old: 1 });
+    const { setItems } = memory;
+    // A browser seals the texts first.
+    memory.setItems = (...written) => resolveAfter(5).then(() => setItems(...written));
+    const openStore = async () => memory;
+    const storage = createMMKVStorage({ ensureEncryptionKey: async () => 'key', openStore });
+    const writing = storage.setItems([['appSettings', 'as it was']]);
+    await clearStorage({ mmkvInstance: await storage.open() });
+    await writing;
+    expect(memory.texts.size).toBe(0);
   });
 });
 
