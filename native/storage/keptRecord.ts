@@ -60,18 +60,26 @@ export class KeptRecord {
 
   /** All but the long lists. */
   async restore(): Promise<RestoredPart | undefined> {
+    let text: string | null;
     try {
-      return await this.read();
+      text = await this.storage.getItem(this.configuration.name);
     } catch (error) {
       this.report(error);
-      await this.putAside();
+      this.isUntouchable = true; // the next start may read it
+      return undefined;
+    }
+    try {
+      return await this.read(text);
+    } catch (error) {
+      this.report(error);
+      if (text !== null) await this.putAside(text);
       return undefined;
     }
   }
 
-  private async read(): Promise<RestoredPart> {
+  private async read(text: string | null): Promise<RestoredPart> {
     const { configuration } = this;
-    const { values, kept, awaited } = await readRecord(this.storage, configuration);
+    const { values, kept, awaited } = await readRecord(this.storage, configuration, text);
     this.kept = { ...kept, inputs: [], outputs: [] };
     this.awaited = awaited;
     const restored = Object.entries(values)
@@ -82,13 +90,11 @@ export class KeptRecord {
   }
 
   /** A later version may understand the text. */
-  private async putAside(): Promise<void> {
-    const { name } = this.configuration;
+  private async putAside(text: string): Promise<void> {
     try {
-      const text = await this.storage.getItem(name);
-      if (text !== null) await this.storage.setItems([[`${name}.unreadable`, text]]);
+      await this.storage.setItems([[`${this.configuration.name}.unreadable`, text]]);
     } catch {
-      this.isUntouchable = true; // the next start may read it
+      this.isUntouchable = true;
     }
   }
 

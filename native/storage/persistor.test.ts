@@ -295,12 +295,22 @@ it('leaves a record alone that could not be read this time', async () => {
   const storage = createMemoryStorage({ settings: { _persist: { version: 2 }, theme: 'dark' } });
   const { getItem } = storage;
   storage.getItem = async (name) => {
-    if (name === 'settings') throw new Error('the disk is busy');
-    return getItem(name);
+    if (name !== 'settings') return getItem(name);
+    storage.getItem = getItem;
+    throw new Error('the disk is busy');
   };
   const { store, persistor } = await start(storage);
   store.dispatch(settings.actions.themeChosen('light'));
   await persistor.flush();
-  storage.getItem = getItem;
   expect((await start(storage)).store.getState().settings.theme).toBe('dark');
+});
+
+it('writes in time although the clock was set back', async () => {
+  const storage = createMemoryStorage();
+  const { store, persistor } = await start(storage);
+  await persistor.flush();
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
+  store.dispatch(settings.actions.themeChosen('dark'));
+  await vi.waitFor(() => expect(storage.read('settings').theme).toBe('dark'));
+  now.mockRestore();
 });

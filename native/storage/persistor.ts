@@ -62,7 +62,10 @@ export function createStorePersistor({
   }
 
   function schedule() {
-    timer ??= setTimeout(flush, Math.max(0, writtenAt + pause - Date.now()));
+    const sinceWritten = Date.now() - writtenAt;
+    // The user may have set the clock back.
+    const isLongAgo = sinceWritten < 0 || sinceWritten > pause;
+    timer ??= setTimeout(flush, isLongAgo ? 0 : pause - sinceWritten);
   }
 
   /**

@@ -27,8 +27,7 @@ function parse(text: string): unknown {
   }
 }
 
-async function readText(storage: Storage, name: string): Promise<StoredRecord | undefined> {
-  const text = await storage.getItem(name);
+function readText(text: string | null): StoredRecord | undefined {
   if (text === null) return undefined;
   const read = parse(text);
   if (typeof read !== 'object' || read === null) throw new Error('A stored text is no record');
@@ -44,7 +43,7 @@ export async function readPieces(
 ): Promise<KeptList> {
   const read = async ({ id }: Piece): Promise<Piece[]> => {
     try {
-      const items: unknown = await readText(storage, pieceName(configuration, id));
+      const items: unknown = readText(await storage.getItem(pieceName(configuration, id)));
       return Array.isArray(items) && !items.includes(null) ? [{ id, items }] : [];
     } catch (error) {
       captureException(error, { tags: { record: configuration.name } });
@@ -115,9 +114,10 @@ async function readEssentials(
 export async function readRecord(
   storage: Storage,
   configuration: PersistedConfiguration,
+  text: string | null,
 ): Promise<ReadRecord> {
   // A migration may take over what another record holds, so it runs without a record of its own too.
-  const stored: Indexed = (await readText(storage, configuration.name)) ?? {};
+  const stored: Indexed = readText(text) ?? {};
   if (Array.isArray(stored)) throw new Error('A stored record is a list');
   const due = findDueMigrations(configuration, stored);
   if (!due.length) return readEssentials(storage, configuration, stored);
