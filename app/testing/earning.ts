@@ -43,6 +43,12 @@ export function createEarner(getWorld: () => World, user: User) {
   /** To the last share, which are worth more with each block. */
   const prepareLeaving = async () => {
     const { app, account } = getWorld();
+    const { receiptToken } = VAULT;
+    const isPayingOut = app
+      .selectPendingPayments(app.getState(), account('eth').key)
+      .some(({ details }) => details.vout[0]?.addresses?.includes(receiptToken.contractAddress));
+    // The form opens once the vault has paid: until then there are more shares than can be taken.
+    if (isPayingOut) throw new Error('the vault still pays');
     const { shares } = await app.readForWithdrawal(account('eth'), VAULT);
     if (!Number(shares)) throw new Error('there is nothing in the vault');
     return prepareStep('redeem', shares)();
