@@ -29,6 +29,8 @@ export type PersistedConfiguration = {
   migrations?: Readonly<Record<number, Migration>>;
   /** The place in the record of a map of long lists: read after the screens are there. */
   lists?: readonly string[];
+  /** The keys of the lists that the state wants: their owners may go while they are read. */
+  selectWanted?: (root: never) => readonly string[];
   /** The place of a list of large records. Each gets a text of its own, and is written when it changes. */
   items?: readonly string[];
 };

@@ -99,13 +99,14 @@ export class KeptRecord {
   }
 
   async restoreLists(getState: () => object): Promise<RestoredPart | undefined> {
-    const { path, lists: placeInRecord } = this.configuration;
+    const { path, lists: placeInRecord, selectWanted } = this.configuration;
     if (!placeInRecord || !this.awaited.length) return undefined;
     const lists = await this.readLists();
     const place = [...path, ...placeInRecord];
     // What came from elsewhere in the meantime is newer.
     const present = (getIn(getState(), place) ?? {}) as object;
-    const missing = lists.filter(([key]) => !(key in present));
+    const wanted = selectWanted && new Set(selectWanted(getState() as never));
+    const missing = lists.filter(([key]) => !(key in present) && (wanted?.has(key) ?? true));
     return { path: place, value: Object.fromEntries(missing) };
   }
 
