@@ -139,6 +139,33 @@ it('lists what the indexer told of between what the node finds, until a block is
   expect(describe()[0]).toEqual((before[0] as string[]).slice(1));
 });
 
+it('takes no late answer of a node for the word of an indexer', async () => {
+  const chain = wallet.ledgers.evm('eth');
+  const old = '0x2222222222222222222222222222222222222222';
+  chain.addToken({ contract: old, name: 'O', symbol: 'O', decimals: 2 });
+  chain.fundToken(old, MINE, 100);
+  chain.mine(11_000);
+  for (let round = 0; round < 2; round++) {
+    chain.fundToken(TOKEN, MINE, 100);
+    chain.mine();
+    chain.fund(MINE, 10n ** 17n);
+    chain.mine(100);
+  }
+  await read();
+  const before = list().map(({ txid }) => txid);
+  await chooseNode();
+  // The node has told of the payments, and is asked for the balance of a token that lies further back.
+  const urls = [wallet.chains.urlOf('eth')];
+  node.rules.refuseCall = ({ to }) => {
+    if (to === old)
+      wallet.dispatch(blockchainActions.setBackend({ symbol: 'eth', type: 'kestrix', urls }));
+    return undefined;
+  };
+  const reading = read();
+  await expect(reading).rejects.toThrow('Another server');
+  expect(list().map(({ txid }) => txid)).toEqual(before);
+});
+
 it('searches a node for older payments however many are listed', async () => {
   const chain = wallet.ledgers.evm('eth');
   await chooseNode();

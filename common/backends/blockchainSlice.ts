@@ -101,6 +101,9 @@ export const selectBlockchainHeightBySymbol = (state: RootState, symbol: Network
   selectRecord(state, symbol)?.blockHeight;
 export const selectBlockchainUrl = (state: RootState, symbol: NetworkSymbol) =>
   selectRecord(state, symbol)?.url;
+/** Each choice of the user is a new list, though it names the same servers. */
+export const selectChosenUrls = (state: RootState, symbol: NetworkSymbol) =>
+  selectRecord(state, symbol)?.backends.urls;
 export const selectGapLimit = (state: RootState, symbol: NetworkSymbol) =>
   selectRecord(state, symbol)?.backends.gapLimit;
 export const selectActiveBackendType = (state: RootState, symbol: NetworkSymbol) =>

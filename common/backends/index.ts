@@ -7,6 +7,7 @@ export {
   selectBlockchainBackendType,
   selectBlockchainHeightBySymbol,
   selectBlockchainUrl,
+  selectChosenUrls,
   selectGapLimit,
   selectIsBackendConnected,
   selectIsCustomBackendConfigured,

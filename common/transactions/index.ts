@@ -6,6 +6,7 @@ export {
 } from './explorerSlice';
 export {
   completeNewestPage,
+  demandSameServer,
   fetchHistoryPage,
   hasNewHistory,
   inTurnOfAccount,

@@ -57,17 +57,19 @@ export const fetchTransactionsPageThunk = createThunk(
     await extra.services.whenHistoriesRestored?.();
 
     const fetchNewest = async () => {
-      const account = getAccount(getState(), accountKey);
-      const newest = await fetchHistoryPage(getState(), account, { ...request, page: 1 });
+      const asked = getState();
+      const account = getAccount(asked, accountKey);
+      const newest = await fetchHistoryPage(asked, account, { ...request, page: 1 });
       const info = await completeNewestPage(getState(), account, newest, perPage);
-      storeHistoryPage(api, accountKey, info, { page: 1, perPage });
+      storeHistoryPage(api, accountKey, info, { page: 1, perPage }, asked);
       return info;
     };
     const fetchLater = async () => {
-      const account = getAccount(getState(), accountKey);
-      const info = await fetchHistoryPage(getState(), account, request);
+      const asked = getState();
+      const account = getAccount(asked, accountKey);
+      const info = await fetchHistoryPage(asked, account, request);
       if (hasMoved(getAccount(getState(), accountKey), info)) return undefined;
-      storeHistoryPage(api, accountKey, info, request);
+      storeHistoryPage(api, accountKey, info, request, asked);
       return info;
     };
     const fetchPage = async () => {
