@@ -156,14 +156,21 @@ export const receivePersistTransform: Transform = {
   restore: keepRevealedAddresses,
 };
 
-/** Of a wallet that the user doesn't want remembered neither trades nor their key for the service. */
+/**
+ * Of a wallet that the user doesn't want remembered neither trades nor their key for the service. Made anew only for new
+ * input: there may be many, and devices change with each call.
+ */
+const selectStoredTrades = createWeakMapSelector.withTypes<RootState>()(
+  [({ trading }) => trading.trades, selectDeviceStatesNotRemembered],
+  ({ trades, apiKeys }, notRemembered): TradingTradesState => ({
+    trades: trades.filter(({ deviceState }) => !notRemembered.includes(deviceState)),
+    apiKeys: filterKeysByPartialMatch(apiKeys, notRemembered),
+  }),
+);
+
 export const tradingTradesPersistTransform: Transform = {
-  write: (value: TradingTradesState[keyof TradingTradesState], _key, _trades, root: RootState) => {
-    const notRemembered = selectDeviceStatesNotRemembered(root);
-    return Array.isArray(value)
-      ? value.filter(({ deviceState }) => !notRemembered.includes(deviceState))
-      : filterKeysByPartialMatch(value, notRemembered);
-  },
+  write: (_value, key, _trades, root: RootState) =>
+    selectStoredTrades(root)[key as keyof TradingTradesState],
 };
 
 export const unsettledPaymentsPersistTransform: Transform = {

@@ -13,7 +13,7 @@ import type { OpenedStorage } from './storageTypes';
 type State = Record<string, unknown>;
 
 /** What the storage holds, so that only what changed is written. */
-type Kept = KeptLists & { inputs: unknown[]; outputs: unknown[] };
+type Kept = KeptLists & { inputs: unknown[]; outputs: unknown[]; text: string | null };
 
 type Text = readonly [name: string, text: string];
 
@@ -80,7 +80,7 @@ export class KeptRecord {
   private async read(text: string | null): Promise<RestoredPart> {
     const { configuration } = this;
     const { values, kept, awaited } = await readRecord(this.storage, configuration, text);
-    this.kept = { ...kept, inputs: [], outputs: [] };
+    this.kept = { ...kept, inputs: [], outputs: [], text };
     this.awaited = awaited;
     const restored = Object.entries(values)
       .filter(([key, value]) => value !== undefined && (configuration.keys?.includes(key) ?? true))
@@ -153,23 +153,34 @@ export class KeptRecord {
     return this.describe(values, { inputs, outputs });
   }
 
-  private describe(values: State, source: Pick<Kept, 'inputs' | 'outputs'>): Change {
+  private describe(values: State, source: Pick<Kept, 'inputs' | 'outputs'>): Change | undefined {
     const { configuration } = this;
     const { name, version } = configuration;
     const marker: PersistMarker = { version, rehydrated: true };
     const split = splitRecord({ ...values, _persist: marker }, configuration, this.kept);
     const { lists, items } = split;
+    const text = JSON.stringify(split.record);
+    const next = { lists, items, text, ...source };
+    // Much is made anew whenever a device tells something, and says the same.
+    if (text === this.kept?.text) {
+      this.kept = next;
+      return undefined;
+    }
     return {
       pieces: split.added.map((piece) => [
         pieceName(configuration, piece.id),
         JSON.stringify(piece.items),
       ]),
-      record: [name, JSON.stringify(split.record)],
+      record: [name, text],
       gone: split.gone.map((id) => pieceName(configuration, id)),
       noteWritten: () => {
-        this.kept = { lists, items, ...source };
+        this.kept = next;
       },
-      report: (error) => this.report(error),
+      report: (error) => {
+        // Some of it may have been written.
+        if (this.kept) this.kept = { ...this.kept, inputs: [], outputs: [], text: null };
+        this.report(error);
+      },
     };
   }
 }

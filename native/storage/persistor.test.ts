@@ -169,6 +169,20 @@ it('writes one record of a list alone', async () => {
   expect(accounts).toEqual(['a', 'b', 'c', 'd']);
 });
 
+it('writes nothing that the storage has already', async () => {
+  const storage = createMemoryStorage();
+  const configurations = [SETTINGS, { ...WALLET, alongside: ['settings'] }];
+  const first = await start(storage, configurations);
+  first.store.dispatch(wallet.actions.received(['a', 'tx1']));
+  await first.persistor.flush();
+  storage.writes.length = 0;
+  const { store, persistor } = await start(storage, configurations);
+  await persistor.flush();
+  store.dispatch(settings.actions.typed('a draft'));
+  await persistor.flush();
+  expect(storage.writes).toEqual([]);
+});
+
 it('reads the lists that an earlier version has written, but none with a hole', async () => {
   const record = { wallet: { accounts: ['a'], history: { lists: {} } }, _persist: { version: 0 } };
   const storage = createMemoryStorage({
@@ -289,6 +303,25 @@ it('tries again what could not be written, and writes the rest', async () => {
   storage.setItems = setItems;
   await persistor.flush();
   expect(storage.read('settings').theme).toBe('dark');
+});
+
+it('takes back what was written although the storage said otherwise', async () => {
+  const storage = createMemoryStorage();
+  const { store, persistor } = await start(storage);
+  await persistor.flush();
+  const before = storage.texts.get('settings');
+  const { theme } = store.getState().settings;
+  const { setItems } = storage;
+  storage.setItems = async (items) => {
+    await setItems(items);
+    throw new Error('full');
+  };
+  store.dispatch(settings.actions.themeChosen('dark'));
+  await persistor.flush();
+  storage.setItems = setItems;
+  store.dispatch(settings.actions.themeChosen(theme));
+  await persistor.flush();
+  expect(storage.texts.get('settings')).toBe(before);
 });
 
 it('leaves a record alone that could not be read this time', async () => {
