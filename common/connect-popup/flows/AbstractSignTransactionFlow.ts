@@ -41,6 +41,8 @@ const UNKNOWN: FinalTransaction = {
 /** Prepares what the popup shows before the device signs. */
 export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
   protected signingAccount?: Account;
+  /** The account's number for it, where the other app has chosen that in a transaction that nobody else reads. */
+  protected number?: string;
   private isReviewed = false;
 
   /** May answer another payload, which the device gets then. */
@@ -57,8 +59,9 @@ export abstract class AbstractSignTransactionFlow extends CommonPopupFlow {
     const transaction =
       selectSendPrecomposedTx(this.getState(), 'outside') ?? (this.isSent ? UNKNOWN : undefined);
     const form = selectPrecomposedSendForm(this.getState(), 'outside');
-    if (this.signingAccount && transaction)
-      await this.wait(assertNothingInTheWay(this.dispatch, this.signingAccount, transaction, form));
+    const { signingAccount: account, number } = this;
+    if (account && transaction)
+      await this.wait(assertNothingInTheWay(this.dispatch, account, transaction, form, number));
     return changed ?? this.payload;
   }
 

@@ -1,3 +1,4 @@
+import { loadStellarLibrary } from '@korvel/network-stellar/loader';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { FinalTransaction } from '@velto-common/wallet-types';
 import { AbstractSignTransactionFlow, type SigningPath } from './AbstractSignTransactionFlow';
@@ -20,7 +21,11 @@ export class StellarSignTransaction extends AbstractSignTransactionFlow {
     if (!('xdrBase64' in this.payload)) return;
     const path = this.payload.path as SigningPath;
     const symbol = this.payload.testnet ? 'txlm' : 'xlm';
-    this.selectSigningAccount(path, getNetwork(symbol));
+    const account = this.selectSigningAccount(path, getNetwork(symbol));
+    const { parseTransactionFromXDR } = await loadStellarLibrary();
+    const xdr = String(this.payload.xdrBase64);
+    const { source, sequence } = parseTransactionFromXDR(xdr, symbol === 'txlm');
+    if (source === account?.descriptor) this.number = sequence;
     await this.simulateTransaction('stellarGetAddress', path, symbol);
   }
 }

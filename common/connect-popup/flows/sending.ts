@@ -57,8 +57,10 @@ export async function assertNothingInTheWay(
   account: Account,
   transaction: FinalTransaction,
   { transactionData }: Partial<FormState> = {},
+  number?: string,
 ): Promise<void> {
-  const isFree = await dispatch(checkEarlierPaymentsThunk({ account, transaction })).unwrap();
+  const next = { account, transaction, number };
+  const isFree = await dispatch(checkEarlierPaymentsThunk(next)).unwrap();
   if (!isFree) throw TypedError('Method_Cancel');
   const { token } = transaction;
   // What the call of a contract takes, nobody can tell beforehand.
