@@ -179,6 +179,7 @@ export function createPersistedConfigurations({
       version: 0,
       path: ['wallet', 'fiat'],
       keys: ['current'],
+      alongside: ['wallet', 'device'],
       transforms: [fiatPersistTransform],
     },
     // Without a network the last known rates stand beside what is staked.

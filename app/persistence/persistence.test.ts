@@ -17,9 +17,10 @@ import {
 } from '@velto-common/velto-sync';
 import { getSupportedNetworks } from '@velto-common/wallet-config';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
+import { graphReducer } from '@velto-native/graph';
 import { createStorePersistor, withRestoredState } from '@velto-native/storage';
 import { createMemoryStorage } from '@velto-native/storage/testing';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { walletReducer } from '../walletReducer';
 import { createPersistedConfigurations } from './configurations';
 
@@ -33,6 +34,7 @@ const reducer = withRestoredState(
   combineReducers({
     device: prepareDeviceReducer(),
     persistentDeviceData: persistentDeviceDataReducer,
+    graph: graphReducer,
     discreetMode: (state = { isActive: false }) => state,
     locale: (state = { appLocaleCode: 'system' }) => state,
     tokenDefinitions: tokenDefinitionsReducer,
@@ -202,6 +204,20 @@ it('forgets the payments of an account that is removed while they are read', asy
   });
   expect(state.wallet.transactions.transactions).toEqual({});
   expect(JSON.stringify([...storage.texts])).not.toContain('xpub');
+});
+
+it('forgets with an account which tokens it held, and its graph', async () => {
+  const storage = createMemoryStorage();
+  const account = createAccount('eth', { tokens: [{ contract: '0x1' }] });
+  const { fiat } = walletReducer(undefined, { type: 'x' });
+  const current = { 'eth-0x1-usd': { rate: 1 } };
+  const graph = { graphs: { [`account:${account.key}`]: { timeframeHours: 24 } }, fetches: {} };
+  await run(storage, { graph, wallet: { accounts: [account], fiat: { ...fiat, current } } });
+  const readTexts = () => JSON.stringify([...storage.texts]);
+  expect(readTexts()).toContain('eth-0x1');
+  store.dispatch(accountsActions.removeAccount([account]));
+  await vi.waitFor(() => expect(storage.read('root')._items).toEqual([]));
+  expect(readTexts()).not.toMatch(/xpub|0x1/);
 });
 
 const version = (number: number) => ({ _persist: { version: number, rehydrated: true } });

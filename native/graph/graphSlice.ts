@@ -1,6 +1,7 @@
 // Which span of time each graph shows, and how the fetching of its history goes.
 import { filterKeysByPartialMatch } from '@korvel/utils';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { accountsActions } from '@velto-common/accounts';
 import { selectDeviceStatesNotRemembered } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
@@ -58,6 +59,11 @@ const slice = createSlice({
       state.fetches[payload.id] = { isLoading: false, error: payload.error };
     },
   },
+  extraReducers: (builder) =>
+    builder.addCase(accountsActions.removeAccount, (state, { payload }) => {
+      const keys = payload.map(({ key }) => key);
+      state.graphs = filterKeysByPartialMatch(state.graphs, keys);
+    }),
 });
 
 export const graphReducer = slice.reducer;
