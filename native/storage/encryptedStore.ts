@@ -20,6 +20,8 @@ export async function openEncryptedStore(key: string): Promise<OpenedStorage> {
     id: RECORDS,
     encryptionKey: key,
     encryptionType: 'AES-256',
+    // By default it throws everything away when a phone that lost its power has damaged the end.
+    recoveryStrategy: 'recover-on-error',
   });
   if (!check) checks.set(CHECK, hashKey(key));
   finishWrite(store);
