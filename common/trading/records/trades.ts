@@ -24,12 +24,11 @@ type SavedTrade = {
   txid?: string;
   /** The payment left the phone under these ids, answered or not: a raised fee gives it another. */
   attempts?: string[];
-  /** Only one payment with this number of the account's can come true. */
-  nonce?: string;
-  /** "txid:vout": whatever else spends one of these ends the payment. */
-  coins?: string[];
-  /** These payments are to take its place, mostly such to the user themselves. */
-  recalls?: string[];
+  /**
+   * By these ids: the payment's number among the account's, and the coins ("txid:vout") that have to stay as they are for
+   * it. Whatever else takes one of them has ended it.
+   */
+  needs?: Record<string, { nonce?: string; coins: string[] }>;
   /** The exchange may have the signed order, though its answer got lost: it can be filled until it ends. */
   isUnsettled?: boolean;
   /** The app has ended the trade by what became of its payment: where that changes, the trade goes on. */

@@ -1,4 +1,4 @@
-import type { TradeType } from '../records/quotes';
+import { isSwappedOnChain, type TradeType } from '../records/quotes';
 import type { TradingTrade } from '../records/trades';
 
 /** Providers use these words for a purchase that is still to be paid. */
@@ -21,6 +21,11 @@ const FINAL = ['SUCCESS', 'ERROR', 'BLOCKED', 'CANCELLED', 'REFUNDED'];
 export const isFinalStatus = (_type: TradeType, status: string | undefined): boolean =>
   status !== undefined && FINAL.includes(status);
 
-/** What the app has concluded itself may change with the blocks that it was read from. */
+/**
+ * What the app has concluded itself may change with the blocks that it was read from. So may the end of a swap on the
+ * chain: its exchange tells what it has heard, and the network decides.
+ */
 export const isEndedByProvider = ({ tradeType, data, isEndedHere }: TradingTrade): boolean =>
-  isFinalStatus(tradeType, data.status) && !isEndedHere;
+  isFinalStatus(tradeType, data.status) &&
+  !isEndedHere &&
+  !(tradeType === 'exchange' && isSwappedOnChain(data));
