@@ -106,8 +106,8 @@ export function createPersistedConfigurations({
   const sortAccounts = (accounts: Account[]) => sortAccountsByCoin(accounts, networks);
 
   // A storage that is full gets them one by one, in this order: a record that a migration reads is replaced after the
-  // one that took it over, so that an end in between loses nothing. Payments of unknown fate come first: a site's
-  // payment or an order that names one which isn't among them counts as sent.
+  // one that took it over, so that an end in between loses nothing. A site's payment or an order that names one which
+  // isn't among those of unknown fate counts as sent: such records follow these.
   return [
     {
       name: 'unsettledPayments',
@@ -276,6 +276,7 @@ export function createPersistedConfigurations({
     {
       name: 'connectPopup',
       version: 0,
+      follows: 'unsettledPayments',
       path: ['connectPopup'],
       keys: ['permissions', 'takenLinks', 'payments'],
       alongside: ['device'],
@@ -284,6 +285,7 @@ export function createPersistedConfigurations({
     {
       name: 'walletConnect',
       version: 0,
+      follows: 'unsettledPayments',
       path: ['walletConnect'],
       keys: ['wallets', 'payments'],
       alongside: ['device'],
@@ -295,6 +297,7 @@ export function createPersistedConfigurations({
     {
       name: 'tradingTrades',
       version: 0,
+      follows: 'unsettledPayments',
       path: ['trading', 'trades'],
       keys: ['trades', 'apiKeys'],
       alongside: ['device'],

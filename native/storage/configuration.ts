@@ -22,6 +22,8 @@ export type PersistedConfiguration = {
   path: readonly string[];
   /** Without a list all keys of the part are kept. */
   keys?: readonly string[];
+  /** The record without which this one would tell something wrong. It stands before it in the list. */
+  follows?: string;
   /** Root keys on which the transforms depend besides. */
   alongside?: readonly string[];
   transforms?: readonly Transform[];

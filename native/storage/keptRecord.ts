@@ -21,6 +21,7 @@ export type Change = {
   pieces: readonly Text[];
   /** Names the pieces. */
   record: Text;
+  follows?: string;
   /** Pieces that the record no longer names. */
   gone: readonly string[];
   noteWritten: () => void;
@@ -172,6 +173,7 @@ export class KeptRecord {
         JSON.stringify(piece.items),
       ]),
       record: [name, text],
+      follows: configuration.follows,
       gone: split.gone.map((id) => pieceName(configuration, id)),
       noteWritten: () => {
         this.kept = next;

@@ -305,6 +305,25 @@ it('tries again what could not be written, and writes the rest', async () => {
   expect(storage.read('settings').theme).toBe('dark');
 });
 
+it('writes no record whose word depends on one that could not be written', async () => {
+  const storage = createMemoryStorage();
+  const configurations = [SETTINGS, { ...WALLET, follows: 'settings' }];
+  const { store, persistor } = await start(storage, configurations);
+  await persistor.flush();
+  const { setItems } = storage;
+  storage.setItems = async (items) => {
+    if (items.some(([, text]) => text.includes('dark'))) throw new Error('full');
+    await setItems(items);
+  };
+  store.dispatch(settings.actions.themeChosen('dark'));
+  store.dispatch(wallet.actions.opened('a'));
+  await persistor.flush();
+  expect(storage.read('root').wallet.accounts).toEqual([]);
+  storage.setItems = setItems;
+  await persistor.flush();
+  expect(storage.read('root').wallet.accounts).toEqual(['a']);
+});
+
 it('takes back what was written although the storage said otherwise', async () => {
   const storage = createMemoryStorage();
   const { store, persistor } = await start(storage);

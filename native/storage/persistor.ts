@@ -68,11 +68,20 @@ export function createStorePersistor({
     timer ??= setTimeout(flush, isLongAgo ? 0 : pause - sinceWritten);
   }
 
+  /** What a storage doesn't take whole. One record must not cost the others, but for those that rely on it. */
+  async function writeOneByOne(changes: readonly Change[]): Promise<void> {
+    const failed = new Set<string | undefined>();
+    for (const change of changes) {
+      if (failed.has(change.follows)) continue;
+      if (!(await write([change]))) failed.add(change.record[0]);
+    }
+  }
+
   /**
    * In one go: if the app ended between two records, they would tell of different moments. Pieces come before the
    * records that name them.
    */
-  async function write(changes: readonly Change[]): Promise<void> {
+  async function write(changes: readonly Change[]): Promise<boolean> {
     const pieces = changes.flatMap((change) => change.pieces);
     try {
       await storage.setItems(
@@ -80,12 +89,12 @@ export function createStorePersistor({
         changes.flatMap(({ gone }) => gone),
       );
     } catch (error) {
-      if (changes.length === 1) return changes[0]?.report(error);
-      // A record that the storage doesn't take must not cost the others.
-      for (const change of changes) await write([change]);
-      return;
+      if (changes.length === 1) changes[0]?.report(error);
+      else await writeOneByOne(changes);
+      return false;
     }
     for (const { noteWritten } of changes) noteWritten();
+    return true;
   }
 
   async function writeAll() {
