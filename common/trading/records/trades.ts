@@ -25,10 +25,10 @@ type SavedTrade = {
   /** The payment left the phone under these ids, answered or not: a raised fee gives it another. */
   attempts?: string[];
   /**
-   * By these ids: the payment's number among the account's, and the coins ("txid:vout") that have to stay as they are for
-   * it. Whatever else takes one of them has ended it.
+   * By these ids: when it was sent, its number among the account's, and the coins ("txid:vout") that have to stay as they
+   * are for it. Whatever else takes the number or one of the coins has ended it.
    */
-  needs?: Record<string, { nonce?: string; coins: string[] }>;
+  needs?: Record<string, { nonce?: string; coins: string[]; sentAt?: number }>;
   /** The exchange may have the signed order, though its answer got lost: it can be filled until it ends. */
   isUnsettled?: boolean;
   /** The app has ended the trade by what became of its payment: where that changes, the trade goes on. */

@@ -47,7 +47,7 @@ export function noteAttempt(
   signing: UnsettledSigning,
   coins: string[],
 ): void {
-  const { what, signed } = signing;
+  const { what, signed, sentAt } = signing;
   if (what.kind !== 'transaction') return;
   const { nonce, transaction } = what;
   const { prevTxid, rbfType } = transaction;
@@ -56,7 +56,7 @@ export function noteAttempt(
     const isRaised = rbfType !== 'cancel' && [txid, ...attempts].includes(prevTxid);
     if (prevTxid ? !isRaised : !isPaymentOf(trade, signing)) continue;
     trade.attempts = [...attempts.filter((one) => one !== signed.txid), signed.txid];
-    trade.needs = { ...trade.needs, [signed.txid]: { nonce, coins } };
+    trade.needs = { ...trade.needs, [signed.txid]: { nonce, coins, sentAt } };
   }
 }
 

@@ -154,8 +154,11 @@ function selectIsPaymentMissing(state: RootState, trade: TradingTrade): boolean 
  * A payment that was sent can fall out of its block, or wait until all nodes have forgotten it. One that is missing for a
  * moment only is back within a day.
  */
-const selectIsPaymentGone = (state: RootState, trade: TradingTrade): boolean =>
-  Date.now() > new Date(trade.date).getTime() + DAY_MS && selectIsPaymentMissing(state, trade);
+function selectIsPaymentGone(state: RootState, trade: TradingTrade): boolean {
+  const sentAt = Object.values(trade.needs ?? {}).map((payment) => payment.sentAt ?? 0);
+  const last = Math.max(new Date(trade.date).getTime(), ...sentAt);
+  return Date.now() > last + DAY_MS && selectIsPaymentMissing(state, trade);
+}
 
 /** No block has the swap's call any more, whatever its exchange has seen there. */
 export const selectIsSwapUnmade = (state: RootState, trade: TradingTrade): boolean =>
