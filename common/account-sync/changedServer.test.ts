@@ -139,6 +139,15 @@ it('lists what the indexer told of between what the node finds, until a block is
   expect(describe()[0]).toEqual((before[0] as string[]).slice(1));
 });
 
+it('keeps a payment whose place the node has forgotten', async () => {
+  wallet.ledgers.evm('eth').mine(100);
+  await read();
+  await chooseNode();
+  node.will('eth_getTransactionByHash', () => null);
+  await read();
+  expect(list()).toHaveLength(1);
+});
+
 it('takes no late answer of a node for the word of an indexer', async () => {
   const chain = wallet.ledgers.evm('eth');
   const old = '0x2222222222222222222222222222222222222222';

@@ -70,8 +70,14 @@ export function demandSameServer(asked: RootState, now: RootState, symbol: Netwo
     throw new Error('Another server has been chosen meanwhile');
 }
 
-const selectUnsettled = (state: RootState, key: AccountKey): string[] =>
-  getUnsettled(selectAccountTransactionsWithNulls(state, key)).map(({ txid }) => txid);
+function nameUnsettled(state: RootState, key: AccountKey) {
+  const unsettled = getUnsettled(selectAccountTransactionsWithNulls(state, key));
+  const mined = unsettled.filter((one) => !isPending(one));
+  return {
+    txids: unsettled.map(({ txid }) => txid),
+    heights: Object.fromEntries(mined.map(({ txid, blockHeight }) => [txid, blockHeight ?? 0])),
+  };
+}
 
 /** A node names the tokens of the blocks that it has searched, not all that the account holds. */
 async function completeAnswer(
@@ -113,7 +119,7 @@ export async function fetchHistoryPage(
     ...(networkType === 'ripple' && account.marker && page !== 1 && { marker: account.marker }),
     ...(networkType === 'ethereum' && { protocols: ['erc4626'] }),
     ...(networkType === 'bitcoin' && { gap: selectGapLimit(state, symbol) }),
-    ...(isNode && { privatePending: { txids: selectUnsettled(state, key) } }),
+    ...(isNode && { privatePending: nameUnsettled(state, key) }),
   });
   if (!answer) throw new Error('unknown error');
   if (!answer.success) throw new Error(answer.error.message);
@@ -125,7 +131,7 @@ export async function fetchHistoryPage(
 export function hasNewHistory(
   state: RootState,
   { key, symbol, backendType }: Account,
-  { history, page: place }: LinkAccountInfo,
+  { history, page: place, replaced }: LinkAccountInfo,
 ): boolean {
   // An indexer tells more of the very same payments. Who has told of them is noted with a page, and older records
   // lack it.
@@ -137,7 +143,7 @@ export function hasNewHistory(
   const blockHeight = selectBlockchainHeightBySymbol(state, symbol) ?? 0;
   if (!isDirectRpcBackendType(backendType)) return !isNewestPage(stored, page, blockHeight);
   const isEnd = !place || place.total <= place.index;
-  return !isKnownFromNode(stored, page, { blockHeight, isEnd });
+  return !!replaced?.length || !isKnownFromNode(stored, page, { blockHeight, isEnd });
 }
 
 /** Further back, reading the history anew costs hardly more. */
@@ -205,6 +211,7 @@ export function storeHistoryPage(
       account,
       page,
       perPage,
+      replaced: info.replaced,
       blockHeight: selectBlockchainHeightBySymbol(getState(), account.symbol),
     }),
   );

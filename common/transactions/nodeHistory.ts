@@ -49,13 +49,12 @@ export function isKnownFromNode(
   { blockHeight, isEnd }: Place,
 ): boolean {
   if (hasLimitPassed(history, blockHeight)) return false;
-  const settledHeight = findSettledHeight(history);
   let found = 0;
   for (let place = countAwaited(history); place < history.length; place++) {
     const [one, told] = [history[place], page[found]];
     if (!told && !isEnd) break;
     if (one && one.txid === told?.txid && heightOf(one) === heightOf(told)) found++;
-    else if (!one || isPending(one) || heightOf(one) > settledHeight) return false;
+    else if (!one || isPending(one)) return false;
     else if (!told || heightOf(one) < heightOf(told)) break;
   }
   return found === page.length;
@@ -65,41 +64,24 @@ export function isKnownFromNode(
 const byHeight = (a: AccountTransaction, b: AccountTransaction) =>
   Number(isPending(b)) - Number(isPending(a)) || heightOf(b) - heightOf(a);
 
-/** Seconds: of payments in older blocks many nodes forget the place. */
-const KNOWN_FOR = 30 * 24 * 3600;
+type NodePage = { blockHeight: number; replaced?: readonly string[] };
 
-/**
- * Whether a payment that a node doesn't know is gone with its block. Behind one address stand many machines, and some
- * are late: what was dropped for one of these would never be asked for again.
- */
-const isReplaced = ({ blockHeight = 0, blockTime }: AccountTransaction, top: number): boolean =>
-  blockHeight <= top - SETTLED_BLOCKS && blockTime > Date.now() / 1000 - KNOWN_FOR;
-
-/** Puts in what the node tells from the top down, and removes what it has been asked for in vain. */
+/** Puts in what the node tells from the top down. What it doesn't know stays, unless another block has taken its place. */
 export function mergeNodePage(
   history: History,
   page: readonly AccountTransaction[],
-  { blockHeight, isEnd }: Place,
+  { blockHeight, replaced = [] }: NodePage,
 ): AccountTransaction[] {
   const stored = getPresent(history);
-  const settledHeight = findSettledHeight(stored);
-  const bottom = page
-    .filter((one) => !isPending(one))
-    .sort(byHeight)
-    .at(-1);
-  const lowest = Math.min(settledHeight, bottom ? heightOf(bottom) : settledHeight);
+  const heights = page.filter((one) => !isPending(one)).map(heightOf);
+  const lowest = Math.min(findSettledHeight(stored), ...heights);
   const end = stored.findIndex((one) => !isPending(one) && heightOf(one) < lowest);
   const recent = end < 0 ? stored : stored.slice(0, end);
 
-  const ids = new Set(page.map(({ txid }) => txid));
-  const others = awaitSent(recent.filter(({ txid }) => !ids.has(txid)));
+  const known = new Set([...page.map(({ txid }) => txid), ...replaced]);
+  const others = awaitSent(recent.filter(({ txid }) => !known.has(txid)));
   const awaited = others.filter((one) => isAwaited(one) && !isOver(one, page, blockHeight));
-  // The rest of a block may stand on the next page, but not that of a block which was replaced.
-  const isBelow = (one: AccountTransaction) =>
-    !isEnd && (!bottom || heightOf(one) < heightOf(bottom) || one.blockHash === bottom.blockHash);
-  const isKept = (one: AccountTransaction) =>
-    heightOf(one) <= settledHeight || isBelow(one) || !isReplaced(one, blockHeight);
-  const kept = others.filter((one) => !isPending(one) && isKept(one));
+  const kept = others.filter((one) => !isPending(one));
   const merged = [...keepTold(page, recent), ...kept].sort(byHeight);
   return awaited.concat(merged, end < 0 ? [] : stored.slice(end));
 }

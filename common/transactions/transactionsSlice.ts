@@ -57,6 +57,8 @@ type Page = {
   perPage?: number;
   /** The network's present height: what waits for a block has a deadline. */
   blockHeight?: number;
+  /** Gone with their blocks. */
+  replaced?: readonly string[];
 };
 type AddTransaction = Page & { transactions: readonly NewTransaction[]; account: Account };
 
@@ -121,7 +123,7 @@ export function isLastPage(account: Account, page: number, size: number, perPage
 type Added = ReturnType<typeof transactionsActions.addTransaction>['payload'];
 
 function add(state: TransactionsState, added: Added): TransactionsState {
-  const { transactions, account, page, perPage, blockHeight = 0 } = added;
+  const { transactions, account, page, perPage, blockHeight = 0, replaced } = added;
   const { key } = account;
   const history: History = state.transactions[key] ?? [];
   if (!page || !perPage) return withHistory(state, key, addOnTop(history, transactions));
@@ -136,7 +138,7 @@ function add(state: TransactionsState, added: Added): TransactionsState {
   const isOutdone = !isFromNode && !!before?.isFromNode;
   const merge = isFromNode ? mergeNodePage : page === 1 ? mergeNewestPage : undefined;
   const next = merge
-    ? merge(history, transactions, { blockHeight, isEnd, isOutdone })
+    ? merge(history, transactions, { blockHeight, isEnd, isOutdone, replaced })
     : placePage(history, transactions, position);
   const loaded = countLoaded(next);
   // The older part is complete if it was before, and the new page has met it.

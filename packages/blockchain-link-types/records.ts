@@ -32,7 +32,12 @@ export type LinkAccountRequest = {
   /** Also return the nonce of the last mined transaction. */
   confirmedNonce?: boolean;
   /** Transactions of the account that the backend may not find by its address, such as those that wait for a block. */
-  privatePending?: { nonces?: number[]; txids?: string[] };
+  privatePending?: {
+    nonces?: number[];
+    txids?: string[];
+    /** The heights at which they were found before, by transaction. */
+    heights?: Record<string, number>;
+  };
 };
 
 export type LinkAddress = {
@@ -181,6 +186,8 @@ export type LinkAccountInfo = {
   };
   misc?: LinkAccountMisc;
   page?: { index: number; size: number; total: number };
+  /** Of the transactions that were asked for by name: those that are gone with their blocks. */
+  replaced?: string[];
   marker?: Record<string, unknown>;
   stellarCursor?: StellarCursor;
 };
