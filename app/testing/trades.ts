@@ -10,6 +10,7 @@ import type {
 import { getCryptoId } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { createTokenSwaps, type Swap } from './tokenSwaps';
+import { findDeniedPayments } from './tradeDenials';
 import type { Failure, Order, User } from './user';
 import type { World } from './world';
 
@@ -397,6 +398,7 @@ export function createTrader(getWorld: () => World, user: User, say: (line: stri
     },
     /** The app asks how all trades stand. */
     async look() {
+      user.surprises.push(...(await findDeniedPayments(getWorld(), payments)));
       const { app, trading } = getWorld();
       const random = user.getRandom();
       const { tradesToWatch } = app.selectTradesToWatchByAccount(app.getState());
