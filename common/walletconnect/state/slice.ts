@@ -112,6 +112,11 @@ export const prepareWalletConnectReducer = createReducerWithExtraDeps(
         const payment = state.payments[readPurpose(payload.purpose) ?? ''];
         if (payment) payment.txid = payload.signed.txid;
       })
+      .addCase(sendFormActions.signingSettled, ({ payments }, { payload: { txid, isRefused } }) => {
+        // The user may have tried it again as well: the site must not take it for paid.
+        for (const [id, payment] of Object.entries(payments))
+          if (isRefused && payment.txid === txid) delete payments[id];
+      })
       .addCase(
         actionTypes.storageLoad,
         (state, { payload }: { payload?: Loaded; type: string }) => {
