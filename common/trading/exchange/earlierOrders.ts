@@ -75,14 +75,16 @@ export const checkEarlierOrdersThunk = createThunk(
     const account = selectAccountByKey(getState(), next.accountKey) ?? undefined;
     for (const known of selectUnsettledOrders(getState(), next)) {
       const { orderId, send } = known.data;
-      await dispatch(watchTradeThunk({ account, trade: known, refreshCount: 0 }));
+      const asked = await dispatch(watchTradeThunk({ account, trade: known, refreshCount: 0 }));
       const trade = selectUnsettledOrders(getState(), next).find(({ key }) => key === known.key);
       if (!trade) continue;
       const signing = describe(trade, account);
       const { status } = trade.data;
-      if (isFinalStatus('exchange', status) || isOver(signing)) {
+      const isRecent = Date.now() - new Date(known.date).getTime() < NOTEWORTHY;
+      // An order may have been filled before its end, and the service alone can tell.
+      const isToldOver = isOver(signing) && (watchTradeThunk.fulfilled.match(asked) || !isRecent);
+      if (isFinalStatus('exchange', status) || isToldOver) {
         dispatch(tradingTradesActions.orderHandedIn({ orderId, isUnsettled: false }));
-        const isRecent = Date.now() - new Date(known.date).getTime() < NOTEWORTHY;
         if (status !== 'SUCCESS' || !isRecent || !isSame(send, next.coin)) continue;
         await ask({ signing, outcome: 'arrived' });
         return false;

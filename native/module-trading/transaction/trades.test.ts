@@ -39,6 +39,7 @@ const { addressToScript } = await import('@korvel/utxo');
 const { createForm } = await import('@velto-common/wallet-utils/testing');
 const { signTransactionNativeThunk } = await import('@velto-native/send/signing');
 const {
+  checkEarlierOrdersThunk,
   exchangeThunks,
   getApprovalStatus,
   getPaymentRequestThunk,
@@ -921,13 +922,19 @@ describe('an exchange', () => {
     expect(deposit.payload).toMatchObject({ errorCode: 'Method_Cancel' });
     expect(wallet.device.asked).toHaveLength(asked);
     const question = { outcome: 'both', signing: { purpose: first, validUntil: { time } } };
-    expect(earlier).toMatchObject([question, question, question, question, question]);
+    // Its time is over, and the exchange doesn't say whether it was filled by then.
+    vi.setSystemTime(time + 1);
+    trading.will('exchange/watch', 'err', 1);
+    const next = { accountKey: wallet.account('eth').key, coin: USDT_ID };
+    expect(await wallet.dispatch(checkEarlierOrdersThunk(next)).unwrap()).toBe(false);
+    vi.useRealTimers();
+    expect(earlier).toMatchObject(Array(6).fill(question));
 
     // The exchange knows that it is over.
     trading.orders.get(first)!.status = 'CANCELLED';
     await order('quillswap');
     await signOrder().unwrap();
-    expect(earlier).toHaveLength(5);
+    expect(earlier).toHaveLength(6);
   });
 
   it.each([
