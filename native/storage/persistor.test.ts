@@ -169,6 +169,21 @@ it('writes one record of a list alone', async () => {
   expect(accounts).toEqual(['a', 'b', 'c', 'd']);
 });
 
+it('writes what takes the place of a damaged record of a list, and removes that', async () => {
+  const storage = createMemoryStorage();
+  const configurations = [{ ...WALLET, items: ['wallet', 'accounts'] }];
+  const first = await start(storage, configurations);
+  for (const account of ['a', 'b']) first.store.dispatch(wallet.actions.opened(account));
+  await first.persistor.flush();
+  storage.texts.set('root/2', '["dam');
+  const { store, persistor } = await start(storage, configurations);
+  store.dispatch(wallet.actions.opened('b'));
+  await persistor.flush();
+  expect([...storage.texts.values()].join()).not.toContain('dam');
+  const { accounts } = (await start(storage, configurations)).store.getState().wallet;
+  expect(accounts).toEqual(['a', 'b']);
+});
+
 it('writes nothing that the storage has already', async () => {
   const storage = createMemoryStorage();
   const configurations = [SETTINGS, { ...WALLET, alongside: ['settings'] }];

@@ -105,10 +105,15 @@ async function readEssentials(
   const lists = new Map(listsOf(stored));
   const awaited = [...lists.keys()];
   if (!_items) return { values, kept: { lists, items: toKept() }, awaited };
-  const items = await readPieces(storage, configuration, toKept(_items));
+  const named = toKept(_items);
+  const items = await readPieces(storage, configuration, named);
+  const found = new Set(items.pieces.map(({ id }) => id));
+  // A damaged piece stays known until the record is written without it: a new one under its name would count as written.
+  const lost = named.pieces.filter(({ id }) => !found.has(id));
   const place = configuration.items;
   const record = place ? (setIn(values, place, items.list) as typeof values) : values;
-  return { values: record, kept: { lists, items }, awaited };
+  const pieces = [...items.pieces, ...lost];
+  return { values: record, kept: { lists, items: { ...items, pieces } }, awaited };
 }
 
 export async function readRecord(
