@@ -268,7 +268,7 @@ export function createPersistedConfigurations({
       version: 0,
       path: [],
       keys: ['graph'],
-      alongside: ['device'],
+      alongside: ['wallet', 'device'],
       transforms: [graphPersistTransform],
     },
     { name: 'appSettings', version: 0, path: ['appSettings'] },

@@ -1,7 +1,6 @@
 // Which span of time each graph shows, and how the fetching of its history goes.
-import { filterKeysByPartialMatch } from '@korvel/utils';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { accountsActions } from '@velto-common/accounts';
+import { selectAccounts } from '@velto-common/accounts';
 import { selectDeviceStatesNotRemembered } from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
@@ -10,6 +9,7 @@ import {
   type GraphInstanceId,
   getAccountGraphInstanceId,
   getPortfolioGraphInstanceId,
+  isPortfolioGraphInstanceId,
 } from './graphIds';
 import { timeSwitchItems } from './timeSwitchItems';
 
@@ -59,11 +59,6 @@ const slice = createSlice({
       state.fetches[payload.id] = { isLoading: false, error: payload.error };
     },
   },
-  extraReducers: (builder) =>
-    builder.addCase(accountsActions.removeAccount, (state, { payload }) => {
-      const keys = payload.map(({ key }) => key);
-      state.graphs = filterKeysByPartialMatch(state.graphs, keys);
-    }),
 });
 
 export const graphReducer = slice.reducer;
@@ -101,16 +96,25 @@ type StoredGraph = {
   accountToGraphTimeframeMap?: Record<AccountKey, TimeframeHours>;
 };
 
-/** Made anew only for new input, so that an unrelated change writes nothing. */
+/** Only those of accounts that are there: a graph's name tells the account's key, also after that was removed. */
 const selectStoredGraph = createWeakMapSelector.withTypes<RootState>()(
-  [({ graph }) => graph.graphs, selectDeviceStatesNotRemembered],
-  (graphs, notRemembered) => ({
-    graphs: Object.fromEntries(
-      Object.entries(filterKeysByPartialMatch(graphs, notRemembered)).flatMap(([id, entry]) =>
-        entry ? [[id, { timeframeHours: entry.timeframeHours }]] : [],
+  [({ graph }) => graph.graphs, selectAccounts, selectDeviceStatesNotRemembered],
+  (graphs, accounts, notRemembered) => {
+    const kept = new Set<string>(
+      accounts
+        .filter(({ deviceState }) => !notRemembered.includes(deviceState))
+        .map(({ key }) => getAccountGraphInstanceId(key)),
+    );
+    const isKept = (id: string) =>
+      isPortfolioGraphInstanceId(id) || kept.has(id.replace(/:token:.*$/, ''));
+    return {
+      graphs: Object.fromEntries(
+        Object.entries(graphs).flatMap(([id, entry]) =>
+          entry && isKept(id) ? [[id, { timeframeHours: entry.timeframeHours }]] : [],
+        ),
       ),
-    ),
-  }),
+    };
+  },
 );
 
 export function rehydrateGraphState(stored?: StoredGraph | null): Pick<GraphSliceState, 'graphs'> {
