@@ -48,3 +48,31 @@ it('leaves nothing to do where the phone is full: it would be done over later te
     if (isWritten) break;
   }
 });
+
+it('puts nothing old over a newer text, though a full phone keeps what it should remove', () => {
+  for (let room = 0; room < 20; room++) {
+    const texts = new Map(Object.entries(BEFORE));
+    let left = room;
+    const store: Texts = {
+      contains: (name) => texts.has(name),
+      getString: (name) => texts.get(name),
+      set: (name, text) => {
+        if (left-- <= 0) throw new Error('full');
+        texts.set(name, text);
+      },
+      remove: (name) => texts.has(name) && left-- > 0 && texts.delete(name),
+    };
+    const write = (...written: [[string, string][], string[]]) => {
+      try {
+        writeWhole(store, ...written);
+      } catch {}
+    };
+    write(Object.entries(AFTER), ['root/1']);
+    left = 1; // The user made a little room, and the app ended soon.
+    write([['site', 'newer']], []);
+    const { site } = Object.fromEntries(texts);
+    left = Number.POSITIVE_INFINITY;
+    finishWrite(store);
+    if (site === 'newer') expect(texts.get('site')).toBe(site);
+  }
+});

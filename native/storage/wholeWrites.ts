@@ -14,10 +14,16 @@ type Work = { items: readonly Text[]; gone: readonly string[] };
 
 const LEFT_TO_DO = 'leftToDo';
 
+/** A full phone keeps what it should remove, and doesn't say so. */
+function remove(store: Texts, name: string): void {
+  store.remove(name);
+  if (store.contains(name)) throw new Error('A stored text could not be removed');
+}
+
 function finish(store: Texts, { items, gone }: Work): void {
   for (const [name, text] of items) store.set(name, text);
-  for (const name of gone) store.remove(name);
-  store.remove(LEFT_TO_DO);
+  for (const name of gone) remove(store, name);
+  remove(store, LEFT_TO_DO);
 }
 
 /** At the start, before anything is read. */
@@ -35,6 +41,8 @@ export function finishWrite(store: Texts): void {
 
 /** After an end of the app all of it is there, or nothing. */
 export function writeWhole(store: Texts, items: readonly Text[], gone: readonly string[]): void {
+  // What an earlier write couldn't remove: the next start would put it over this one.
+  remove(store, LEFT_TO_DO);
   if (items.length + gone.length < 2) {
     finish(store, { items, gone });
     return;
