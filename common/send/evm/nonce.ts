@@ -73,7 +73,9 @@ function selectSignedNonces(state: RootState, accountKey: AccountKey): Set<strin
 
 export const ethereumGetCurrentNonceThunk = createThunk(
   getCommandType('ethereumGetCurrentNonceThunk'),
-  async (question: Question, { getState }): Promise<ResolvedNonce> => {
+  async (question: Question, { getState, extra }): Promise<ResolvedNonce> => {
+    // A payment that waits, and is yet to be read from the storage, has its nonce as well.
+    await extra.services.whenHistoriesRestored?.();
     const { key } = question.selectedAccount;
     // A payment of unknown fate and the next one share their nonce, so that only one of them comes true.
     const unsettled = new Set(

@@ -137,7 +137,9 @@ type Next = {
 export const checkEarlierPaymentsThunk = createThunk(
   getCommandType('checkEarlierPaymentsThunk'),
   async ({ account, transaction, number }: Next, api): Promise<boolean> => {
-    const ask = api.extra.services.askAboutEarlierPayment ?? judgeAlone;
+    const { askAboutEarlierPayment: ask = judgeAlone, whenHistoriesRestored } = api.extra.services;
+    // After a start the user may be faster than the storage: a payment that isn't known there would be replaced.
+    await whenHistoriesRestored?.();
     const found = await findOut(api, account, transaction);
     const open = letGoOfEnded(api, account, found);
     const arrived = await noteArrived(api, account, transaction, found);

@@ -124,6 +124,8 @@ let written = '';
 export const asked: EarlierPayment['outcome'][] = [];
 /** What happens while the user reads a question. */
 export const user = { whileAsked: async () => {} };
+/** What the app has yet to read from its storage. */
+export const storage = { restoreHistories: () => {} };
 const reduce = prepareSendFormReducer({} as never);
 export const restart = { type: 'test/restart' };
 const send = (state: SendFormState | undefined, action: UnknownAction) =>
@@ -139,6 +141,7 @@ beforeAll(async () => {
         const state = wallet.getState();
         written = JSON.stringify(selectStoredUnsettled(state, state.send.unsettled));
       },
+      whenHistoriesRestored: async () => storage.restoreHistories(),
       askAboutEarlierPayment: async ({ outcome }) => {
         asked.push(outcome);
         await user.whileAsked();
@@ -159,6 +162,7 @@ afterAll(() => wallet.close());
 beforeEach(() => {
   asked.length = 0;
   user.whileAsked = async () => {};
+  storage.restoreHistories = () => {};
   written = '[]';
   wallet.dispatch(restart);
 });
