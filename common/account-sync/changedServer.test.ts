@@ -139,13 +139,17 @@ it('lists what the indexer told of between what the node finds, until a block is
   expect(describe()[0]).toEqual((before[0] as string[]).slice(1));
 });
 
-it('keeps a payment whose place the node has forgotten', async () => {
-  wallet.ledgers.evm('eth').mine(100);
+it('keeps a payment that a late machine has still waiting, and whose place the node has forgotten', async () => {
   await read();
+  const before = list();
   await chooseNode();
+  node.will('eth_getTransactionByHash', (honest: object) => ({ ...honest, blockNumber: null }), 1);
+  await read();
+  wallet.ledgers.evm('eth').mine(100);
   node.will('eth_getTransactionByHash', () => null);
   await read();
-  expect(list()).toHaveLength(1);
+  expect(before).toHaveLength(1);
+  expect(list()).toEqual(before);
 });
 
 it('takes no late answer of a node for the word of an indexer', async () => {

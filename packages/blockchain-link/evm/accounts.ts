@@ -142,9 +142,31 @@ async function mapEntries(client: NodeClient, entries: readonly HistoryEntry[], 
   return found.filter((transaction) => transaction !== undefined);
 }
 
+/** The block that stands at the transaction's height now lacks it. */
+async function isReplaced(client: NodeClient, txid: string, height: number): Promise<boolean> {
+  const block = await readBlock(client, height).catch(() => null);
+  return !!block && !block.transactions.includes(txid);
+}
+
+/** A machine that is late has some still waiting that were found in a block: as long as that stands, they aren't told. */
+async function leaveOutLate(
+  client: NodeClient,
+  { privatePending }: LinkAccountRequest,
+  transactions: readonly LinkTransaction[],
+): Promise<LinkTransaction[]> {
+  const told = await mapWithConcurrency(transactions, MAX_TX_CONCURRENCY, async (one) => {
+    const height = privatePending?.heights?.[one.txid];
+    const isWaiting = (one.blockHeight ?? -1) <= 0;
+    const isLate =
+      isWaiting && height !== undefined && !(await isReplaced(client, one.txid, height));
+    return isLate ? [] : [one];
+  });
+  return told.flat();
+}
+
 /**
  * What the node doesn't know may still be there: many forget where older transactions are, and of the machines behind
- * one address some are late. A transaction is gone if the block that stands at its height lacks it.
+ * one address some are late.
  */
 async function findReplaced(
   client: NodeClient,
@@ -156,10 +178,9 @@ async function findReplaced(
   const unknown = Object.entries(privatePending?.heights ?? {}).filter(
     ([txid, height]) => !known.has(txid) && height <= top - SETTLED_BLOCKS,
   );
-  const replaced = await mapWithConcurrency(unknown, MAX_TX_CONCURRENCY, async ([txid, height]) => {
-    const block = await readBlock(client, height).catch(() => null);
-    return block && !block.transactions.includes(txid) ? [txid] : [];
-  });
+  const replaced = await mapWithConcurrency(unknown, MAX_TX_CONCURRENCY, async ([txid, height]) =>
+    (await isReplaced(client, txid, height)) ? [txid] : [],
+  );
   return replaced.flat();
 }
 
@@ -293,14 +314,14 @@ async function readWithHistory(
   const transactions = [...(page.index === 1 ? waiting : []), ...mined].map((transaction) =>
     transformTransaction(transaction, owner),
   );
+  const told = await leaveOutLate(client, request, transactions);
   const unread = entries.slice(page.index * page.size);
   if (wasCold && !isCold(history))
     tellOfPlainPayments(context, client, descriptor, height).catch(() => {});
   return mapGetAccountInfoResponse({
     ...facts,
     tokens,
-    transactions:
-      details === 'txs' ? filterShadowedPendingTxsByNonce(transactions, descriptor) : undefined,
+    transactions: details === 'txs' ? filterShadowedPendingTxsByNonce(told, descriptor) : undefined,
     txids: details === 'txids' ? items.map(({ txid }) => txid) : undefined,
     page: details === 'tokenBalances' ? undefined : page,
     replaced: await findReplaced(client, request, [...transactions, ...unread], height),
