@@ -1,12 +1,14 @@
 import { selectIsMevProtected } from '@velto-common/mev';
-import { useDispatch, useSelector } from '@velto-common/redux-utils';
-import { pushAgainThunk, selectHasLostPlace, selectUnsettledSignings } from '@velto-common/send';
+import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
+import { pushAgainThunk, selectUnsettledSignings } from '@velto-common/send';
 import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import { useToast } from '@velto-native/alerts';
 import { BannerInline } from '@velto-native/atoms';
 import { useFormatters } from '@velto-native/formatters';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { selectMaySendAgain } from './sendAgain';
 
 const TEXTS = 'transactions.detail.unsettled';
 
@@ -15,6 +17,7 @@ type Props = { account: Account; transaction: AccountTransaction };
 /** A server has had the payment and said nothing of use: it is neither sent nor failed. */
 export function UnsettledNotice({ account, transaction: { txid } }: Props) {
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const { showToast } = useToast();
   const { translate } = useTranslate();
   const { TimeFormatter } = useFormatters();
@@ -23,13 +26,15 @@ export function UnsettledNotice({ account, transaction: { txid } }: Props) {
     ({ signed, hasArrived }) => signed.txid === txid && !hasArrived,
   );
   const isMevProtectionEnabled = useSelector(selectIsMevProtected);
-  const hasLostPlace = useSelector((state) => selectHasLostPlace(state, account.key, txid));
+  const maySendAgain = useSelector((state) => !!signing && selectMaySendAgain(state, signing));
   if (!signing) return null;
 
   const { validUntil: limit } = signing;
   const time = limit && ('time' in limit ? limit.time : limit.around);
   const sendAgain = async () => {
     setIsSending(true);
+    // Time has passed since the button was drawn: drawn anew, it is gone.
+    if (!selectMaySendAgain(getState(), signing)) return setIsSending(false);
     const sent = await dispatch(pushAgainThunk({ account, txid, isMevProtectionEnabled }));
     setIsSending(false);
     if (pushAgainThunk.fulfilled.match(sent)) return;
@@ -46,10 +51,7 @@ export function UnsettledNotice({ account, transaction: { txid } }: Props) {
           <Translation id={`${TEXTS}.title`} />
         )
       }
-      // Of a wallet that isn't remembered the bytes are gone with the app.
-      buttonLabel={
-        signing.signed.tx && !hasLostPlace ? <Translation id={`${TEXTS}.again`} /> : undefined
-      }
+      buttonLabel={maySendAgain ? <Translation id={`${TEXTS}.again`} /> : undefined}
       buttonProps={{ isLoading: isSending, isDisabled: isSending }}
       onButtonPress={sendAgain}
       testID="@transaction-detail/unsettled"
