@@ -19,6 +19,7 @@ import {
   getPaidSide,
   isOrderOver,
   selectTradingTradeByOrderId,
+  tradingThunks,
   tradingTradesActions,
 } from '@velto-common/trading';
 import type {
@@ -164,7 +165,14 @@ export const signAndPushTradingTransactionThunk = createThunk<PushResult, SignAn
     const isFree = await dispatch(
       checkEarlierPaymentsThunk({ account: selectedAccount, transaction: enhanced.payload }),
     ).unwrap();
-    if (!isFree) return rejectWithValue({ type: 'sign-cancelled' });
+    if (!isFree) {
+      // What has arrived may be this order's own payment: then the order is never paid again.
+      if (trade)
+        dispatch(
+          tradingThunks.watchTradeThunk({ account: selectedAccount, trade, refreshCount: 0 }),
+        );
+      return rejectWithValue({ type: 'sign-cancelled' });
+    }
     if (trade && trade.tradeType !== 'buy' && !isAllowanceForm(formState)) {
       const { coin } = getPaidSide(trade.data);
       const next = { accountKey: trade.accountKey, coin, orderId };
