@@ -6,7 +6,7 @@ import {
   toStored,
 } from './configuration';
 import { getIn, type RestoredPart } from './persistedState';
-import { type KeptLists, splitRecord, toKept } from './pieces';
+import { doubtPieces, type KeptLists, splitRecord, toKept } from './pieces';
 import { pieceName, readPieces, readRecord } from './readRecord';
 import type { OpenedStorage } from './storageTypes';
 
@@ -25,6 +25,7 @@ export type Change = {
   /** Pieces that the record no longer names. */
   gone: readonly string[];
   noteWritten: () => void;
+  noteFailed: () => void;
   report: (error: unknown) => void;
 };
 
@@ -178,11 +179,13 @@ export class KeptRecord {
       noteWritten: () => {
         this.kept = next;
       },
-      report: (error) => {
-        // Some of it may have been written.
-        if (this.kept) this.kept = { ...this.kept, inputs: [], outputs: [], text: null };
-        this.report(error);
+      noteFailed: () => {
+        if (!this.kept) return;
+        // Some of it may have been written, and some removed.
+        const lists = doubtPieces(this.kept, split.gone);
+        this.kept = { ...lists, inputs: [], outputs: [], text: null };
       },
+      report: (error) => this.report(error),
     };
   }
 }

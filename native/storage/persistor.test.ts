@@ -358,6 +358,27 @@ it('takes back what was written although the storage said otherwise', async () =
   expect(storage.texts.get('settings')).toBe(before);
 });
 
+it('takes back also what waited for another record, and what was removed with it', async () => {
+  const storage = createMemoryStorage();
+  const configurations = [SETTINGS, { ...WALLET, follows: 'settings' }];
+  const { store, persistor } = await start(storage, configurations);
+  store.dispatch(wallet.actions.received(['a', 'tx1']));
+  await persistor.flush();
+  const { setItems } = storage;
+  storage.setItems = async (items, gone) => {
+    if (items.length > 1) await setItems(items, gone);
+    throw new Error('full');
+  };
+  store.dispatch(settings.actions.themeChosen('dark'));
+  store.dispatch(wallet.actions.forgotten('a'));
+  await persistor.flush();
+  storage.setItems = setItems;
+  store.dispatch(wallet.actions.received(['a', 'tx1']));
+  await persistor.flush();
+  const next = await start(storage, configurations);
+  expect(next.store.getState()).toEqual(store.getState());
+});
+
 it('leaves a record alone that could not be read this time', async () => {
   const storage = createMemoryStorage({ settings: { _persist: { version: 2 }, theme: 'dark' } });
   const { getItem } = storage;

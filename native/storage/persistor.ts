@@ -89,6 +89,7 @@ export function createStorePersistor({
         changes.flatMap(({ gone }) => gone),
       );
     } catch (error) {
+      for (const { noteFailed } of changes) noteFailed();
       if (changes.length === 1) changes[0]?.report(error);
       else await writeOneByOne(changes);
       return false;

@@ -59,6 +59,18 @@ export function cutIntoPieces(
   return pieces;
 }
 
+/** Forgets what is in these, as the storage may have them no more. Their names stay taken. */
+export function doubtPieces({ lists, items }: KeptLists, ids: readonly PieceId[]): KeptLists {
+  const doubt = (kept: KeptList): KeptList =>
+    kept.pieces.some(({ id }) => ids.includes(id))
+      ? { pieces: kept.pieces.map((one) => (ids.includes(one.id) ? { ...one, items: [] } : one)) }
+      : kept;
+  return {
+    lists: new Map([...lists].map(([key, list]) => [key, doubt(list)])),
+    items: doubt(items),
+  };
+}
+
 const LIST_PIECE_SIZE = 200;
 
 const allPieces = ({ lists, items }: KeptLists) =>
