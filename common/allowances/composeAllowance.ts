@@ -1,7 +1,8 @@
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { BigNumber } from '@korvel/utils';
 import { ETHEREUM_ADJUST_GAS_LIMIT } from '@velto-common/fees';
-import { createThunk } from '@velto-common/redux-utils';
+import { createThunk, type RootState } from '@velto-common/redux-utils';
+import { selectAccountTransactions } from '@velto-common/transactions';
 import { getNetwork } from '@velto-common/wallet-config';
 import { ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT } from '@velto-common/wallet-constants';
 import type {
@@ -20,6 +21,8 @@ import {
   findToken,
   fromGwei,
   fromWei,
+  isPending,
+  isSignedByAccount,
   tryGetAccountIdentity,
 } from '@velto-common/wallet-utils';
 import { ALLOWANCE_MODULE_PREFIX } from './constants';
@@ -74,7 +77,17 @@ export function buildAllowanceTransaction(
   } as PrecomposedTransactionFinal;
 }
 
-async function estimateGasLimit({ account, contract, data }: Arguments): Promise<string> {
+/** To fill an empty place of a contract's storage takes so much more gas than to change what is there. */
+const FILLING_GAS = 17_100;
+
+/** A swap that waits for its block may spend the last allowance first, which no server takes into account. */
+const selectMayBeSpent = (state: RootState, { key }: Account): boolean =>
+  selectAccountTransactions(state, key).some((one) => isPending(one) && isSignedByAccount(one));
+
+async function estimateGasLimit(
+  { account, contract, data }: Arguments,
+  mayBeSpent: boolean,
+): Promise<string> {
   const { symbol, descriptor: from } = account;
   const answer = await getKorvelConnect().blockchainEstimateFee({
     coin: asCoinSymbol(symbol),
@@ -84,6 +97,7 @@ async function estimateGasLimit({ account, contract, data }: Arguments): Promise
   const estimate = answer.success ? answer.payload.levels[0]?.feeLimit : undefined;
   return new BigNumber(estimate || ETH_CONTRACT_CALL_BACKUP_GAS_LIMIT)
     .times(ETHEREUM_ADJUST_GAS_LIMIT)
+    .plus(mayBeSpent ? FILLING_GAS : 0)
     .integerValue(BigNumber.ROUND_CEIL)
     .toFixed();
 }
@@ -95,7 +109,7 @@ export const composeAllowanceTransactionThunk = createThunk<
   { rejectValue: SendFormError }
 >(
   `${ALLOWANCE_MODULE_PREFIX}/composeAllowanceTransactionThunk`,
-  async (args, { rejectWithValue }) => {
+  async (args, { getState, rejectWithValue }) => {
     const { account, contract, feeInfo, selectedFee, customFee } = args;
     const token = findToken(account.tokens, contract);
     if (!token)
@@ -103,7 +117,7 @@ export const composeAllowanceTransactionThunk = createThunk<
         error: 'fee-levels-compose-failed',
         message: 'Token not found in account tokens.',
       });
-    const gasLimit = await estimateGasLimit(args);
+    const gasLimit = await estimateGasLimit(args, selectMayBeSpent(getState(), account));
     const levels: FeeLevel[] = feeInfo.levels
       .filter(({ label }) => label !== 'custom')
       .map((level) => ({ ...level, feeLimit: gasLimit }));
