@@ -39,7 +39,8 @@ function readEnd({ app }: World, { payments }: Trader, { quote, provider, status
       return found && !app.isPending(found) ? found.type : [];
     }),
   );
-  if (!mined.length) return status;
+  // An exchange takes another swap with the same call for it.
+  if (!mined.length) return own.length && status === 'SUCCESS' ? 'unmade' : status;
   return mined.every((type) => type === 'failed') ? 'ERROR' : 'SUCCESS';
 }
 
