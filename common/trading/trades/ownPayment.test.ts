@@ -181,6 +181,16 @@ it('says only a day after a payment has left that it is gone', () => {
   vi.useRealTimers();
 });
 
+it('knows that a sale was paid also where its provider had blocked it before the block', () => {
+  const { dispatch, isNothingSent } = startSale();
+  dispatch(send({ ...sale, nonce: '7' }));
+  const id = { tradeType: 'sell', exchange: 'kassa', orderId: 'sale' } as const;
+  dispatch(tradingTradesActions.updateTrade({ ...id, changes: { status: 'BLOCKED' } }));
+  // Another phone has raised the fee.
+  dispatch(mine([{ txid: 'x', nonce: '7', to: DEPOSIT }]));
+  expect(isNothingSent()).toBe(false);
+});
+
 it.each([
   ['not before the history is there', [account], true],
   ['where its network is switched off', [], false],
