@@ -304,6 +304,31 @@ describe('an account', () => {
       vi.useRealTimers();
     }
   });
+
+  it('hears of a plain payment that comes while it looks, and that a late machine lacks', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+    try {
+      const link = connect();
+      const heard: string[] = [];
+      link.on('notification', ({ tx }) => heard.push(tx.amount));
+      const payload = { type: 'accounts', accounts: [{ descriptor: owner.address }] };
+      await link.sendMessage({ type: MESSAGES.SUBSCRIBE, payload: payload as never });
+      chain.mine();
+      const pay = (height: unknown) => {
+        chain.fund(owner.address, 321);
+        chain.mine();
+        return height;
+      };
+      node.will('eth_blockNumber', pay, 1);
+      node.will('eth_getTransactionByHash', () => null, 1);
+      await vi.waitFor(async () => {
+        await vi.advanceTimersByTimeAsync(5000);
+        expect(heard).toEqual(['321']);
+      });
+    } finally {
+      vi.useRealTimers();
+    }
+  });
 });
 
 it.each([

@@ -6,7 +6,7 @@ import { addLogs, getDescriptorHistory } from './history';
 import type { Log } from './logs';
 import type { NodeClient } from './nodeClient';
 import type { Context } from './requests';
-import { readTransaction } from './transactions';
+import { readMinedTransaction } from './transactions';
 
 type News = { txids: Iterable<string>; addresses: readonly string[]; logs?: readonly Log[] };
 
@@ -19,7 +19,7 @@ export async function tellOfTransactions(
   const natives = new Set((await getNativeLogSources(client)).map(({ contract }) => contract));
   // All or none: after a failure the caller tries again, and nobody is to hear of a payment twice.
   const transactions = await mapWithConcurrency([...txids], MAX_TX_CONCURRENCY, (txid) =>
-    readTransaction(client, txid),
+    readMinedTransaction(client, txid),
   );
   for (const found of transactions.filter(isNotUndefined)) {
     const { txid, transactionIndex, blockNumber } = found;

@@ -11,7 +11,7 @@ import { readBlock } from './blocks';
 import { scanTransferLogs } from './logs';
 import type { NodeClient } from './nodeClient';
 import { tellOfTransactions } from './notices';
-import { readCount } from './perClient';
+import { readCount, toQuantity } from './perClient';
 import { findPlainPayments } from './plainPayments';
 import type { Context } from './requests';
 
@@ -60,10 +60,11 @@ class Poller {
     const height = readCount(await this.client.request('eth_blockNumber'));
     const last = this.height;
     if (height === last) {
-      await this.readBalances(new Set(this.addresses.filter((one) => !this.balances.has(one))));
+      const added = this.addresses.filter((one) => !this.balances.has(one));
+      await this.readBalances(added, height);
       return;
     }
-    await this.readBalances(new Set(this.addresses));
+    await this.readBalances(this.addresses, height);
     if (last !== undefined && height > last) {
       await this.tellOfTransactions({ from: last + 1, to: height });
       await this.tellOfBlock(height);
@@ -71,10 +72,16 @@ class Poller {
     this.height = height;
   }
 
-  private async readBalances(addresses: ReadonlySet<string>): Promise<void> {
+  /** As they are at that height: the newest may tell of a block that isn't looked at yet. */
+  private async readBalances(addresses: readonly string[], height: number): Promise<void> {
+    const read = (address: string, block: string) =>
+      this.client.request<string>('eth_getBalance', address, block);
     await Promise.all(
-      [...addresses].map(async (address) => {
-        const balance = await this.client.request<string>('eth_getBalance', address, 'latest');
+      addresses.map(async (address) => {
+        // Some nodes know no balance but the newest.
+        const balance = await read(address, toQuantity(height)).catch(() =>
+          read(address, 'latest'),
+        );
         const last = this.balances.get(address);
         this.balances.set(address, balance);
         if (last !== undefined && last !== balance) this.changed.add(address);
