@@ -186,6 +186,12 @@ it('knows that a sale was paid also where its provider had blocked it before the
   dispatch(send({ ...sale, nonce: '7' }));
   const id = { tradeType: 'sell', exchange: 'kassa', orderId: 'sale' } as const;
   dispatch(tradingTradesActions.updateTrade({ ...id, changes: { status: 'BLOCKED' } }));
+  // A server has it for a while.
+  dispatch(sendFormActions.signingSettled({ txid: 'sale' }));
+  dispatch(mine([{ txid: 'sale', nonce: '7' }], 0));
+  expect(isNothingSent()).toBe(false);
+  dispatch(transactionsActions.removeTransaction({ account, txs: [{ txid: 'sale' }] }));
+  expect(isNothingSent()).toBe(true);
   // Another phone has raised the fee.
   dispatch(mine([{ txid: 'x', nonce: '7', to: DEPOSIT }]));
   expect(isNothingSent()).toBe(false);

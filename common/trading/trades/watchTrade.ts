@@ -69,9 +69,12 @@ export const watchTradeThunk = createThunk<void, Arguments, { rejectValue: strin
     const endHere = (status: string | undefined) =>
       dispatch(tradingTradesActions.endedHere({ ...id, status }));
     const paid = findOwnPayment(getState(), saved);
-    if (paid && paid.outcome !== 'takenBack' && paid.txid !== saved.txid)
+    const isOver = isEndedByProvider(saved);
+    // What waits may fall away again. An order that is over is not paid a second time anyway.
+    const isSure = !isOver || paid?.outcome !== 'waiting';
+    if (paid && isSure && paid.outcome !== 'takenBack' && paid.txid !== saved.txid)
       dispatch(tradingTradesActions.tradePaid({ orderId: data.orderId, txid: paid.txid }));
-    if (isEndedByProvider(saved)) return;
+    if (isOver) return;
     const end = readEnd(saved, paid?.outcome);
     if (end) {
       endHere(end);
