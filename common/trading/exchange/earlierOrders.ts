@@ -6,7 +6,7 @@ import { findToken } from '@velto-common/wallet-utils';
 import { NATIVE_CURRENCY, readSignedOrder } from '@velto-networks/ethereum';
 import type { CryptoId } from '../records/quotes';
 import type { TradingExchangeTrade } from '../records/trades';
-import { isFinalStatus } from '../trades/status';
+import { isFinalStatus, UNPAID_ORDER_STATUSES } from '../trades/status';
 import { selectTradingTrades, tradingTradesActions } from '../trades/tradesSlice';
 import { watchTradeThunk } from '../trades/watchTrade';
 
@@ -81,8 +81,11 @@ export const checkEarlierOrdersThunk = createThunk(
       const signing = describe(trade, account);
       const { status } = trade.data;
       const isRecent = Date.now() - new Date(known.date).getTime() < NOTEWORTHY;
-      // An order may have been filled before its end, and the service alone can tell.
-      const isToldOver = isOver(signing) && (watchTradeThunk.fulfilled.match(asked) || !isRecent);
+      // An order may have been filled before its end, and the service alone can tell: it may still be at it.
+      const isUnfilled =
+        watchTradeThunk.fulfilled.match(asked) &&
+        (!status || UNPAID_ORDER_STATUSES.exchange.includes(status));
+      const isToldOver = isOver(signing) && (isUnfilled || !isRecent);
       if (isFinalStatus('exchange', status) || isToldOver) {
         dispatch(tradingTradesActions.orderHandedIn({ orderId, isUnsettled: false }));
         if (status !== 'SUCCESS' || !isRecent || !isSame(send, next.coin)) continue;

@@ -945,14 +945,17 @@ describe('an exchange', () => {
     trading.will('exchange/watch', 'err', 1);
     const next = { accountKey: wallet.account('eth').key, coin: USDT_ID };
     expect(await wallet.dispatch(checkEarlierOrdersThunk(next)).unwrap()).toBe(false);
+    // The exchange says that it is still at it.
+    Object.assign(trading.orders.get(first)!, { status: 'CONVERTING', isHeld: true });
+    expect(await wallet.dispatch(checkEarlierOrdersThunk(next)).unwrap()).toBe(false);
     vi.useRealTimers();
-    expect(earlier).toMatchObject(Array(6).fill(question));
+    expect(earlier).toMatchObject(Array(7).fill(question));
 
     // The exchange knows that it is over.
     trading.orders.get(first)!.status = 'CANCELLED';
     await order('quillswap');
     await signOrder().unwrap();
-    expect(earlier).toHaveLength(6);
+    expect(earlier).toHaveLength(7);
   });
 
   it.each([
