@@ -165,6 +165,18 @@ const without = (ranges: readonly Range[]) => {
   });
 };
 
+/**
+ * The lowest block above those that a node has forgotten. It would refuse them each time, so that it is asked for them only
+ * when the user wants older payments once more.
+ */
+function findFloor(missing: readonly Range[], { from, to }: Range): number {
+  const older = missing.filter((range) => range.from <= to).sort((a, b) => a.from - b.from);
+  return older.reduce(
+    (floor, range) => (range.from <= floor ? Math.max(floor, range.to + 1) : floor),
+    from,
+  );
+}
+
 type Search = {
   client: NodeClient;
   state: LinkWorkerState;
@@ -207,8 +219,9 @@ export function syncHistory({
     const blocks = (ranges: Range[]) => ranges.reduce((sum, one) => sum + one.to - one.from + 1, 0);
     // A node that reads no logs at all has found nothing out.
     if (wasCold && blocks(missing) >= blocks(wanted)) return history;
-    history.missing = missing;
-    history.syncedFrom = bottom;
+    const floor = wasCold ? bottom : findFloor(missing, { from: bottom, to: start - 1 });
+    history.missing = missing.filter((range) => range.to >= floor);
+    history.syncedFrom = floor;
     history.syncedTo = top;
     return history;
   });

@@ -40,6 +40,7 @@ export const isRateLimit = (info: RpcErrorInfo): boolean =>
 /** One of the many machines behind an address has failed: the next one may answer. */
 export const isHiccup = (info: RpcErrorInfo): boolean =>
   !isRevert(info) &&
+  !/\bpruned\b/i.test(info.message) &&
   ((info.status ?? 0) >= 500 ||
     info.code === -32603 ||
     /internal (server )?error|header not found|timed? ?out|unavailable|upstream/i.test(
