@@ -152,6 +152,25 @@ it('keeps a payment that a late machine has still waiting, and whose place the n
   expect(list()).toEqual(before);
 });
 
+it('lists an older payment once, in its block, that a late machine has still waiting', async () => {
+  const chain = wallet.ledgers.evm('eth');
+  for (const amount of [100, 200]) {
+    chain.fundToken(TOKEN, MINE, amount);
+    chain.mine(100);
+  }
+  await read();
+  const before = list();
+  await chooseNode();
+  const oldest = before.at(-2)?.txid;
+  node.will('eth_getTransactionByHash', (honest: { hash: string }) =>
+    honest.hash === oldest ? { ...honest, blockNumber: null } : honest,
+  );
+  await read();
+  expect(list().map(({ txid, blockHeight }) => [txid, blockHeight])).toEqual(
+    before.map(({ txid, blockHeight }) => [txid, blockHeight]),
+  );
+});
+
 it('takes no late answer of a node for the word of an indexer', async () => {
   const chain = wallet.ledgers.evm('eth');
   const old = '0x2222222222222222222222222222222222222222';

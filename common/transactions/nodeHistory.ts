@@ -64,15 +64,31 @@ export function isKnownFromNode(
 const byHeight = (a: AccountTransaction, b: AccountTransaction) =>
   Number(isPending(b)) - Number(isPending(a)) || heightOf(b) - heightOf(a);
 
+/** Without those that stand in a settled block: only a machine that is late, or has forgotten much, has them still waiting. */
+function leaveOutSettled(
+  page: readonly AccountTransaction[],
+  stored: readonly AccountTransaction[],
+): readonly AccountTransaction[] {
+  const waiting = new Set(page.filter(isPending).map(({ txid }) => txid));
+  if (!waiting.size) return page;
+  const height = findSettledHeight(stored);
+  const settled = stored.filter(
+    (one) => waiting.has(one.txid) && !isPending(one) && heightOf(one) <= height,
+  );
+  const ids = new Set(settled.map(({ txid }) => txid));
+  return page.filter(({ txid }) => !ids.has(txid));
+}
+
 type NodePage = { blockHeight: number; replaced?: readonly string[] };
 
 /** Puts in what the node tells from the top down. What it doesn't know stays, unless another block has taken its place. */
 export function mergeNodePage(
   history: History,
-  page: readonly AccountTransaction[],
+  told: readonly AccountTransaction[],
   { blockHeight, replaced = [] }: NodePage,
 ): AccountTransaction[] {
   const stored = getPresent(history);
+  const page = leaveOutSettled(told, stored);
   const heights = page.filter((one) => !isPending(one)).map(heightOf);
   const lowest = Math.min(findSettledHeight(stored), ...heights);
   const end = stored.findIndex((one) => !isPending(one) && heightOf(one) < lowest);
