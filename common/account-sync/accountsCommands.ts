@@ -54,12 +54,17 @@ const hasNews = (account: Account, info: LinkAccountInfo): boolean =>
 /** Some two weeks on Ethereum. What lies further back is found when the user asks for older payments. */
 const BLOCKS_TO_CATCH_UP = 100_000;
 
-/** Where a node begins to search that knows nothing of an account yet: at the newest payment that is stored. */
-function findSearchStart(state: RootState, { key, symbol }: Account): number | undefined {
-  const newest = selectAccountTransactions(state, key).find((one) => !isPending(one));
-  const top = selectBlockchainHeightBySymbol(state, symbol) ?? 0;
-  const height = newest?.blockHeight ?? 0;
-  return height > top - BLOCKS_TO_CATCH_UP ? height : undefined;
+/**
+ * Where a node begins to search that knows nothing of an account yet: at the newest payment that is stored, or where the
+ * last search has left off.
+ */
+function findSearchStart(state: RootState, account: Account): number | undefined {
+  const newest = selectAccountTransactions(state, account.key).find((one) => !isPending(one));
+  const searchedTo = account.networkType === 'ethereum' && account.misc.historySearchedTo;
+  const top = selectBlockchainHeightBySymbol(state, account.symbol) ?? 0;
+  const heights = [newest?.blockHeight || 0, searchedTo || 0];
+  const recent = heights.filter((height) => height > top - BLOCKS_TO_CATCH_UP);
+  return recent.length ? Math.min(...recent) : undefined;
 }
 
 async function readAccount(accountKey: AccountKey, api: CommandApi): Promise<void> {

@@ -11,7 +11,7 @@ import {
 } from '@velto-common/transactions';
 import { isPending } from '@velto-common/wallet-utils';
 import { TEST_MNEMONIC } from '@velto-simulators/device';
-import { createEvmNode } from '@velto-simulators/evm-node';
+import { createEvmNode, NodeError } from '@velto-simulators/evm-node';
 import { type Loopback, startLoopback } from '@velto-simulators/loopback';
 import { getAddress } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
@@ -250,3 +250,36 @@ it.each([false, true])(
     expect(list()[0]).toMatchObject({ txid: sent, blockHeight: expect.any(Number) });
   },
 );
+
+it('searches again after a start what a node failed to read, and what came since the last time', async () => {
+  const chain = wallet.ledgers.evm('eth');
+  const pay = (blocks: number) => {
+    const txid = chain.fundToken(TOKEN, MINE, 100);
+    chain.mine(blocks);
+    return txid;
+  };
+  await chooseNode();
+  const unread = pay(2000);
+  const height = chain.ledger.entries.get(unread)?.height ?? 0;
+  const first = pay(3);
+  node.rules.refuseLogs = ({ from, to }) => {
+    if (to - from >= 1000) return new NodeError(-32000, 'limited to a 1,000 range');
+    return from <= height && to >= height ? new NodeError(-32000, 'missing trie node') : undefined;
+  };
+  await read();
+  const listed = () => list().map(({ txid }) => txid);
+  expect(listed()).not.toContain(unread);
+  node.rules.refuseLogs = () => undefined;
+  chain.mine(11_000);
+  await chooseNode();
+  await read();
+  expect(listed()).toEqual(expect.arrayContaining([first, unread]));
+
+  // The newest payment lies further back than is ever searched unasked.
+  chain.mine(101_000);
+  await read();
+  const later = pay(11_000);
+  await chooseNode();
+  await read();
+  expect(listed()).toContain(later);
+});

@@ -24,6 +24,9 @@ export function haveTokenBalancesChanged(
   );
 }
 
+/** Fewer are searched again after each start of the app. */
+const BLOCKS_TO_NOTE = 5000;
+
 const differ = (a: unknown, b: unknown) => JSON.stringify(a) !== JSON.stringify(b);
 
 function isSpecificOutdated(account: Account, accountInfo: LinkAccountInfo): boolean {
@@ -51,6 +54,8 @@ function isSpecificOutdated(account: Account, accountInfo: LinkAccountInfo): boo
       // An indexer counts token transfers as transactions, a node doesn't.
       (isDirectRpcBackendType(account.backendType) &&
         (accountInfo.history.total === -1 ||
+          Math.abs((fresh.misc.historySearchedTo ?? 0) - (account.misc.historySearchedTo ?? 0)) >
+            BLOCKS_TO_NOTE ||
           haveTokenBalancesChanged(accountInfo.tokens, account.tokens)))
     );
   if (account.networkType === 'cardano') {

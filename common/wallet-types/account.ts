@@ -39,6 +39,7 @@ export type AccountSpecific =
           | 'addressAliases'
           | 'olderHistoryFrom'
           | 'historyCoveredSince'
+          | 'historySearchedTo'
         >;
       page?: Page;
     }

@@ -136,6 +136,8 @@ export type LinkAccountMisc = {
   /** EVM nodes without an indexer: the block from which older history can still be read. */
   olderHistoryFrom?: number;
   historyCoveredSince?: number;
+  /** The block from which a new search has to begin: what is older has been searched without a gap. */
+  historySearchedTo?: number;
   tronResources?: TronResources;
   /** XRP Ledger. */
   sequence?: number;

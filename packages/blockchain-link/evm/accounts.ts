@@ -49,6 +49,7 @@ type Found = {
   page?: LinkAccountInfo['page'];
   olderHistoryFrom?: number;
   historyCoveredSince?: number;
+  historySearchedTo?: number;
   holdsKnownToken?: boolean;
   confirmedNonce?: string;
   replaced?: string[];
@@ -67,6 +68,7 @@ export function mapGetAccountInfoResponse({
   page,
   olderHistoryFrom,
   historyCoveredSince,
+  historySearchedTo,
   holdsKnownToken = false,
   confirmedNonce,
   replaced,
@@ -90,6 +92,7 @@ export function mapGetAccountInfoResponse({
       stakingPools: stakingPools?.length ? stakingPools : undefined,
       olderHistoryFrom,
       historyCoveredSince,
+      historySearchedTo,
     },
     page,
     replaced,
@@ -279,9 +282,10 @@ async function readTokens(
 }
 
 /** How far back the history goes, once it was searched at all. */
-async function describeReach(client: NodeClient, history: DescriptorHistory) {
-  if (isCold(history)) return { historyTotal: -1 };
+async function describeReach(client: NodeClient, history: DescriptorHistory, from?: number) {
+  if (isCold(history)) return { historyTotal: -1, historySearchedTo: from };
   return {
+    historySearchedTo: Math.min(history.syncedTo, ...history.missing.map((one) => one.from)),
     historyTotal: history.entries.size,
     historyCoveredSince: await getCoveredSince(client, history),
     olderHistoryFrom: history.syncedFrom
@@ -325,7 +329,7 @@ async function readWithHistory(
     txids: details === 'txids' ? items.map(({ txid }) => txid) : undefined,
     page: details === 'tokenBalances' ? undefined : page,
     replaced: await findReplaced(client, request, [...transactions, ...unread], height),
-    ...(await describeReach(client, history)),
+    ...(await describeReach(client, history, from)),
   });
 }
 
