@@ -40,15 +40,25 @@ export function createEarner(getWorld: () => World, user: User) {
       return app.buildVaultCall({ step, amount, owner, networkSymbol, vault: VAULT });
     });
 
-  /** To the last share, which are worth more with each block. */
-  const prepareLeaving = async () => {
+  /** The form opens once the vault has paid: until then there are more shares than can be taken. */
+  const checkPaid = () => {
     const { app, account } = getWorld();
     const { receiptToken } = VAULT;
     const isPayingOut = app
       .selectPendingPayments(app.getState(), account('eth').key)
       .some(({ details }) => details.vout[0]?.addresses?.includes(receiptToken.contractAddress));
-    // The form opens once the vault has paid: until then there are more shares than can be taken.
     if (isPayingOut) throw new Error('the vault still pays');
+  };
+
+  const prepareWithdrawal = (amount: string) => async () => {
+    checkPaid();
+    return prepareStep('withdraw', amount)();
+  };
+
+  /** To the last share, which are worth more with each block. */
+  const prepareLeaving = async () => {
+    checkPaid();
+    const { app, account } = getWorld();
     const { shares } = await app.readForWithdrawal(account('eth'), VAULT);
     if (!Number(shares)) throw new Error('there is nothing in the vault');
     return prepareStep('redeem', shares)();
@@ -118,6 +128,8 @@ export function createEarner(getWorld: () => World, user: User) {
       const amount = vary(step.includes('wrap') ? 0.02 : 3);
       if (step === 'redeem') await want(symbol, 'leave the vault', [], prepareLeaving);
       else if (step === 'claim') await want(symbol, 'claim rewards', [], prepareRewards);
+      else if (step === 'withdraw')
+        await want(symbol, `${step} ${amount}`, [], prepareWithdrawal(amount));
       else await want(symbol, `${step} ${amount}`, [], prepareStep(step, amount));
     },
   };
