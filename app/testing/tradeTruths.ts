@@ -39,8 +39,9 @@ function readEnd({ app }: World, { payments }: Trader, { quote, provider, status
       return found && !app.isPending(found) ? found.type : [];
     }),
   );
-  // An exchange takes another swap with the same call for it.
-  if (!mined.length) return own.length && status === 'SUCCESS' ? 'unmade' : status;
+  // An exchange takes another swap with the same call for it. Signed orders leave no payment of the user's.
+  const isCalled = provider.isDex && !provider.isSigned;
+  if (!mined.length) return isCalled && status === 'SUCCESS' ? 'unmade' : status;
   return mined.every((type) => type === 'failed') ? 'ERROR' : 'SUCCESS';
 }
 

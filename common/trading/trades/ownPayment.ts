@@ -166,11 +166,16 @@ function selectIsPaymentGone(state: RootState, trade: TradingTrade): boolean {
   return Date.now() > last + DAY_MS && selectIsPaymentMissing(state, trade);
 }
 
-/** No block has the swap's call any more, whatever its exchange has seen there. */
-export const selectIsSwapUnmade = (state: RootState, trade: TradingTrade): boolean =>
-  trade.tradeType === 'exchange' &&
-  isSwappedOnChain(trade.data) &&
-  selectIsPaymentMissing(state, trade);
+/**
+ * No block has the swap's call, whatever its exchange has seen there: that may have been the same call for another order,
+ * or a block that is gone since.
+ */
+export function selectIsSwapUnmade(state: RootState, trade: TradingTrade): boolean {
+  const { txid, attempts = [], isUnsettled } = trade;
+  if (trade.tradeType !== 'exchange' || !isSwappedOnChain(trade.data)) return false;
+  const hasLeft = txid !== undefined || attempts.length > 0 || isUnsettled !== undefined;
+  return !hasLeft || selectIsPaymentMissing(state, trade);
+}
 
 const isAwaited = ({ tradeType, data: { status } }: TradingTrade): boolean =>
   !status || (tradeType !== 'buy' && UNPAID_ORDER_STATUSES[tradeType].includes(status));

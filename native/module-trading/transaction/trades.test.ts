@@ -807,18 +807,24 @@ describe('an exchange', () => {
     ethereum.mine();
   });
 
-  const swapOnChain = async () => {
-    const { orderId } = await offerExchange(
-      'tideswap',
-      'ethereum',
-      '0.01',
-      ['eth', 'eth'],
-      USDT_ID,
-    );
+  const orderOnChain = async () => {
+    const pair: [Symbol, Symbol] = ['eth', 'eth'];
+    const { orderId } = await offerExchange('tideswap', 'ethereum', '0.01', pair, USDT_ID);
     await confirmExchange('eth').unwrap();
+    return orderId;
+  };
+  const swapOnChain = async () => {
+    const orderId = await orderOnChain();
     await compose('exchange', 'eth').unwrap();
     return { orderId, txid: (await sign('eth').unwrap()).payload.txid };
   };
+
+  it('on the chain isn’t told as done where nothing was sent for it', async () => {
+    const orderId = await orderOnChain();
+    // The exchange has seen the same call, which was made for another order.
+    Object.assign(trading.orders.get(orderId)!, { status: 'SUCCESS', isHeld: true });
+    expect((await askOnce(orderId, 'eth')).data.status).toBe('CONFIRM');
+  });
 
   it('on the chain isn’t told as done any more once its block is gone', async () => {
     const { orderId, txid } = await swapOnChain();
