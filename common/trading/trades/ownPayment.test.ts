@@ -42,13 +42,14 @@ const send = ({ txid, nonce, coin, purpose, prevTxid, sentAt }: Payment) =>
     sentAt,
   } as unknown as UnsettledSigning);
 
-type Mined = Payment & { type?: 'sent' | 'failed'; to?: string };
+type Mined = Payment & { type?: 'sent' | 'failed'; to?: string; sequence?: string };
 const mine = (payments: Mined[], blockHeight = 9) =>
   transactionsActions.addTransaction({
     account,
-    transactions: payments.map(({ txid, nonce, coin = 'none', type = 'sent', to = 'friend' }) =>
+    transactions: payments.map(({ coin = 'none', type = 'sent', to = 'friend', nonce, ...one }) =>
       createTransaction(account, {
-        txid,
+        txid: one.txid,
+        sequence: one.sequence,
         type,
         blockHeight,
         blockTime: Date.now() / 1000,
@@ -132,6 +133,12 @@ it.each<[string, Payment[], Mined[], string | undefined]>([
     [{ ...sale, nonce: '7' }],
     [{ txid: 'x', nonce: '7', to: DEPOSIT }],
     'made',
+  ],
+  [
+    'its number for another order, where many share the address',
+    [{ ...sale, nonce: '7' }],
+    [{ txid: 'x', sequence: '7', to: DEPOSIT }],
+    'takenBack',
   ],
 ])('asks what became of a sale’s payment when a block takes %s', (_, sent, mined, outcome) => {
   const { dispatch, find } = startSale();

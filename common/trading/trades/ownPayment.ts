@@ -74,7 +74,9 @@ const readBlock = ({ txid, type }: AccountTransaction): OwnPayment => ({
  */
 function isSamePayment(state: RootState, trade: TradingTrade, rival: AccountTransaction): boolean {
   const { tradeType, data } = trade;
-  if (tradeType === 'buy' || selectIsAttempt(state, rival.txid)) return false;
+  // The XRP Ledger and Stellar know no higher fee for the same payment, and there many orders share an address.
+  const isReplaceable = rival.sequence === undefined;
+  if (tradeType === 'buy' || !isReplaceable || selectIsAttempt(state, rival.txid)) return false;
   if (tradeType === 'exchange' && isSwappedOnChain(data))
     return !!data.dexTx && isSame(rival.ethereumSpecific?.data, data.dexTx.data);
   const paid = [
