@@ -25,6 +25,7 @@ export { type PushResult, pushAgainThunk, pushSendFormTransactionThunk } from '.
 export { type ComposedEvmCancel, composeEthereumCancelTransactionThunk } from './replacing';
 export { getNetworkReserve, isAmountWithinNetworkReserve } from './reserve';
 export {
+  selectHandedOverTxid,
   selectHasUnsettledPayment,
   selectIsSigningHandedOver,
   selectPrecomposedSendForm,

@@ -70,15 +70,22 @@ export function selectHasUnsettledPayment(state: RootState, device?: AnyDevice):
 }
 
 /**
- * A server has had it: whatever the answer was, nobody can take it back. What is signed once more mostly has the very
- * same bytes, and gets its id only when it is sent.
+ * The id of what is under review, once a server has had it. What is signed once more mostly has the very same bytes, and
+ * gets an id of its own only when it is sent.
  */
-export const selectIsSigningHandedOver = (state: RootState, place?: SigningPlace): boolean => {
+export const selectHandedOverTxid = (
+  state: RootState,
+  place?: SigningPlace,
+): string | undefined => {
   const signed = selectSigning(state, place)?.signed;
-  return (
-    !!signed &&
-    state.send.unsettled.some(
+  const known =
+    signed &&
+    state.send.unsettled.find(
       (one) => one.signed.tx === signed.tx || one.signed.txid === signed.txid,
-    )
-  );
+    );
+  return known?.signed.txid;
 };
+
+/** Whatever the answer was, nobody can take it back. */
+export const selectIsSigningHandedOver = (state: RootState, place?: SigningPlace): boolean =>
+  selectHandedOverTxid(state, place) !== undefined;

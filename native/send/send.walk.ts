@@ -113,3 +113,32 @@ it('tells of a payment whose answer was lost before it is made again, also after
   expect(app.getPaid()).toEqual([1_000_000n]);
   await app.finish();
 });
+
+it('leads to a payment that may still arrive also from the review in which it was signed again', async () => {
+  const app = await openForm();
+  const { press, confirm, stage, page } = app;
+  const sign = async () => {
+    await press('@send/review');
+    for (const question of [/bc1q w508/, /0\.01 BTC/, /Send\?/]) await confirm(question);
+  };
+  const leave = async () => {
+    await page.goBack();
+    await page.getByText('Leave', { exact: true }).click();
+    await page.getByText('Pending').waitFor();
+  };
+  await sign();
+  const server = stage.kestrix.chain('btc');
+  server.will('*', 'err');
+  await press('@review/send');
+  await page.getByText('Got it').click();
+  await leave();
+  server.willBehave();
+  await page.reload();
+
+  await app.fillForm();
+  await sign();
+  await app.id('@review/send').waitFor();
+  await leave();
+  expect(app.getPaid()).toEqual([]);
+  await app.finish();
+});

@@ -1,5 +1,5 @@
 import { useSelector } from '@velto-common/redux-utils';
-import { type Signing, selectIsSigningHandedOver, selectSigning } from '@velto-common/send';
+import { type Signing, selectHandedOverTxid, selectSigning } from '@velto-common/send';
 import { useEffect, useRef } from 'react';
 
 /** Follows the transaction under review. One that was signed elsewhere and never sent has no business here. */
@@ -8,8 +8,7 @@ export function useOwnSigning(isOwn: (signing: Signing) => boolean) {
     const found = selectSigning(state);
     return found && isOwn(found) ? found : undefined;
   });
-  const isHandedOver = useSelector((state) => selectIsSigningHandedOver(state));
-  const txid = isHandedOver ? signing?.signed?.txid : undefined;
+  const txid = useSelector((state) => selectHandedOverTxid(state));
   // The id is kept for the way out, which ends what the store has of the review.
   const handedOver = useRef<string>(undefined);
   useEffect(() => {
