@@ -85,21 +85,22 @@ export const isInTheWay = (
       (asked !== undefined && isTradePayment(asked) && isTradePayment(earlier))));
 
 /**
- * Whether a payment that waits has the same nonce or spends one of the same coins, such as the one whose fee was to
+ * Whether a payment that waits has the same number or spends one of the same coins, such as the one whose fee was to
  * be raised: the network takes one of them, and the next payment comes after both.
  */
 export function isOneOfTwo(
   earlier: UnsettledSigning,
   known: readonly AccountTransaction[],
 ): boolean {
-  const nonce = numberOf(earlier);
+  const number = numberOf(earlier);
   const coins = new Set(getSpentCoins(earlier));
   return known.some(
     (one) =>
       one.txid !== earlier.signed.txid &&
       isPending(one) &&
       isSignedByAccount(one) &&
-      ((nonce !== undefined && one.ethereumSpecific?.nonce === Number(nonce)) ||
+      ((number !== undefined &&
+        (one.ethereumSpecific?.nonce === Number(number) || one.sequence === number)) ||
         one.details.vin.some(({ txid, vout = 0 }) => coins.has(`${txid}:${vout}`))),
   );
 }

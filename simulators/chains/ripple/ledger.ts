@@ -184,6 +184,12 @@ export class RippleLedger {
     return ledger;
   }
 
+  /** The network agrees on a ledger without what this server has applied: it may come again later, or never. */
+  dropOpen(): void {
+    for (const [hash, { ledgerIndex }] of this.entries) if (!ledgerIndex) this.entries.delete(hash);
+    this.current = copy(this.validated);
+  }
+
   /** The history holds validated payments alone, the newest first. */
   historyOf(address: string): RippleEntry[] {
     return [...this.entries.values()]
