@@ -7,7 +7,12 @@ import { expect, it, vi } from 'vitest';
 import type { TradingTrade } from '../records/trades';
 import { prepareTradingMiddleware } from '../state/tradingMiddlewares';
 import { tradingReducer } from '../tradingReducer';
-import { findOwnPayment, selectIsNothingSent, selectIsSwapOpen } from './ownPayment';
+import {
+  findOwnPayment,
+  selectIsAbandoned,
+  selectIsNothingSent,
+  selectIsSwapOpen,
+} from './ownPayment';
 import { selectTradingTrades, tradingTradesActions } from './tradesSlice';
 
 const account = createAccount('eth');
@@ -214,4 +219,18 @@ it.each([
   });
   const swap = { tradeType: 'exchange', accountKey: account.key, txid: 'a', data: { isDex: true } };
   expect(selectIsSwapOpen(getState(), swap as TradingTrade)).toBe(isOpen);
+});
+
+it.each([
+  ['SIGN_DATA', true],
+  ['CONVERTING', false],
+])('gives up a signed order that its exchange has as %s after a week: %s', (status, isGivenUp) => {
+  const { getState } = createTestStore({
+    reducers: { wallet: { accounts: accountsReducer, transactions: transactionsReducer } },
+  });
+  const date = new Date(Date.now() - 8 * 86_400_000).toISOString();
+  const data = { isDex: true, status };
+  // The answer to the signature got lost.
+  const swap = { tradeType: 'exchange', accountKey: account.key, isUnsettled: true, date, data };
+  expect(selectIsAbandoned(getState(), swap as TradingTrade)).toBe(isGivenUp);
 });

@@ -203,7 +203,8 @@ export const selectAreCoinsKept = (state: RootState, trade: TradingTrade): boole
 export function selectIsAbandoned(state: RootState, trade: TradingTrade): boolean {
   const end = trade.data.validUntil ?? new Date(trade.date).getTime() + 6 * DAY_MS;
   if (Date.now() <= end + DAY_MS) return false;
-  return (
-    selectIsNothingSent(state, trade) || (isAwaited(trade) && selectIsPaymentGone(state, trade))
-  );
+  if (selectIsNothingSent(state, trade)) return true;
+  // A signed order can't be filled any more by then, and its exchange would know if it had been.
+  const isSigned = trade.isUnsettled !== undefined;
+  return isAwaited(trade) && (isSigned || selectIsPaymentGone(state, trade));
 }
