@@ -74,10 +74,11 @@ const ACTS: Record<string, Act> = {
       // Without its number no later payment of the account can be made, nor one that spends its change.
       for (const one of lost ? sent.slice(sent.indexOf(lost) + 1) : [])
         if (symbol === 'eth' || all.some((before) => spendsChange(one, before))) all.push(one);
+      const { entries } = (chain as BitcoinChain | EvmChain).ledger;
+      const known = all.filter(({ txid }) => entries.has(txid));
       chain.reorganise(1 + random.int(3), { without: all.map(({ txid }) => txid) });
       // Some lie deeper than that, and stay.
-      const { entries } = (chain as BitcoinChain | EvmChain).ledger;
-      const gone = all.filter(({ txid }) => !entries.has(txid));
+      const gone = known.filter(({ txid }) => !entries.has(txid));
       for (const one of gone) one.isUndone = true;
       say(`other blocks of ${symbol} ${gone[0] ? `without "${gone[0].wish.name}"` : ''}`);
     },
