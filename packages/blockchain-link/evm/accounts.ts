@@ -303,9 +303,10 @@ async function readWithHistory(
   const { descriptor, details, from } = request;
   const height = readCount(await client.request('eth_blockNumber'));
   const wasCold = isCold(getDescriptorHistory(state, descriptor));
-  const [facts, history, pending] = await Promise.all([
+  // A long search leaves other questions no room on public nodes, and what they tell would be old by its end.
+  const history = await syncHistory({ client, state, descriptor, height, from });
+  const [facts, pending] = await Promise.all([
     readFacts(client, descriptor),
-    syncHistory({ client, state, descriptor, height, from }),
     takeNamedTransactions(client, state, request),
   ]);
   const tokens = await readTokens(context, client, descriptor, history);

@@ -198,6 +198,17 @@ describe('an account', () => {
     await expect(read(link)).rejects.toThrow('nonsense');
   });
 
+  it('has the balance that it has once its history was searched', async () => {
+    const descriptor = privateKeyToAccount(`0x${'44'.repeat(32)}`).address;
+    const pay = (logs: unknown) => {
+      chain.fund(descriptor, 5n);
+      chain.mine();
+      return logs;
+    };
+    node.will('eth_getLogs', pay, 1);
+    expect((await read(connect(), { descriptor })).balance).toBe('5');
+  });
+
   it('shows what was sent from here, and the indexer tells the same of it', async () => {
     const link = connect();
     await read(link);
