@@ -283,3 +283,33 @@ it('searches again after a start what a node failed to read, and what came since
   await read();
   expect(listed()).toContain(later);
 });
+
+it('reads an account while a node is still searched for its older payments', async () => {
+  const chain = wallet.ledgers.evm('eth');
+  await chooseNode();
+  const pay = (blocks: number) => {
+    const txid = chain.fundToken(TOKEN, MINE, 100);
+    chain.mine(blocks);
+    return txid;
+  };
+  const payments = [pay(11_000), pay(3)];
+  await fetchPage({ page: 1 });
+  const { misc } = wallet.account('eth') as { misc: { olderHistoryFrom?: number } };
+  let finish = () => {};
+  const finished = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  const answerLate = vi.fn((honest: unknown) => finished.then(() => honest));
+  node.will('eth_getLogs', answerLate, 1);
+  const search = fetchPage({ page: 1, from: misc.olderHistoryFrom });
+  await vi.waitFor(() => expect(answerLate).toHaveBeenCalled());
+  payments.push(pay(3));
+  const onOver = vi.fn();
+  search.then(onOver, onOver);
+  await read();
+  const listed = () => list().map(({ txid }) => txid);
+  expect([listed(), onOver.mock.calls]).toEqual([payments.slice(1).reverse(), []]);
+  finish();
+  await search;
+  expect(listed()).toEqual(payments.reverse());
+});

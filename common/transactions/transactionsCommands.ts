@@ -8,10 +8,12 @@ import {
 } from '@velto-common/wallet-utils';
 import {
   completeNewestPage,
+  demandSameServer,
   fetchHistoryPage,
   getAccount,
   type HistoryPage,
   inTurnOfAccount,
+  searchOlderBlocks,
   storeHistoryPage,
 } from './historyPages';
 import {
@@ -51,15 +53,17 @@ export const fetchTransactionsPageThunk = createThunk(
   async (request: PageRequest, api): Promise<LinkAccountInfo | typeof ALREADY_FETCHED> => {
     const { accountKey, page, perPage, from, forceRefetch = false, noLoading = false } = request;
     const { dispatch, getState, extra } = api;
-    const { backendType } = getAccount(getState(), accountKey);
+    const { backendType, symbol } = getAccount(getState(), accountKey);
     if (!isKorvelConnectBackendType(backendType))
       throw new Error(`Unsupported backend type: ${backendType}`);
     await extra.services.whenHistoriesRestored?.();
 
+    const isNode = isDirectRpcBackendType(backendType);
+    const place = isNode ? { page, perPage } : request;
     const fetchNewest = async () => {
       const asked = getState();
       const account = getAccount(asked, accountKey);
-      const newest = await fetchHistoryPage(asked, account, { ...request, page: 1 });
+      const newest = await fetchHistoryPage(asked, account, { ...place, page: 1 });
       const info = await completeNewestPage(getState(), account, newest, perPage);
       storeHistoryPage(api, accountKey, info, { page: 1, perPage }, asked);
       return info;
@@ -67,7 +71,7 @@ export const fetchTransactionsPageThunk = createThunk(
     const fetchLater = async () => {
       const asked = getState();
       const account = getAccount(asked, accountKey);
-      const info = await fetchHistoryPage(asked, account, request);
+      const info = await fetchHistoryPage(asked, account, place);
       if (hasMoved(getAccount(getState(), accountKey), info)) return undefined;
       storeHistoryPage(api, accountKey, info, request, asked);
       return info;
@@ -89,6 +93,11 @@ export const fetchTransactionsPageThunk = createThunk(
 
     if (!noLoading) dispatch(fetchCounted({ accountKey, change: 1 }));
     try {
+      if (isNode && from !== undefined) {
+        const asked = getState();
+        await searchOlderBlocks(asked, accountKey, from);
+        demandSameServer(asked, getState(), symbol);
+      }
       return await inTurnOfAccount(accountKey, fetchPage);
     } finally {
       if (!noLoading) dispatch(fetchCounted({ accountKey, change: -1 }));
