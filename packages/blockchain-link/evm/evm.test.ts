@@ -1,4 +1,5 @@
 import { MESSAGES } from '@korvel/blockchain-link-types';
+import { resolveAfter } from '@korvel/utils';
 import { createChains } from '@velto-simulators/chains';
 import { createEvmNode, NodeError } from '@velto-simulators/evm-node';
 import { createKestrix } from '@velto-simulators/kestrix';
@@ -474,6 +475,16 @@ describe('the search for logs', () => {
     const range = { from: 0, to: 1_199_999 };
     expect(await scanTransferLogs(client, friend, range)).toMatchObject({ failed: [range] });
     expect(asked.length).toBeLessThan(100);
+  });
+
+  it('lets other questions go first that were too many', async () => {
+    const { client, asked } = fake({ eth_getLogs: async () => [] });
+    client.heldUp = 1;
+    const result = scanTransferLogs(client, friend, { from: 1, to: 2 });
+    await resolveAfter(300);
+    expect(asked).toHaveLength(0);
+    client.heldUp = 0;
+    expect((await result).complete).toBe(true);
   });
 
   it('waits longer each time when it asks too often', async () => {

@@ -138,6 +138,7 @@ class Scan {
   }
 
   private async read({ rateLimitRetries, ...chunk }: Chunk): Promise<void> {
+    while (this.client.heldUp > 0) await resolveAfter(RATE_LIMIT_BACKOFF_MS / 4);
     try {
       const logs = await this.client.request<Log[]>('eth_getLogs', {
         fromBlock: toQuantity(chunk.from),
