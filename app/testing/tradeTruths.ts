@@ -32,7 +32,9 @@ const readPurse = ({ purse }: Order) => purse?.read() ?? 0n;
 
 /** The chain decides how a swap on it ends, whatever the exchange says. */
 function readEnd({ app }: World, { payments }: Trader, { quote, provider, status }: Order): string {
-  const own = payments.filter((one) => provider.isDex && one.orderId === quote.orderId);
+  // Signed and kept for one order, the same bytes may have been sent for the next.
+  const findOrder = (txid: string) => payments.filter((one) => one.txid === txid).at(-1)?.orderId;
+  const own = payments.filter(({ txid }) => provider.isDex && findOrder(txid) === quote.orderId);
   const mined = own.flatMap(({ txid }) =>
     app.selectAccounts(app.getState()).flatMap(({ key }) => {
       const found = app.selectTransactionByAccountKeyAndTxid(app.getState(), key, txid);
