@@ -125,7 +125,7 @@ function createStores(accountCount: number, transactionCount: number) {
 
 /** The phone's engine counts whole milliseconds. */
 const often = (work: () => unknown) => () => {
-  for (let turn = 0; turn < 100; turn++) work();
+  for (let turn = 0; turn < 1000; turn++) work();
 };
 
 const many = createStores(100, 500);
@@ -137,8 +137,8 @@ await compare(
 );
 await compare(
   'an unrelated action',
-  await measure('an unrelated action, all histories read', often(many.toast), { units: 100 }),
-  await measure('the same with a plain slice', often(many.toastPlain), { units: 100 }),
+  await measure('an unrelated action, all histories read', often(many.toast), { units: 1000 }),
+  await measure('the same with a plain slice', often(many.toastPlain), { units: 1000 }),
   { goal: 3 },
 );
 
