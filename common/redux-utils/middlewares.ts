@@ -22,4 +22,6 @@ export const createMiddlewareWithExtraDeps =
   (body: (action: UnknownAction, api: MiddlewareApi & { extra: CommandExtra }) => unknown) =>
   (getExtra: GetExtra): Middleware =>
     // The extra object is asked for at each action: services are injected after the store is made.
-    createMiddleware((action, api) => body(action, { ...api, extra: getExtra() }));
+    createMiddleware((action, { dispatch, getState, next }) =>
+      body(action, { dispatch, getState, next, extra: getExtra() }),
+    );
