@@ -30,11 +30,15 @@ export async function finishOrders(
 /** What the provider wanted, and what has come: in the smallest unit. */
 const readPurse = ({ purse }: Order) => purse?.read() ?? 0n;
 
+/** Signed for one order, the same bytes may have been sent for the next, and count for that one. */
+const findPayments = ({ payments }: Trader, orderId: string) =>
+  payments.filter(
+    ({ txid }) => payments.filter((one) => one.txid === txid).at(-1)?.orderId === orderId,
+  );
+
 /** The chain decides how a swap on it ends, whatever the exchange says. */
-function readEnd({ app }: World, { payments }: Trader, { quote, provider, status }: Order): string {
-  // Signed and kept for one order, the same bytes may have been sent for the next.
-  const findOrder = (txid: string) => payments.filter((one) => one.txid === txid).at(-1)?.orderId;
-  const own = payments.filter(({ txid }) => provider.isDex && findOrder(txid) === quote.orderId);
+function readEnd({ app }: World, trader: Trader, { quote, provider, status }: Order): string {
+  const own = provider.isDex ? findPayments(trader, quote.orderId) : [];
   const mined = own.flatMap(({ txid }) =>
     app.selectAccounts(app.getState()).flatMap(({ key }) => {
       const found = app.selectTransactionByAccountKeyAndTxid(app.getState(), key, txid);
@@ -58,7 +62,7 @@ function* judgeStatus({ data: { orderId, status } }: TradingTrade, end: string) 
 /** What left the wallet for an order is what its provider has got, and what the app tells. */
 function* judgePayment(
   { app }: World,
-  { payments }: Trader,
+  trader: Trader,
   order: Order,
   trade: TradingTrade | undefined,
 ) {
@@ -69,7 +73,7 @@ function* judgePayment(
       const found = app.selectTransactionByAccountKeyAndTxid(state, key, txid);
       return found && found.type !== 'failed';
     });
-  const paid = payments.filter((one) => one.orderId === orderId && isMade(one.txid));
+  const paid = findPayments(trader, orderId).filter((one) => isMade(one.txid));
   // Signed once more, the same payment has the same id.
   const { size } = new Set(paid.map(({ txid }) => txid));
   if (size > 1) yield `${orderId} was paid ${size} times`;

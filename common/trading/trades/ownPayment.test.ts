@@ -87,8 +87,9 @@ function startSale(changes = {}) {
   const date = new Date().toISOString();
   const sale = { tradeType: 'sell', key: 'sale', accountKey: account.key, date, data, ...changes };
   dispatch(tradingTradesActions.saveTrade(sale as never));
-  const find = () => findOwnPayment(getState(), selectTradingTrades(getState())[0]!)?.outcome;
-  const isNothingSent = () => selectIsNothingSent(getState(), selectTradingTrades(getState())[0]!);
+  const getTrade = (place: number) => selectTradingTrades(getState())[place]!;
+  const find = (place = 0) => findOwnPayment(getState(), getTrade(place))?.outcome;
+  const isNothingSent = (place = 0) => selectIsNothingSent(getState(), getTrade(place));
   return { dispatch, find, isNothingSent };
 }
 
@@ -175,6 +176,20 @@ it.each([
   dispatch(send({ ...again, ...next }));
   dispatch(mine([{ txid: 'y', ...next }]));
   expect(find()).toBe('takenBack');
+});
+
+it('counts the bytes that two swaps share for the one that they were sent for last', () => {
+  const data = { orderId: 'sale', exchange: 'tideswap', isDex: true, status: 'CONFIRM' };
+  const swap = { tradeType: 'exchange', data };
+  const { dispatch, find, isNothingSent } = startSale(swap);
+  dispatch(send({ ...sale, nonce: '7' }));
+  const next = { ...swap, accountKey: account.key, date: new Date().toISOString() };
+  const order = { ...next, data: { ...data, orderId: 'next' } };
+  dispatch(tradingTradesActions.saveTrade(order as never));
+  dispatch(send({ ...sale, purpose: 'next', nonce: '7' }));
+  dispatch(mine([{ txid: 'sale', nonce: '7' }]));
+  expect([find(0), isNothingSent(0)]).toEqual([undefined, true]);
+  expect([find(1), isNothingSent(1)]).toEqual(['made', false]);
 });
 
 it('says only a day after a payment has left that it is gone', () => {
