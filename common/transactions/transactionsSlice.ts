@@ -188,21 +188,10 @@ const forget = (state: TransactionsState, keys: readonly string[]): Transactions
 
 const getSymbol = (history: History) => history.find(Boolean)?.symbol;
 
-/** Most actions have nothing to do with histories, and a phone takes its time with each comparison below. */
-const HEEDED = new Set<string>(
-  [
-    ...Object.values(transactionsActions),
-    fetchCounted,
-    blockchainActions.setBackend,
-    accountsActions.removeAccount,
-  ].map(({ type }) => type),
-);
-
 export function transactionsReducer(
   state: TransactionsState = transactionsInitialState,
   action: UnknownAction,
 ): TransactionsState {
-  if (!HEEDED.has(action.type)) return state;
   const actions = transactionsActions;
   if (actions.addTransaction.match(action)) return add(state, action.payload);
   if (actions.replaceTransaction.match(action)) {
