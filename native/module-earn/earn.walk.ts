@@ -36,18 +36,19 @@ it('sums up all that earns, asks for a missing price alone, and opens each posit
   const asked: string[] = [];
   const { page, press, reads, logs, close } = await openEarning({
     before: async (page) => {
-      await page.route(/services\/market\/simple\/price/, (route) => {
-        const ids = new URL(route.request().url()).searchParams.get('ids') ?? '';
-        asked.push(ids);
-        return isPriceMissing && ids.includes('solana')
-          ? route.fulfill({ json: {} })
-          : route.continue();
+      await page.route(/services\/market\/simple\/price/, async (route) => {
+        const response = await route.fetch();
+        // Many prices may be asked for at once.
+        const { solana, ...others } = await response.json();
+        asked.push(new URL(route.request().url()).searchParams.get('ids') ?? '');
+        await route.fulfill({ response, json: isPriceMissing ? others : { solana, ...others } });
       });
     },
   });
   await reads('@earn/balance-card', /Vaults\s*\$515\.40/);
   const missing = page.getByTestId('@earn/balance-card/incomplete-fiat-total');
   await missing.waitFor();
+  await expect.poll(() => asked.join()).toContain('cardano');
   const without = await readTotal(page);
   isPriceMissing = false;
   asked.length = 0;
