@@ -192,38 +192,34 @@ it('takes no slip for the standard wallet where passphrases are typed on the dev
 it.each([
   ['a PIN', 'letter advice cage absurd amount doctor acoustic avoid letter advice cage above'],
   ['a passphrase', 'zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo zoo wrong'],
-])(
-  'asks nobody for %s because somebody has paid',
-  async (secret, mnemonic) => {
-    await start();
-    const isLocking = secret === 'a PIN';
-    const device = plugIn({ mnemonic, ...(isLocking ? { pin: '1234' } : { hasPassphrase: true }) });
-    await until(() => selected()?.discovered);
+])('asks nobody for %s because somebody has paid', async (secret, mnemonic) => {
+  await start();
+  const isLocking = secret === 'a PIN';
+  const device = plugIn({ mnemonic, ...(isLocking ? { pin: '1234' } : { hasPassphrase: true }) });
+  await until(() => selected()?.discovered);
+  await untilIdle();
+  const accounts = () => app.selectVisibleDeviceAccountsByNetworkSymbol(app.getState(), 'btc');
+  const pay = (amount: number) => {
+    const address = accounts()[0]?.addresses?.unused[0]?.address as string;
+    stage.kestrix.chain('btc').fund(address, amount);
+    stage.kestrix.chain('btc').mine();
+  };
+  if (isLocking) device.lock();
+  else {
+    await app.KorvelConnect.applySettings({ passphrase_always_on_device: true });
+    device.unplug();
+    await until(() => selected()?.connected === false);
+    device.plugIn();
+    await until(() => selected()?.connected);
     await untilIdle();
-    const accounts = () => app.selectVisibleDeviceAccountsByNetworkSymbol(app.getState(), 'btc');
-    const pay = (amount: number) => {
-      const address = accounts()[0]?.addresses?.unused[0]?.address as string;
-      stage.kestrix.chain('btc').fund(address, amount);
-      stage.kestrix.chain('btc').mine();
-    };
-    if (isLocking) device.lock();
-    else {
-      await app.KorvelConnect.applySettings({ passphrase_always_on_device: true });
-      device.unplug();
-      await until(() => selected()?.connected === false);
-      device.plugIn();
-      await until(() => selected()?.connected);
-      await untilIdle();
-    }
-    const asked = device.asked.length;
-    pay(100_000_000);
-    await until(() => accounts()[0]?.formattedBalance === '1');
-    await resolveAfter(300);
-    expect(device.asked.length).toBe(asked);
-    expect(selected()?.discovered).toBe(true);
-  },
-  30_000,
-);
+  }
+  const asked = device.asked.length;
+  pay(100_000_000);
+  await until(() => accounts()[0]?.formattedBalance === '1');
+  await resolveAfter(300);
+  expect(device.asked.length).toBe(asked);
+  expect(selected()?.discovered).toBe(true);
+});
 
 it('shows a payment as it comes, with or without the device, also after the backend was away', async () => {
   const storage = await start();
