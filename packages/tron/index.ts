@@ -12,6 +12,7 @@ export {
   TRON_CREATE_ACCOUNT_FEE_SUN,
   TRON_DECIMALS,
   TRON_MEMO_FEE_SUN,
+  TRON_NOTE_MAX_BYTES,
 } from './constants';
 export { readSignedTransaction } from './signedTransaction';
 export {
