@@ -14,6 +14,7 @@ export default {
   feedbackSent: 'ご意見をありがとうございます',
   feedbackNotSent: 'ご意見を送れませんでした。あとでもう一度お試しください。',
   transactionSent: '送金しました',
+  linkNotOpened: 'リンクを開けません',
   earn: {
     staked: 'ステーキングが確定しました',
     unstaked: 'ステーキングの解除が確定しました',

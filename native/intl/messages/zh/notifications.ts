@@ -13,6 +13,7 @@ export default {
   feedbackSent: '感谢您的反馈',
   feedbackNotSent: '您的反馈无法发送。请稍后再试。',
   transactionSent: '交易已发送',
+  linkNotOpened: '无法打开链接',
   earn: {
     staked: '您的质押已确认',
     unstaked: '取消质押已确认',
