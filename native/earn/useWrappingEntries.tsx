@@ -46,13 +46,12 @@ export function useWrappingEntries({
     unwrap: useMessageSystemWrappedNative('unwrap'),
   };
   if (!account) return null;
-  const { symbol, networkType } = account;
+  const { symbol } = account;
   const entries = getWrappedNativeTokenEntries({
     isDevUtilsEnabled,
     isPortfolioTrackerDevice,
     isWrapDisabled: messages.wrap.isDisabled,
     isUnwrapDisabled: messages.unwrap.isDisabled,
-    networkType,
     symbol,
     tokenContract,
   });
