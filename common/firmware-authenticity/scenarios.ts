@@ -82,11 +82,6 @@ export function getFirmwareAuthenticityCheckErrors(device?: KorvelDevice): Check
   };
 }
 
-export const getHasHardFirmwareCheckError = (device?: KorvelDevice): boolean => {
-  const { revisionCheckError, hashCheckError } = getFirmwareAuthenticityCheckErrors(device);
-  return getIsHardRevisionCheckError(revisionCheckError) || getIsHardHashCheckError(hashCheckError);
-};
-
 /** What of the results may be stored. */
 export function filterInconclusiveAuthenticityChecks<
   Checks extends Partial<FirmwareAuthenticityChecks>,
