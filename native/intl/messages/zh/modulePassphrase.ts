@@ -11,6 +11,8 @@ export default {
     createWalletInputLabel: '密语',
     hint: '大写字母和空格都算数。忘记的密语谁也无法找回。',
     submitButton: '继续',
+    missing: '请输入密语以继续。',
+    tooLong: '密语太长。',
   },
   enterPassphraseOnKorvel: { button: '在您的 Korvel 上输入' },
   noPassphrase: { button: '不使用密语继续' },
