@@ -9,6 +9,7 @@ export default {
     title: { xpub: '哪个 {coin} 账户？', address: '哪个 {coin} 账户？' },
     label: { xpub: '公钥 (XPUB)', address: '地址' },
     recoveryWords: '切勿在这里输入助记词或私钥。',
+    invalidAddress: '地址无效',
     scan: '扫描二维码',
     submit: '查找账户',
     hintBottomSheet: {
