@@ -13,6 +13,7 @@ export {
 } from './features';
 export {
   ExperimentWrapper,
+  useConditionControls,
   useExperiment,
   useIsExperimentVariantActive,
   useMessageSystemEarnDashboard,
