@@ -14,7 +14,11 @@ import {
   useRenderDeviceDangerBanner,
   useReportConnectionsToAnalytics,
 } from '@velto-native/device';
-import { useHandleDeviceAuthorization, useTellWrongPin } from '@velto-native/device-authorization';
+import {
+  useAskAboutMissingBackup,
+  useHandleDeviceAuthorization,
+  useTellWrongPin,
+} from '@velto-native/device-authorization';
 import { IsNavigationReadyContext } from '@velto-native/navigation';
 import { useAskTradingLocation } from '@velto-native/trading-residence';
 import { useBlockchainConnectionManager } from '@velto-native/wallet-core';
@@ -33,6 +37,7 @@ function GlobalHooks() {
   useReportConnectionsToAnalytics();
   useHandleDeviceAuthorization();
   useTellWrongPin();
+  useAskAboutMissingBackup();
   useReportDeviceCompromised({ device: useSelector(selectSelectedDevice) });
   useRenderDeviceDangerBanner();
   useBackupFailedNotice();
