@@ -22,6 +22,7 @@ export const BLE_ERROR = {
   mtuRefused: 206,
   serviceNotFound: 302,
   writeFailed: 401,
+  scanRefused: 600,
 } as const;
 
 type Method = keyof BleCentral;
