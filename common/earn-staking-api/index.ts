@@ -34,6 +34,7 @@ export {
   type EarnPositionAmount,
   getEarnMissingRateTickerIds,
   getEarnPositionFiatAmount,
+  hasAnyEarnFiatRate,
   sumEarnFiatValuations,
 } from './valuation';
 export type { YieldOpportunity } from './yieldAnswers';
