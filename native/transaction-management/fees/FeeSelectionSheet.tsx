@@ -222,6 +222,7 @@ export function FeeSelectionSheet(props: FeeSelectionSheetProps) {
         accountKey={accountKey}
         symbol={symbol}
         formDraft={formDraft}
+        areFeesLoading={areFeesLoading}
         getCustomFeeLevel={props.getCustomFeeLevel}
         onSubmittableChange={setIsSubmittable}
         onFeeLevelsChange={setCustomLevels}
