@@ -37,7 +37,7 @@ export {
 } from './coins/cryptoIds';
 export { checkEarlierOrdersThunk } from './exchange/earlierOrders';
 export {
-  getOfferKind,
+  isPassedOver,
   selectExchangeSelectedReceiveAccount,
   selectExchangeSelectedSendAccount,
   selectSlippageLimit,
