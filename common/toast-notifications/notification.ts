@@ -50,6 +50,7 @@ export type NotificationFields =
         | 'device-authenticity-success'
         | 'velto-sync-keys-error'
         | 'velto-sync-no-quota-left'
+        | 'velto-sync-label-lost'
         | 'user-feedback-send-success'
         | 'user-feedback-send-error'
         | 'coin-scheme-protocol';
