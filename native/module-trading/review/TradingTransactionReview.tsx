@@ -117,7 +117,6 @@ export function TradingTransactionReview(props: TradingTransactionReviewProps): 
       testID="@trading/transaction-review"
       sheetController={sheetController}
       txValidityFlow={txValidityFlow}
-      isBackInterceptorEnabled={!isBroadcasting}
       onReviewCanceled={cancel}
       account={account ?? undefined}
       accountKey={accountKey}
