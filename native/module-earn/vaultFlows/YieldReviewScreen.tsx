@@ -45,7 +45,7 @@ export function YieldReviewScreen() {
     isBroadcasting: isSending,
     isTransactionAlreadySigned: isSigned,
     onRetry: returnToForm,
-    onCancel: returnToForm,
+    onCancel: cancel,
   });
   const sheetController = useConfirmOnKorvelController();
   if (!review) return null;

@@ -37,7 +37,7 @@ export function StakingTransactionDataReviewContent({ accountKey, amount, stakeT
     isBroadcasting: isSending,
     isTransactionAlreadySigned: isSigned,
     onRetry: returnToForm,
-    onCancel: returnToForm,
+    onCancel: cancel,
   });
   return (
     <TransactionReviewScreen
