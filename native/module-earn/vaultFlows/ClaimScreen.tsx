@@ -99,6 +99,7 @@ function ClaimForm({ account }: { account: Account }) {
         steps={vaultTransaction.next ? [{ step: 'claim', amount: '' }] : []}
         write={() => ''}
         vaultTransaction={vaultTransaction}
+        isBusy={claim.isChecking}
         disabled={
           isDisabled && <YieldDisabledAlert type="claim" content={content} variant={variant} />
         }
