@@ -1,6 +1,7 @@
 export {
   DeviceAuthorizationStep,
   deviceAuthorizationReducer,
+  selectAskingDevice,
   selectDeviceAuthorizationStep,
   selectPassphraseOnDevice,
   selectPassphraseRequestId,
