@@ -18,6 +18,7 @@ export function useBiometricsSettings() {
           description: <Translation id="biometrics.biometricsUnavailableAlert.description" />,
           primaryButtonTitle: <Translation id="generic.buttons.cancel" />,
           onPressPrimaryButton: () => resolve(),
+          onUnanswered: resolve,
         }),
       );
     return payload;

@@ -82,6 +82,7 @@ const show = (alert: Alert) => getDefaultStore().set(showAlertAtom, alert);
  */
 export const askAboutEarlierPayment = ({ signing, outcome }: EarlierPayment): Promise<boolean> =>
   new Promise((resolve) => {
+    const [stop, goOn] = [() => resolve(false), () => resolve(true)];
     const common = {
       pictogramVariant: 'warning',
       title: <Translation id={`${texts}.${outcome}.title`} />,
@@ -92,9 +93,9 @@ export const askAboutEarlierPayment = ({ signing, outcome }: EarlierPayment): Pr
           {outcome === 'both' && <Limit limit={signing.validUntil} />}
         </VStack>
       ),
+      onUnanswered: stop,
       testID: `@send/earlier/${outcome}`,
     } as const;
-    const [stop, goOn] = [() => resolve(false), () => resolve(true)];
     if (outcome === 'arrived')
       show({
         ...common,
