@@ -10,8 +10,8 @@ import { wipeDeviceThunk } from '@velto-common/wallets';
 import { AlarmContent } from '@velto-native/atoms';
 import {
   ContinueOnKorvelScreenContent,
+  DeviceInteractionScreenWrapper,
   setWasDeviceOnboardingCancelled,
-  useCancelDeviceCall,
 } from '@velto-native/device';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import { Translation } from '@velto-native/intl';
@@ -44,7 +44,6 @@ export function BackupFailedModalScreen() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const navigateHome = useNavigateHome();
-  const cancel = useCancelDeviceCall();
   const device = useSelector(selectFailedDevice);
   const [isWiping, setIsWiping] = useState(false);
   const wipe = async () => {
@@ -67,12 +66,9 @@ export function BackupFailedModalScreen() {
   };
   if (isWiping)
     return (
-      <Screen
-        isScrollable={false}
-        header={<ScreenHeader closeActionType="close" closeAction={cancel} />}
-      >
+      <DeviceInteractionScreenWrapper>
         <ContinueOnKorvelScreenContent />
-      </Screen>
+      </DeviceInteractionScreenWrapper>
     );
   return (
     <Screen

@@ -5,14 +5,12 @@ import {
   ConfirmOnKorvelAnimation,
   ContinueOnKorvelScreenContent,
   DeviceInteractionScreenWrapper,
-  useCancelDeviceCall,
 } from '@velto-native/device';
 import { AddressGrid } from '@velto-native/formatters';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import {
   type ReceiveAddressVerificationParams,
   ReceiveAddressVerificationSource,
-  useInterceptNativeNavigation,
 } from '@velto-native/navigation';
 import { useCallback, useRef } from 'react';
 import { ScrollView } from 'react-native';
@@ -63,7 +61,6 @@ export function ReceiveAddressVerificationScreen() {
       latest.current();
     }, []),
   );
-  useInterceptNativeNavigation({ onPress: useCancelDeviceCall() });
 
   // What was pasted or shared is to be compared where it has arrived: it may have changed on its way.
   const isAddressShown = source === ReceiveAddressVerificationSource.Verified;
