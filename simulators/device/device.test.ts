@@ -273,6 +273,25 @@ describe('hostile modes', () => {
   });
 });
 
+it('can be slow to begin and to answer, and is free again once its cable is pulled', async () => {
+  const device = createDevice({ label: 'Old' });
+  let host = plugIntoHost(device);
+  const isSilent = () => expect(host.cable.read(AbortSignal.timeout(50))).rejects.toThrow();
+  device.willTakeTime((moment, request) =>
+    request === 'ApplySettings' ? { begin: 200, answer: 60_000, restart: 0 }[moment] : 0,
+  );
+  await host.send('ApplySettings', { label: 'New' });
+  await isSilent();
+  expect(device.asked).toEqual([]);
+  expect((await host.receive()).type).toBe('ButtonRequest');
+  await host.send('ButtonAck');
+  await isSilent();
+  expect(device.state.label).toBe('New');
+  device.unplug();
+  host = plugIntoHost(device);
+  expect((await host.call('GetFeatures')).message.label).toBe('New');
+});
+
 it('tells the air and its phone what happens to it', async () => {
   const device = createDevice({ model: 'QF30', unitColor: 3, pin: '1234' });
   const notifications: number[][] = [];

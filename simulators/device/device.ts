@@ -10,7 +10,7 @@ import { createWallet } from './keys/wallet';
 import { startKhp } from './khp';
 import { Lies } from './lies';
 import { MODELS } from './models';
-import { Runtime } from './runtime';
+import { type GetPause, Runtime } from './runtime';
 import { createState, type DeviceState } from './state';
 import { after } from './timers';
 import { startV1, writeV1 } from './v1';
@@ -159,6 +159,15 @@ export class SimulatedDevice extends TypedEmitter<Events> {
   /** The user will type these words when the backup is recovered or checked, of several parts one after the other. */
   willTypeWords(...parts: string[]) {
     this.runtime.wordsToType = parts;
+  }
+
+  /**
+   * Makes the device slow from now on, by milliseconds for each request (and restart):
+   * `(moment, request) => (moment === 'answer' && request === 'WipeDevice' ? 20_000 : 0)`. Whatever its host says
+   * meanwhile is read afterwards.
+   */
+  willTakeTime(getPause: GetPause) {
+    this.runtime.getPause = getPause;
   }
 
   // With these methods the user does something now.
@@ -326,7 +335,7 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     this.runtime.forget();
     const { firmware, isFirmwareBroken } = this.state;
     this.runtime.change({ isInBootloader: isInBootloader || !firmware || isFirmwareBroken });
-    after(RESTART_TAKES, () => {
+    after(RESTART_TAKES + this.runtime.getPause('restart', ''), () => {
       this.isRestarting = false;
       for (const { cable, link } of links) this.plugIn(link, cable.chunkSize);
       this.notify('boot');

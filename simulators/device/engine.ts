@@ -61,7 +61,9 @@ export async function serve(
   try {
     if (device.isServingAnother(host)) throw new Failure('Failure_Busy', 'Another host is served');
     device.servedHost = host;
+    await host.inbox.pause(device.getPause('begin', request.type));
     const [type, message] = await handle(new Call(device, host, session), request);
+    await host.inbox.pause(device.getPause('answer', request.type));
     tell(device, host, type, message);
   } catch (error) {
     if (error instanceof Interrupted) return;

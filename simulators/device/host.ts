@@ -1,6 +1,7 @@
 import type { DecodedMessage, MessageRecord } from '@korvel/messages';
 import type { Handlers } from './call';
 import { Unplugged } from './failure';
+import { after } from './timers';
 
 export type Request = DecodedMessage & {
   /** The encrypted protocol can hold several wallets open, and this number tells which one is meant. */
@@ -11,7 +12,11 @@ export type Request = DecodedMessage & {
 export class Inbox {
   private readonly requests: Request[] = [];
   private waiting: { resolve: () => void; reject: (error: Error) => void }[] = [];
-  private isClosed = false;
+  private readonly closing = new AbortController();
+
+  private get isClosed() {
+    return this.closing.signal.aborted;
+  }
 
   put(request: Request) {
     this.requests.push(request);
@@ -35,8 +40,22 @@ export class Inbox {
     this.requests.unshift(request);
   }
 
+  /** Lets time pass in which nothing is taken, unless the cable is pulled. */
+  pause(milliseconds: number): Promise<void> {
+    if (milliseconds <= 0) return Promise.resolve();
+    return new Promise((resolve, reject) => {
+      const stop = after(milliseconds, resolve);
+      const leave = () => {
+        stop();
+        reject(new Unplugged());
+      };
+      if (this.isClosed) leave();
+      else this.closing.signal.addEventListener('abort', leave, { once: true });
+    });
+  }
+
   close() {
-    this.isClosed = true;
+    this.closing.abort();
     for (const { reject } of this.waiting.splice(0)) reject(new Unplugged());
   }
 }

@@ -3,6 +3,7 @@
 //   const device = createDevice({ model: 'QF30', pin: '1234' });   // any field of `DeviceState`
 //   const cable = device.plugIn();                                 // or let a bridge offer it
 //   device.willEnterPin('0000', '1234');                           // willReject(), willNeverAnswer() …
+//   device.willTakeTime(() => 20_000);                             // slow, whatever it is asked
 //   device.asked                                                   // ['pin', 'pin']
 //   device.screen, device.shown                                    // what its display says and said
 //   createDevice(device.state)                                     // the same device tomorrow

@@ -62,6 +62,9 @@ type Events = {
   walletsForgotten: undefined;
 };
 
+/** A slow device takes its time before it asks or works, before it says that it is done, and to restart. */
+export type GetPause = (moment: 'begin' | 'answer' | 'restart', request: string) => number;
+
 export class Runtime extends TypedEmitter<Events> {
   readonly display: Display;
   readonly sessions = new Map<string, WalletSession>();
@@ -82,6 +85,7 @@ export class Runtime extends TypedEmitter<Events> {
   /** Two hosts may be connected, but one request is worked on at a time. */
   servedHost?: object;
   busyUntil = 0;
+  getPause: GetPause = () => 0;
   private isUnlocked = false;
   private digits = DIGITS;
 
