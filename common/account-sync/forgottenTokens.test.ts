@@ -1,7 +1,7 @@
 import {
   Account,
-  nativeToScVal,
   Networks,
+  nativeToScVal,
   Operation,
   TransactionBuilder,
 } from '@stellar/stellar-sdk/base';
