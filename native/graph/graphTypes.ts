@@ -9,6 +9,8 @@ export type GraphAccountItem = {
   descriptor: string;
   accountKey: AccountKey;
   identity?: string;
+  /** How many unused addresses in a row the user has coins looked for behind, where he has chosen that. */
+  gap?: number;
   /** Leaves the network's own coin out, for the graph of a token. */
   hideMainAccount: boolean;
   /** The contracts of the tokens that count. */

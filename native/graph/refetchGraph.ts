@@ -1,7 +1,7 @@
 // Fetches the history of a graph, and again whenever it has changed.
 import { useIsFocused } from '@react-navigation/native';
 import { selectAccountByKey, selectAccounts } from '@velto-common/accounts';
-import { selectIsElectrumBackendSelected } from '@velto-common/backends';
+import { selectGapLimit, selectIsElectrumBackendSelected } from '@velto-common/backends';
 import { selectDeviceStaticSessionId } from '@velto-common/device';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { selectCurrentFiatRates } from '@velto-common/fiat-rates';
@@ -75,11 +75,15 @@ export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArg
       return RefetchGraphThunkStatus.Interrupted;
     };
     dispatch(graphFetchStarted({ id }));
+    const items = accounts.map((item) => ({
+      ...item,
+      gap: selectGapLimit(getState(), item.symbol),
+    }));
     try {
       const { points, events = [] } = await fetchGraphData({
         ...getTimeFrameForHistoryHours(timeframeHours),
-        accounts,
-        eventsAccount: hasEvents ? accounts[0] : undefined,
+        accounts: items,
+        eventsAccount: hasEvents ? items[0] : undefined,
         baseCurrencyCode,
         currentRates: selectCurrentFiatRates(getState()),
         isElectrumBackend: accounts.some(({ symbol }) =>

@@ -62,6 +62,7 @@ async function readTransactions(
   return finish();
 }
 
+/** Of an account, or of one address. */
 async function askBackend(
   { symbol, identity, descriptor }: GraphAccountItem,
   { from, groupBy }: Range,
@@ -83,6 +84,48 @@ async function askBackend(
   }));
 }
 
+/** Used addresses that backends don't find by themselves. */
+async function findAddressesBehind(item: GraphAccountItem): Promise<string[]> {
+  if (item.gap === undefined) return [];
+  const [all, listed] = await Promise.all(
+    [item, { ...item, gap: undefined }].map(async (account) => {
+      const { used = [], change = [] } = (await getLatestAccountInfo(account)).addresses ?? {};
+      return [...used, ...change].filter(({ transfers }) => transfers);
+    }),
+  );
+  const known = new Set(listed?.map(({ address }) => address));
+  return (all ?? []).flatMap(({ address }) => (known.has(address) ? [] : address));
+}
+
+function joinMovements(lists: readonly BalanceMovement[][]): BalanceMovement[] {
+  const joined = new Map<number, BalanceMovement>();
+  for (const movement of lists.flat()) {
+    const { time, txs, received, sent, sentToSelf } = movement;
+    const known = joined.get(time);
+    joined.set(
+      time,
+      known
+        ? {
+            time,
+            txs: known.txs + txs,
+            received: known.received.plus(received),
+            sent: known.sent.plus(sent),
+            sentToSelf: known.sentToSelf.plus(sentToSelf),
+          }
+        : movement,
+    );
+  }
+  return [...joined.values()].sort((a, b) => a.time - b.time);
+}
+
+/** Backends sum up what they find by themselves. Behind that, each address is asked about. */
+async function askForAll(item: GraphAccountItem, range: Range): Promise<BalanceMovement[]> {
+  const [found, behind] = await Promise.all([askBackend(item, range), findAddressesBehind(item)]);
+  if (!behind.length) return found;
+  const others = behind.map((descriptor) => askBackend({ ...item, descriptor }, range));
+  return joinMovements([found, ...(await Promise.all(others))]);
+}
+
 const NO_MOVEMENTS: AccountMovementHistory = { main: [], tokens: {} };
 
 /** Of the coin and the tokens that the item names. */
@@ -97,7 +140,7 @@ export async function fetchMovements(
     isMainRead || tokensFilter.length
       ? readTransactions(item, range, isMainRead, dispatch)
       : NO_MOVEMENTS,
-    hideMainAccount || isMainRead ? undefined : askBackend(item, range),
+    hideMainAccount || isMainRead ? undefined : askForAll(item, range),
   ]);
   const tokens = tokensFilter.map((contract) => {
     const spelled = findToken(

@@ -7,12 +7,13 @@ import { findToken } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import type { BalanceMovement, CryptoBalancePoint, GraphAccountItem } from '../graphTypes';
 
-type AccountReference = Pick<GraphAccountItem, 'symbol' | 'identity' | 'descriptor'>;
+type AccountReference = Pick<GraphAccountItem, 'symbol' | 'identity' | 'descriptor' | 'gap'>;
 
 export async function getLatestAccountInfo({
   symbol,
   identity,
   descriptor,
+  gap,
 }: AccountReference): Promise<LinkAccountInfo> {
   const answer = await getKorvelConnect().getAccountInfo({
     coin: asCoinSymbol(symbol),
@@ -20,6 +21,7 @@ export async function getLatestAccountInfo({
     descriptor,
     suppressBackupWarning: true,
     details: 'tokenBalances',
+    gap,
   });
   if (!answer.success) throw new Error(`Get account balance info error: ${answer.error.message}`);
   return answer.payload as LinkAccountInfo;
