@@ -29,6 +29,15 @@ const titles: Record<TransactionNotification['type'], TranslationKey> = {
   'tx-yield-claim': 'notifications.earn.yieldClaim',
 };
 
+/** After these there is more in the account than before. */
+const incoming: readonly TransactionNotification['type'][] = [
+  'tx-received',
+  'tx-claimed',
+  'tx-withdrawn',
+  'tx-yield-withdraw',
+  'tx-yield-claim',
+];
+
 type NotificationRowProps = {
   notification: TransactionNotification;
   isFirst: boolean;
@@ -54,6 +63,7 @@ export const NotificationRow = memo(({ notification, ...place }: NotificationRow
   const { DateTimeFormatter } = useFormatters();
   const openTransaction = useNavigateToTransactionDetail();
   const { type, symbol, descriptor, txid, token } = getTxNotificationFields(notification);
+  const isIncoming = incoming.includes(type);
   // The account may be gone, or not have been read again yet: then there is nothing to open.
   const accountKey = useSelector(
     (state) =>
@@ -69,8 +79,8 @@ export const NotificationRow = memo(({ notification, ...place }: NotificationRow
       {...place}
       icon={
         <IconCircle
-          name={type === 'tx-received' ? 'arrowLineDown' : 'arrowLineUp'}
-          intent={type === 'tx-received' ? 'brand' : 'neutral'}
+          name={isIncoming ? 'arrowLineDown' : 'arrowLineUp'}
+          intent={isIncoming ? 'brand' : 'neutral'}
         />
       }
       values={<Amount notification={notification} />}
