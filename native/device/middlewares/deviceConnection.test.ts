@@ -91,3 +91,15 @@ it.each<[string, string[], DeviceOptions, string[], (() => void)?]>([
   await gone;
   expect(opened).toEqual(expected);
 });
+
+it('sets a new device up once another one has its PIN', async () => {
+  route = ['AuthorizeDeviceStack', 'PinMatrix'];
+  const device = createDevice(empty);
+  await library.attach(device);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(opened).toEqual([]);
+  route = ['AppTabs'];
+  store.dispatch({ type: 'unlocked' });
+  await vi.waitFor(() => expect(opened).toEqual(['UninitializedDeviceLanding']));
+  device.unplug();
+});

@@ -2,7 +2,12 @@
 import { getKorvelConnect } from '@korvel/connect';
 import { CommonActions } from '@react-navigation/native';
 import { createListenerMiddleware } from '@reduxjs/toolkit';
-import { DEFAULT_FLAGSHIP_MODEL, deviceActions, selectIsKhpInProgress } from '@velto-common/device';
+import {
+  DEFAULT_FLAGSHIP_MODEL,
+  deviceActions,
+  selectDevices,
+  selectIsKhpInProgress,
+} from '@velto-common/device';
 import type { AppDispatch, RootState } from '@velto-common/redux-utils';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import {
@@ -20,6 +25,7 @@ import { selectIsFirmwareInstallationRunning } from '../nativeFirmwareSlice';
 import {
   DEVICE_CONNECTION_BLACKLISTED_ROUTES,
   DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,
+  UNLOCKING_ROUTES,
 } from '../services/routes';
 import { canDeviceBeSetUp } from '../services/selectors';
 
@@ -92,10 +98,14 @@ startListening({
 
 startListening({
   actionCreator: deviceActions.connectDevice,
-  effect: ({ payload: { device } }, { getState }) => {
+  effect: async ({ payload: { device } }, { getState, condition }) => {
+    if (!canDeviceBeSetUp(device)) return;
+    // A new device asks for neither PIN nor passphrase: it is another one that waits there.
+    const isOtherUnlocked = () => !checkIsActiveRouteAnyOf(UNLOCKING_ROUTES);
+    if (!isOtherUnlocked()) await condition(isOtherUnlocked);
     const state = getState();
     const isWanted =
-      canDeviceBeSetUp(device) &&
+      selectDevices(state).some(({ path, connected }) => connected && path === device.path) &&
       !selectWasDeviceOnboardingCancelled(state) &&
       !selectIsFirmwareInstallationRunning(state);
     // A setup that is under way goes on by itself.

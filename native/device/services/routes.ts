@@ -1,5 +1,7 @@
 import {
+  AuthorizeDeviceStackRoutes,
   DeviceOnboardingStackRoutes,
+  PassphraseStackRoutes,
   RootStackRoutes,
   SendStackRoutes,
 } from '@velto-native/navigation';
@@ -15,4 +17,12 @@ export const DEVICE_CONNECTION_BLACKLISTED_ROUTES: readonly string[] = [
   ...DEVICE_DISCONNECTION_BLACKLISTED_ROUTES,
   ...Object.values(SendStackRoutes),
   RootStackRoutes.SendStack,
+];
+
+/** Where a device waits for a PIN or a passphrase, which may be typed nowhere else. */
+export const UNLOCKING_ROUTES: readonly string[] = [
+  AuthorizeDeviceStackRoutes.PinMatrix,
+  ...Object.values(PassphraseStackRoutes).filter(
+    (name) => name !== PassphraseStackRoutes.DeviceConnectionGuard,
+  ),
 ];
