@@ -9,11 +9,12 @@ const TICK_MS = 2;
 /** The share of a tick that a resting process still uses. */
 const RESTING = 0.2;
 const ClockDate = Date;
+const readWatch = performance.now.bind(performance);
 
 /** Milliseconds by which all clocks are ahead: those of the phone, and those of the chains. */
 export const clock = { ahead: 0 };
 let leapt = 0;
-const now = () => performance.now() + leapt;
+const now = () => readWatch() + leapt;
 
 const timers = new Set<Timer>();
 const watches = new Set<() => void>();
@@ -97,6 +98,8 @@ Object.assign(globalThis, {
     static override now = () => ClockDate.now() + clock.ahead;
   },
 });
+// Whoever waits by this one would otherwise stand still while everybody else's minutes pass.
+globalThis.performance.now = now;
 tick();
 
 /** Waits without a timer of its own, which would end every leap. */

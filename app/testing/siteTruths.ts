@@ -4,7 +4,9 @@ import type { Visitor } from './sites';
 export function* findSiteFaults({ demands, given, lost }: Visitor) {
   yield* lost;
   for (const { name, heard, isLeft, isWrong, txids } of demands) {
-    if (!heard && !isLeft) yield `${name} was never answered`;
+    // The site's own library gives up after five minutes.
+    const isAnswered = heard && !heard.error?.message.startsWith('Request expired');
+    if (!isAnswered && !isLeft) yield `${name} was never answered`;
     if (isWrong) yield `${name} was answered with a wrong signature`;
     if (isLeft && txids.length) yield `${name} was paid for a site that had left`;
     const text = JSON.stringify(heard?.result ?? '');
