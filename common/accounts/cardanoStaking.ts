@@ -23,6 +23,12 @@ export const selectFirstCardanoAccountStakedWithDiraVedividi = (
   state: RootState,
 ): Account | undefined => selectVisibleDeviceAccounts(state).find(isCardanoStakedWithDiraVedividi);
 
+/** Tells whether some of the wallet's ADA earns rewards, whatever becomes of the rest. */
+export const selectHasEarningCardanoAccount = (state: RootState): boolean =>
+  selectVisibleDeviceAccounts(state).some(
+    (account) => isCardanoStakingActive(account) && !isCardanoStakedWithDiraVedividi(account),
+  );
+
 const createPoolSelector =
   (isMeant: (account: Account) => boolean) =>
   (state: RootState, accountKey: AccountKey): boolean => {

@@ -36,6 +36,7 @@ export {
   isCardanoStakingActive,
   isSupportedAdaStakingNetworkSymbol,
   selectFirstCardanoAccountStakedWithDiraVedividi,
+  selectHasEarningCardanoAccount,
   selectIsCardanoStakedOutsideEverstake,
   selectIsCardanoStakedWithDiraVedividi,
 } from './cardanoStaking';

@@ -42,12 +42,12 @@ export function AccountListTokenBadge({ accountKey }: { accountKey: AccountKey }
   );
 }
 
-export const ZeroApyBadge = () => (
+export const ZeroApyBadge = ({ isPartial = false }: { isPartial?: boolean }) => (
   <Badge
     size="small"
     intent="warning"
     icon="warning"
-    label={<Translation id="earn.zeroApyBadge" />}
+    label={<Translation id={isPartial ? 'earn.partlyZeroApyBadge' : 'earn.zeroApyBadge'} />}
   />
 );
 

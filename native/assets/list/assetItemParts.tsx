@@ -2,6 +2,7 @@
 import { BigNumber } from '@korvel/utils';
 import {
   selectFirstCardanoAccountStakedWithDiraVedividi,
+  selectHasEarningCardanoAccount,
   selectVisibleDeviceAccountsCountByNetworkSymbol,
 } from '@velto-common/accounts';
 import {
@@ -72,8 +73,13 @@ const AssetItemStakingBadge = ({ symbol }: PartProps) => {
       getNetworkType(symbol) === 'cardano' &&
       selectFirstCardanoAccountStakedWithDiraVedividi(state) !== undefined,
   );
+  const isPartial = useSelector(selectHasEarningCardanoAccount);
   if (!hasStaking) return null;
-  return earnsNothing ? <ZeroApyBadge /> : <StakingBadge networkSymbol={symbol} />;
+  return earnsNothing ? (
+    <ZeroApyBadge isPartial={isPartial} />
+  ) : (
+    <StakingBadge networkSymbol={symbol} />
+  );
 };
 
 const AssetItemTokensBadge = ({ symbol }: PartProps) =>

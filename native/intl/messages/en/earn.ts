@@ -5,6 +5,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: 'Earns nothing',
+  partlyZeroApyBadge: 'Part earns nothing',
   notAvailable: 'This is not available right now.',
   notAvailableShort: 'Not known',
   rateNotKnown: 'Rate not known',

@@ -50,6 +50,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'Your ADA earns nothing',
+      titleOfAccount: 'The ADA in “{account}” earns nothing',
       description:
         'The pool that it is delegated to has closed. Choose another one in the desktop app: your ADA stays yours meanwhile.',
     },
@@ -193,6 +194,10 @@ export default {
     explore: 'See it in the explorer',
   },
   reviewAlerts: {
+    notSigned: {
+      title: 'This could not be signed',
+      description: 'Nothing was sent, and what you typed is still there. Try again in a moment.',
+    },
     staking: {
       pendingConflict: {
         title: 'Another transaction is in the way',

@@ -52,7 +52,7 @@ function CardanoStake({ account }: OfAccount) {
   const provider = poolId && getStakingProviderByCardanoPoolId(poolId)?.name;
   return (
     <>
-      {isCardanoStakedWithDiraVedividi(account) && <CardanoNotEarningBanner />}
+      {isCardanoStakedWithDiraVedividi(account) && <CardanoNotEarningBanner account={account} />}
       <CardanoDelegatedOutsideBanner accountKey={account.key} />
       {isCardanoStakingActive(account) && (
         <RowsCard>
