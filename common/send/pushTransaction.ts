@@ -155,6 +155,7 @@ export const pushSendFormTransactionThunk = createThunk<
       if (!wasTried) forget(api, account, txid);
       return rejectWithValue(NOTHING_SIGNED);
     }
+    dispatch(sendFormActions.signingSent(txid, place));
     const request = { signing, account, isMevProtectionEnabled, wasTried, isWanted };
     const outcome = await broadcast(api, request);
     return 'success' in outcome ? outcome : rejectWithValue(outcome);

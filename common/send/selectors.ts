@@ -74,22 +74,9 @@ export function selectHasUnsettledPayment(state: RootState, device?: AnyDevice):
   });
 }
 
-/**
- * The id of what is under review, once a server has had it. What is signed once more mostly has the very same bytes, and
- * gets an id of its own only when it is sent.
- */
-export const selectHandedOverTxid = (
-  state: RootState,
-  place?: SigningPlace,
-): string | undefined => {
-  const signed = selectSigning(state, place)?.signed;
-  const known =
-    signed &&
-    state.send.unsettled.find(
-      (one) => one.signed.tx === signed.tx || one.signed.txid === signed.txid,
-    );
-  return known?.signed.txid;
-};
+/** The id of what is under review, once a server may have had it. */
+export const selectHandedOverTxid = (state: RootState, place?: SigningPlace): string | undefined =>
+  selectSigning(state, place)?.sentAs;
 
 /** Whatever the answer was, nobody can take it back. */
 export const selectIsSigningHandedOver = (state: RootState, place?: SigningPlace): boolean =>

@@ -64,7 +64,14 @@ export type Signature = SerializedTx & {
 };
 
 /** From the question to the device until it is sent or given up. */
-export type Signing = SigningRequest & { signed?: Signature };
+export type Signing = SigningRequest & {
+  signed?: Signature;
+  /**
+   * The payment's id, or the order's, from the moment a server may have it: nobody can take it back from then on. It ends
+   * with a refusal alone, not with the good news that the payment has arrived.
+   */
+  sentAs?: string;
+};
 
 /** Handed to a server, which may have taken it whatever the answer was. */
 export type UnsettledSigning = Signing & {

@@ -10,6 +10,7 @@ export {
   toCustomFeeLevel,
 } from './fees';
 export { useOutputsReviewBackInterceptor } from './guards/cancellationAlert';
+export { selectReviewOffer, useReviewOffer } from './guards/reviewOffer';
 export { useTxValidityTimer } from './guards/useTxValidityTimer';
 export { useWaitForButtonRequest } from './guards/useWaitForButtonRequest';
 export { NetworkReserveBanner, useIsNetworkReserveBannerVisible } from './NetworkReserveBanner';

@@ -61,7 +61,8 @@ const AddressReview = (payment: { accountKey: AccountKey; tokenContract?: string
 /** The address is to be compared with where it came from: this phone may show a wrong one as well. */
 export function SendAddressReviewScreen() {
   const payment = useFollowDevice(SendStackRoutes.SendAddressReview);
-  useOutputsReviewBackInterceptor(useReturnToForm(payment));
+  const returnToForm = useReturnToForm(payment);
+  useOutputsReviewBackInterceptor(() => returnToForm());
   useNoticeAppLeft();
   const active = useSelector(selectReviewOutputs).find(({ state }) => state === 'active');
   return (

@@ -30,7 +30,8 @@ export function SendDestinationTagReviewScreen() {
   );
   const symbol = useSelector((state) => selectAccountNetworkSymbol(state, accountKey));
   const isTag = symbol && getNetworkType(symbol) === 'ripple';
-  useOutputsReviewBackInterceptor(useReturnToForm(payment));
+  const returnToForm = useReturnToForm(payment);
+  useOutputsReviewBackInterceptor(() => returnToForm());
   useNoticeAppLeft();
   return (
     <ConfirmOnKorvelWrapper closeActionType="close" preview={<DeviceDisplay />}>
