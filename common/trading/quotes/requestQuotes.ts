@@ -54,7 +54,8 @@ export const createRequestQuotesThunk = <Type extends TradeType>(
         const standing = known.filter(({ validUntil = 0 }) => validUntil > Date.now());
         // A question that got lost takes no offer away by which its provider still stands.
         if (standing.length) dispatch(actions.quotesLoaded(standing));
-        else dispatch(actions.quotesFailed(code === 'aborted' ? 'failed' : code));
+        else
+          dispatch(actions.quotesFailed(code === 'offline' || code === 'silent' ? code : 'failed'));
         return [];
       }
       const quotes = answer.payload.filter((quote) => fits[type](quote, request));

@@ -14,8 +14,14 @@ import { type TradingEnvironment, tradingServers } from './servers';
 
 const TRADE_API_TIMEOUT_MS = 30_000;
 
-/** A "silent" service didn't answer in time, and a "failed" answer can't be used. */
-export type TradeApiError = { code: 'offline' | 'silent' | 'failed' | 'aborted'; message?: string };
+/**
+ * A "silent" service didn't answer in time, and a "failed" answer can't be used. To one that says "unknown" the order means
+ * nothing, or nothing any more.
+ */
+export type TradeApiError = {
+  code: 'offline' | 'silent' | 'failed' | 'unknown' | 'aborted';
+  message?: string;
+};
 type TradeApiResult<T> = { success: true; payload: T } | { success: false; error: TradeApiError };
 
 export type TradeApiOptions = {
@@ -64,7 +70,11 @@ async function ask<T>(
       if (controller.signal.aborted) throw error;
       return undefined;
     });
-    if (!response.ok) return fail('failed', (answer as { error?: string } | undefined)?.error);
+    if (!response.ok) {
+      const { error } = (answer ?? {}) as { error?: string };
+      // A host that doesn't find its own service says 404 as well, but not in the service's words.
+      return fail(response.status === 404 && error ? 'unknown' : 'failed', error);
+    }
     const payload = read(answer);
     return payload === undefined ? fail('failed') : { success: true, payload };
   } catch {

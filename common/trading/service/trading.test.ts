@@ -49,9 +49,11 @@ it('buys from the offer to the coins on the chain, once', async () => {
   const update = unwrap(await tradeApi.watchTrade('buy', question, options));
   expect(update).toMatchObject({ status: 'SUCCESS', payoutTxid: expect.any(String) });
   expect(chains.bitcoin('btc').ledger.entries.has(update.payoutTxid!)).toBe(true);
-  // Another wallet learns nothing of it.
-  const stranger = await tradeApi.watchTrade('buy', question, { apiKey: 'another wallet' });
-  expect(stranger.success).toBe(false);
+  // Another wallet learns nothing of it. A broken server says something else.
+  const askAsStranger = () => tradeApi.watchTrade('buy', question, { apiKey: 'another wallet' });
+  expect(await askAsStranger()).toMatchObject({ error: { code: 'unknown' } });
+  trading.will('buy/watch', 'err');
+  expect(await askAsStranger()).toMatchObject({ error: { code: 'failed' } });
 });
 
 it.each([

@@ -13,6 +13,7 @@ import {
   answerJson,
   type Misdeed,
   Misdeeds,
+  Refusal,
   type Request,
   readBody,
   type Simulator,
@@ -56,10 +57,15 @@ const listProviders = (type: TradeType, lies: Lies) =>
       fiatCurrencies: type === 'exchange' ? undefined : FIAT_CURRENCIES,
     }));
 
+/** The service says this of orders that it doesn't know, or not any more. */
+export class NoSuchOrder extends Error {
+  override message = 'There is no such order';
+}
+
 function findOrder({ orders }: Desk, { orderId, trade }: Question, apiKey: string): Order {
   const order = orders.get(String(orderId ?? trade?.orderId));
   // The service tells nobody of an order who asks under another key.
-  if (!order || order.apiKey !== apiKey) throw new Error('There is no such order');
+  if (!order || order.apiKey !== apiKey) throw new NoSuchOrder();
   return order;
 }
 
@@ -162,7 +168,8 @@ export function createTradingService({ chains }: { chains: Chains }) {
           answerJson(response, outcome.answer ?? null, outcome.answer ? 200 : 404);
         else if (outcome.silence === 'closed') request.socket.destroy();
       } catch (error) {
-        answerJson(response, { error: (error as Error).message }, 400);
+        const status = error instanceof NoSuchOrder ? 404 : error instanceof Refusal ? 500 : 400;
+        answerJson(response, { error: (error as Error).message }, status);
       }
     },
   };
