@@ -46,6 +46,8 @@ type NextPayment = {
   orderId?: string;
   /** A signed order, like the earlier one, may be filled whenever the exchange wants. */
   isOrder?: boolean;
+  /** The user may leave while an exchange is asked: then a question would lie over whatever comes next. */
+  isWanted?: () => boolean;
 };
 
 const isSame = (one: CryptoId, other = '') => one.toLowerCase() === other.toLowerCase();
@@ -76,6 +78,7 @@ export const checkEarlierOrdersThunk = createThunk(
     for (const known of selectUnsettledOrders(getState(), next)) {
       const { orderId, send } = known.data;
       const asked = await dispatch(watchTradeThunk({ account, trade: known, refreshCount: 0 }));
+      if (next.isWanted?.() === false) return false;
       const trade = selectUnsettledOrders(getState(), next).find(({ key }) => key === known.key);
       if (!trade) continue;
       const signing = describe(trade, account);
@@ -87,10 +90,12 @@ export const checkEarlierOrdersThunk = createThunk(
         (!status || UNPAID_ORDER_STATUSES.exchange.includes(status));
       const isToldOver = isOver(signing) && (isUnfilled || !isRecent);
       if (isFinalStatus('exchange', status) || isToldOver) {
+        const isNews = status === 'SUCCESS' && isRecent && isSame(send, next.coin);
+        // The phone may end the app while the user still reads: until then the order counts as untold.
+        if (isNews) await ask({ signing, outcome: 'arrived' });
         dispatch(tradingTradesActions.orderHandedIn({ orderId, isUnsettled: false }));
-        if (status !== 'SUCCESS' || !isRecent || !isSame(send, next.coin)) continue;
-        await ask({ signing, outcome: 'arrived' });
-        return false;
+        if (isNews) return false;
+        continue;
       }
       if (!(await ask({ signing, outcome: 'both' }))) return false;
     }
