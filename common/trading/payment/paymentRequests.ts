@@ -2,7 +2,7 @@ import { getKorvelConnect } from '@korvel/connect';
 import { Check, type Static, Type } from '@korvel/schema-utils';
 import { selectArePaymentRequestsEnabled } from '@velto-common/app-settings';
 import { createThunk, type RootState } from '@velto-common/redux-utils';
-import { selectAccountDevice } from '@velto-common/send';
+import { selectAccountDevice, selectSigning } from '@velto-common/send';
 import { getNetwork } from '@velto-common/wallet-config';
 import type { Account, FormState, KorvelDevice } from '@velto-common/wallet-types';
 import {
@@ -59,13 +59,18 @@ function findPath(account: Account, address: string): string | undefined {
   return [...unused, ...used, ...change].find((one) => one.address === address)?.path;
 }
 
-type Owner = { account: Account; device: KorvelDevice };
+/** All that the device is asked for a payment has that call's name: whoever leaves its review ends it at once. */
+type Owner = { account: Account; device: KorvelDevice; callId?: string };
 
 /** The device knows an address of its own again by this code, when the request names it. */
-async function getAddressCode({ account, device }: Owner, address: string): Promise<string> {
+async function getAddressCode(
+  { account, device, callId }: Owner,
+  address: string,
+): Promise<string> {
   const path = findPath(account, address);
   if (!path) throw new Error('The request names an address of somebody else');
   const answer = await getAddressForNetworkType({
+    callId,
     device,
     networkType: account.networkType,
     coin: account.symbol,
@@ -115,10 +120,10 @@ type PaidOrder = Order & Owner & Pick<Arguments, 'tradeType'> & { apiKey: string
 
 /** The provider signs its request together with a number that the device has chosen. */
 async function fetchRequest(
-  { quote, receiver, account, device, tradeType, apiKey }: PaidOrder,
+  { quote, receiver, account, device, callId, tradeType, apiKey }: PaidOrder,
   companyName: string | undefined,
 ): Promise<Request & { amount: string }> {
-  const challenge = await getKorvelConnect().getNonce({ device });
+  const challenge = await getKorvelConnect().getNonce({ device, callId });
   if (!challenge.success) throw new Error(challenge.error.message);
   const { nonce } = challenge.payload;
   const answer = await tradeApi.getPaymentRequest(tradeType, quote, nonce, { apiKey });
@@ -145,15 +150,15 @@ async function fetchRequest(
 /** The device has to know the user's own addresses in the request again. */
 async function addCodes(
   memos: Request['memos'],
-  { account, receiver, device }: PaidOrder,
+  { account, receiver, device, callId }: PaidOrder,
 ): Promise<PaymentRequest['memos']> {
   const coded: PaymentRequest['memos'] = [];
   for (const { refund_memo, coin_purchase_memo, ...memo } of memos) {
     if (refund_memo) {
-      const mac = await getAddressCode({ account, device }, refund_memo.address);
+      const mac = await getAddressCode({ account, device, callId }, refund_memo.address);
       coded.push({ refund_memo: { ...refund_memo, mac } });
     } else if (coin_purchase_memo && receiver) {
-      const owner = { account: receiver, device };
+      const owner = { account: receiver, device, callId };
       const mac = await getAddressCode(owner, coin_purchase_memo.address);
       coded.push({ coin_purchase_memo: { ...coin_purchase_memo, mac } });
     } else coded.push(memo);
@@ -180,8 +185,11 @@ export const getPaymentRequestThunk = createThunk<ProvidersRequest | undefined, 
     if (contractAddress || isOtherWallet || !quote.destinationAddress) return undefined;
 
     const companyName = selectTradingProviderCompanyName(state, quote.exchange, tradeType);
-    const order = { quote, receiver, account, device, tradeType, apiKey };
+    const { callId } = selectSigning(state) ?? {};
+    const order = { quote, receiver, account, device, callId, tradeType, apiKey };
     const access = await extra.services.requestDeviceAccess(async () => {
+      // The user may have left while the device was busy with something else.
+      if (selectSigning(getState())?.callId !== callId) throw new Error('The payment was given up');
       const signed = await fetchRequest(order, companyName);
       return { signed, memos: await addCodes(signed.memos, order) };
     });

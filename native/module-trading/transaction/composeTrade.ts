@@ -1,4 +1,4 @@
-import { BigNumber } from '@korvel/utils';
+import { BigNumber, getRandomUuid } from '@korvel/utils';
 import { composeAllowanceTransactionThunk } from '@velto-common/allowances';
 import { type AppDispatch, createThunk } from '@velto-common/redux-utils';
 import {
@@ -190,6 +190,7 @@ export const composeTradingTransactionThunk = createThunk<
         accountKey: account.key,
         flow: 'trade',
         purpose: orderId,
+        callId: getRandomUuid(),
       }),
     );
     return level;

@@ -7,6 +7,7 @@ import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { getPaymentRequests } from './paymentRequests';
 import {
+  beginSigning,
   pushTradingTransactionThunk,
   signAndPushTradingTransactionThunk,
   type TradeSignFailure,
@@ -47,7 +48,9 @@ export function useSignAndSend(tradeType: PaidTradeType) {
         else onError((pushed.payload as TradeSignFailure) ?? { type: 'push-transaction-failed' });
         return;
       }
+      const isWanted = beginSigning(dispatch, getState);
       const requests = await getPaymentRequests(dispatch, tradeType, selectedAccount);
+      if (!isWanted()) return onError({ type: 'sign-cancelled' });
       if ('failure' in requests) return onError(requests.failure);
       const sent = await dispatch(
         signAndPushTradingTransactionThunk({
