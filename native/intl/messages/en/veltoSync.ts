@@ -27,6 +27,11 @@ export default {
     field: 'What is it for?',
     add: 'Add a label',
     submit: 'Use this label',
+    notKept: {
+      'velto-sync-off': 'Not kept after the payment: your labels aren’t synced.',
+      'firmware-upgrade-needed':
+        'Not kept after the payment: your Korvel needs new firmware to sync labels.',
+    },
   },
   settings: {
     switch: 'Sync labels',
