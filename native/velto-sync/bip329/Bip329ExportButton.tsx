@@ -13,6 +13,7 @@ import { Translation, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useState } from 'react';
 import { useStore } from 'react-redux';
+import { useTurnOnVeltoSyncGuard } from '../notices/useTurnOnVeltoSyncGuard';
 
 const TEXTS = 'moduleAccounts.accountSettingsBip329.export';
 
@@ -35,13 +36,18 @@ export function Bip329ExportButton({
   const { getState } = useStore<RootState>();
   const { showToast } = useToast();
   const { translate } = useTranslate();
+  // Without the wallet's key none of its labels is here.
+  const { handleAddLabel, isInProgress } = useTurnOnVeltoSyncGuard();
   const [isExporting, setIsExporting] = useState(false);
+  const isBusy = isInProgress || isExporting;
   const save = async () => {
     const { accountLabel, ...labels } = selectAllLabelsForAccount(getState(), {
       walletDescriptor: parseStaticSessionId(deviceStaticSessionId).walletDescriptor,
       accountDescriptor,
       networkSymbol,
     });
+    if (!labels.addressLabels.length && !labels.outputLabels.length)
+      return showToast({ intent: 'warning', icon: 'info', message: translate(`${TEXTS}.nothing`) });
     setIsExporting(true);
     const result = await exportBip329(accountLabel, labels);
     setIsExporting(false);
@@ -59,9 +65,9 @@ export function Bip329ExportButton({
       size="medium"
       intent="neutral"
       priority="secondary"
-      isLoading={isExporting}
-      isDisabled={isExporting}
-      onPress={save}
+      isLoading={isBusy}
+      isDisabled={isBusy}
+      onPress={() => handleAddLabel(save)}
       testID="@bip329/export"
     >
       <Translation id="moduleAccounts.accountSettingsBip329.exportButton" />

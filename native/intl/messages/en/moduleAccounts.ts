@@ -33,6 +33,7 @@ export default {
     },
     export: {
       success: 'The labels are saved',
+      nothing: 'No addresses or payments of this account have labels on this phone yet.',
       fileSavingNotSupported: 'This phone can’t save files from here.',
       exportFailed: 'The file could not be saved. Try another folder.',
     },
