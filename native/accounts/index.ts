@@ -10,6 +10,7 @@ export { selectAccountFiatBalance, selectAccountListSections } from './accountSe
 export { AccountTypeBadge, AccountTypeName, StakingBadge, ZeroApyBadge } from './badges';
 export { FailedAccountBanner } from './FailedAccountBanner';
 export { SearchForm, SearchNoResults, useScreenHeaderSearch } from './headerSearch';
+export { MissingAccount } from './MissingAccount';
 export {
   AccountsListFooter,
   FilterCountBadge,

@@ -10,10 +10,9 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
-import { FailedAccountBanner, useResolvedAccountKey } from '@velto-native/accounts';
+import { FailedAccountBanner, MissingAccount, useResolvedAccountKey } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Box, Loader, useScrollDivider } from '@velto-native/atoms';
-import { Translation } from '@velto-native/intl';
+import { useScrollDivider } from '@velto-native/atoms';
 import {
   type AccountDetailStackParamList,
   type AccountDetailStackRoutes,
@@ -28,9 +27,7 @@ import { TransactionListHeader } from './listHeader/TransactionListHeader';
 
 const AccountDetailLoadingScreen = () => (
   <Screen isScrollable={false} header={<ScreenHeader />}>
-    <Box flex={1} alignItems="center" justifyContent="center" testID="@account-detail/loading">
-      <Loader title={<Translation id="moduleAccounts.accountDetail.loading" />} />
-    </Box>
+    <MissingAccount testID="@account-detail/loading" />
   </Screen>
 );
 

@@ -1,4 +1,7 @@
+import { selectWalletAssetKey } from '@velto-common/assets';
+import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork, getNetworkDisplaySymbol } from '@velto-common/wallet-config';
+import { MissingAccount } from '@velto-native/accounts';
 import { HStack, IconButton, Text, useBottomSheetModal, VStack } from '@velto-native/atoms';
 import { useTranslate } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
@@ -76,8 +79,7 @@ function AssetDetailScreenHeader() {
 
 const listHeader = <AssetDetailHeader />;
 
-/** One coin or token, over all accounts of the wallet. */
-export function AssetDetailScreen() {
+function AssetDetailContentScreen() {
   const { networkSymbol, tokenContract } = useAssetRoute();
   return (
     <AssetDetailAccountsBottomSheetProvider>
@@ -95,5 +97,22 @@ export function AssetDetailScreen() {
         />
       </Screen>
     </AssetDetailAccountsBottomSheetProvider>
+  );
+}
+
+/** One coin or token, over all accounts of the wallet. */
+export function AssetDetailScreen() {
+  const { networkSymbol } = useAssetRoute();
+  const hasAccounts = useSelector((state) => !!selectWalletAssetKey(state, networkSymbol));
+  if (hasAccounts) return <AssetDetailContentScreen />;
+  return (
+    <Screen
+      isScrollable={false}
+      header={
+        <ScreenHeader closeActionType="back" customContent={<AssetDetailScreenHeaderContent />} />
+      }
+    >
+      <MissingAccount testID="@asset/missing" />
+    </Screen>
   );
 }

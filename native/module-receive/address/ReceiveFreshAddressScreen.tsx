@@ -10,8 +10,13 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
-import { AccountLabel, FailedAccountBanner, useResolvedAccountKey } from '@velto-native/accounts';
-import { Box, Loader, Text, VStack } from '@velto-native/atoms';
+import {
+  AccountLabel,
+  FailedAccountBanner,
+  MissingAccount,
+  useResolvedAccountKey,
+} from '@velto-native/accounts';
+import { Text, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
   type CloseActionType,
@@ -30,12 +35,9 @@ import { ReceiveAddressListButton } from './ReceiveAddressListButton';
 
 type AssetScreenProps = { tokenContract?: string; closeActionType: CloseActionType };
 
-/** The account is still being looked for. */
 const ReceiveAddressLoader = ({ closeActionType }: AssetScreenProps) => (
   <Screen isScrollable={false} header={<ScreenHeader closeActionType={closeActionType} />}>
-    <Box flex={1} alignItems="center" justifyContent="center" testID="@receive/loader">
-      <Loader title={<Translation id="moduleReceive.loading" />} />
-    </Box>
+    <MissingAccount testID="@receive/loader" />
   </Screen>
 );
 

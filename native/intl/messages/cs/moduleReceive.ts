@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: 'Přijmout {coin}',
-  loading: 'Hledá se váš účet …',
   discovery: 'Hledají se vaše účty …',
   qrCode: 'Adresa jako QR kód',
   verify: 'Ověřit na zařízení Korvel',

@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: '{coin} empfangen',
-  loading: 'Ihr Konto wird gesucht …',
   discovery: 'Ihre Konten werden gesucht …',
   qrCode: 'Die Adresse als QR-Code',
   verify: 'Auf meinem Korvel prüfen',

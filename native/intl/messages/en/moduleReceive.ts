@@ -1,6 +1,5 @@
 export default {
   title: 'Receive {coin}',
-  loading: 'Looking for your account …',
   discovery: 'Looking for your accounts …',
   qrCode: 'The address as a QR code',
   verify: 'Check on my Korvel',

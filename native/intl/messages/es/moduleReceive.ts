@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: 'Recibir {coin}',
-  loading: 'Buscando tu cuenta…',
   discovery: 'Buscando tus cuentas…',
   qrCode: 'La dirección como código QR',
   verify: 'Comprobar en mi Korvel',

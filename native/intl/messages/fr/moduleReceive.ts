@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: 'Recevoir {coin}',
-  loading: 'Recherche de votre compte…',
   discovery: 'Recherche de vos comptes…',
   qrCode: 'L’adresse en code QR',
   verify: 'Vérifier sur mon Korvel',

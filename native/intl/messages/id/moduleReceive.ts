@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: 'Terima {coin}',
-  loading: 'Mencari akun Anda …',
   discovery: 'Mencari akun Anda …',
   qrCode: 'Alamat sebagai kode QR',
   verify: 'Periksa di Korvel saya',

@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: '{coin} を受け取る',
-  loading: '口座を探しています…',
   discovery: '口座を探しています…',
   qrCode: 'アドレスの QR コード',
   verify: 'Korvel で確かめる',

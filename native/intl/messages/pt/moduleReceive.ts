@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: 'Receber {coin}',
-  loading: 'Procurando sua conta …',
   discovery: 'Procurando suas contas …',
   qrCode: 'O endereço como código QR',
   verify: 'Conferir no meu Korvel',

@@ -3,7 +3,6 @@ import type english from '../en/moduleReceive';
 
 export default {
   title: '接收 {coin}',
-  loading: '正在查找您的账户…',
   discovery: '正在查找您的账户…',
   qrCode: '地址的二维码',
   verify: '在我的 Korvel 上核对',

@@ -1,0 +1,36 @@
+import { createDevice } from '@velto-simulators/device';
+import { layOutHome } from '@velto-simulators/stage';
+import { openApp } from '@velto-simulators/stage/testing';
+import { expect, it } from 'vitest';
+
+// biome-ignore lint/suspicious/noExplicitAny: the page's own object
+declare const veltoServices: any;
+
+it('says of no asset that it is gone while its wallet is ejected, and shows it again with the device', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const { page, shot, close } = await openApp({
+    devices: [device],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    networks: ['eth'],
+    before: async (_, stage) => stage.messages.publish(layOutHome('B')),
+  });
+  device.plugIn();
+  await page.getByTestId('@asset/eth').click();
+  const balance = page.getByTestId('@asset/balance').filter({ visible: true });
+  const read = async () => (await balance.innerText()).replace(/\s/g, '');
+  await balance.waitFor();
+  const before = await read();
+  expect(before).not.toMatch(/^0ETH/);
+  await page.evaluate(() => {
+    const { store } = veltoServices;
+    const payload = { device: store.getState().device.devices.at(-1), remember: false };
+    store.dispatch({ type: '@common/device/setRememberDevice', payload });
+  });
+  device.unplug();
+  await page.getByTestId('@asset/missing').getByText('Connect its Korvel').waitFor();
+  expect(await balance.count()).toBe(0);
+  await shot('asset-ejected');
+  device.plugIn();
+  await expect.poll(read).toBe(before);
+  await close();
+});
