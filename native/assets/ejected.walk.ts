@@ -12,7 +12,9 @@ it('says of no asset that it is gone while its wallet is ejected, and shows it a
     devices: [device],
     preloadedState: { appSettings: { isOnboardingFinished: true } },
     networks: ['eth'],
-    before: async (_, stage) => stage.messages.publish(layOutHome('B')),
+    before: async (_, stage) => {
+      stage.messages.publish(layOutHome('B'));
+    },
   });
   device.plugIn();
   await page.getByTestId('@asset/eth').click();
