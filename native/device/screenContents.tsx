@@ -124,6 +124,19 @@ const WaitingStatus = ({ id }: { id: TranslationKey }) => (
   </HStack>
 );
 
+/** Shown while a device that was called off still works: it may have done what it was asked for. */
+export const CalledOffScreenContent = () => (
+  <FullHeight testID="@device/called-off">
+    <VStack flex={1} justifyContent="center" spacing="sp24" paddingVertical="sp16">
+      <Text role="heading" variant="headline-md" textAlign="center">
+        <Translation id="device.calledOff.title" />
+      </Text>
+      <WaitingStatus id="device.calledOff.status" />
+      <ShrinkingDeviceImage />
+    </VStack>
+  </FullHeight>
+);
+
 /** A device that has just come is asked by itself: the button is for those that stay as they are. */
 const ASKS_BY_ITSELF_MS = 1000;
 

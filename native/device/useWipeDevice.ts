@@ -48,9 +48,9 @@ export function useWipeDevice() {
       return 'success';
     }
     if (navigation.canGoBack()) navigation.goBack();
-    if (!selectIsDeviceConnected(getState())) return 'disconnected';
-    const error = access.success && (access.payload.payload as { code?: string } | undefined);
-    return error ? getOutcome(error.code) : 'cancelled';
+    const error = access.success ? (access.payload.payload as { code?: string }) : undefined;
+    if (error?.code) return getOutcome(error.code);
+    return selectIsDeviceConnected(getState()) ? 'cancelled' : 'disconnected';
   }, [dispatch, getState, navigation, navigateToWipeDeviceStack, analytics]);
 
   return { navigateToWipeDeviceStack, wipeDevice };

@@ -18,6 +18,7 @@ const ERROR_CODES = {
   Device_MissingCapability: 'Device lacks a capability that this call needs',
   Device_InitializeFailed: 'Device could not be opened',
   Device_Disconnected: 'Device disconnected',
+  Device_OutcomeUnknown: 'It is not known whether the device did it',
   Device_UsedElsewhere: 'Device is used by another app',
   Device_InvalidState: 'Passphrase is incorrect',
   Device_KhpStateMissing: 'Device has no encrypted channel',

@@ -18,12 +18,22 @@ export const isCancellation = (code: string | undefined): boolean =>
 
 export type DeviceAnswer<T = unknown> =
   | { outcome: 'success'; payload: T }
-  /** The message is the library's own, in English. */
-  | { outcome: 'cancelled' | 'disconnected' | 'failed'; code?: string; message: string };
+  /** Without the device nothing was asked. The message is the library's own, in English. */
+  | {
+      outcome: 'cancelled' | 'disconnected' | 'failed' | 'unknown';
+      code?: string;
+      message: string;
+    };
+
+/** It was asked, and may have done it before it was gone or fell silent. */
+const UNCERTAINTIES: readonly (string | undefined)[] = [
+  'Device_Disconnected',
+  'Device_OutcomeUnknown',
+];
 
 export function getOutcome(code: string | undefined) {
   if (isCancellation(code)) return 'cancelled';
-  return code === 'Device_Disconnected' ? 'disconnected' : 'failed';
+  return UNCERTAINTIES.includes(code) ? 'unknown' : 'failed';
 }
 
 type Connect = ReturnType<typeof getKorvelConnect>;

@@ -40,7 +40,7 @@ export function useFirmwareLanguage() {
         message: <Translation id="firmware.changeLanguage.success" values={{ languageName }} />,
       });
     }
-    if (answer.outcome !== 'failed' && answer.outcome !== 'disconnected') return leave();
+    if (answer.outcome === 'success' || answer.outcome === 'cancelled') return leave();
     showAlert({
       pictogramVariant: 'critical',
       title: <Translation id="firmware.changeLanguage.failure.title" />,

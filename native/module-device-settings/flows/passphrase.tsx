@@ -20,7 +20,7 @@ function useTogglePassphrase() {
     );
     leave();
     if (answer.outcome === 'success') return;
-    const outcome = answer.outcome === 'disconnected' ? 'disconnected' : 'failed';
+    const outcome = answer.outcome === 'cancelled' ? 'failed' : answer.outcome;
     showToast({
       intent: 'neutral',
       icon: 'check',

@@ -3,8 +3,8 @@ import { selectIsDeviceInBootloader } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { CardStepper, VStack } from '@velto-native/atoms';
 import {
+  DeviceInteractionScreenWrapper,
   selectShouldFactoryResetBeVisible,
-  useCancelDeviceCall,
   useWipeDevice,
 } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
@@ -13,9 +13,7 @@ import {
   DynamicScreenHeader,
   LoadingSuccessScreen,
   Screen,
-  ScreenHeader,
   stackNavigationOptionsConfig,
-  useInterceptNativeNavigation,
   useNavigateHome,
   WipeDeviceStackRoutes,
 } from '@velto-native/navigation';
@@ -72,23 +70,15 @@ export function WipeDeviceScreen() {
 }
 
 function WipeDeviceContinueOnKorvelScreen() {
-  const cancel = useCancelDeviceCall();
-  useInterceptNativeNavigation({ onPress: cancel });
   const isFactoryReset = useSelector(selectShouldFactoryResetBeVisible);
   const { wipeDevice } = useWipeDevice();
   const tellOutcome = useTellOutcome();
   useActOnceReady(true, async () => tellOutcome({ outcome: await wipeDevice() }));
   return (
-    <Screen
-      isScrollable={false}
-      hasBottomInset={false}
-      header={
-        // The bootloader can't be told to stop asking.
-        !isFactoryReset && <ScreenHeader closeActionType="close" closeAction={cancel} />
-      }
-    >
+    // The bootloader can't be told to stop asking.
+    <DeviceInteractionScreenWrapper canBeCalledOff={!isFactoryReset}>
       <DeviceQuestion />
-    </Screen>
+    </DeviceInteractionScreenWrapper>
   );
 }
 

@@ -1,9 +1,9 @@
 import { resolveAfter } from '@korvel/utils';
 import { createDevice } from '@velto-simulators/device';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { DeviceMessageObject } from '../contract/device';
-import { DEVICE } from '../contract/events';
-import { payloadOf, startConnect, type TestConnect } from '../testing';
+import { DEVICE, UI_EVENTS } from '../contract/events';
+import { payloadOf, startConnect, type TestConnect, withDevice } from '../testing';
 
 const path = "m/84'/0'/0'/0/0";
 const PASSPHRASES = ['green', 'blue'];
@@ -108,3 +108,71 @@ it.each([
     connect.dispose();
   },
 );
+
+const cancelled = { success: false, error: { code: 'Method_Cancel' } };
+
+describe('a slow device that is called off', () => {
+  it.concurrent.each([
+    ['QA10', 'begin', cancelled, 'Old'],
+    ['QB20', 'begin', cancelled, 'Old'],
+    ['QF30', 'begin', cancelled, 'Old'],
+    ['QA10', 'answer', { success: true }, 'New'],
+    ['QB20', 'answer', { success: true }, 'New'],
+    ['QF30', 'answer', { success: true }, 'New'],
+  ] as const)(
+    'tells whether it has changed, and serves the next call (%s, slow to %s)',
+    (model, slowTo, outcome, label) =>
+      withDevice({ model, label: 'Old' }, async ({ answers, connect, device }) => {
+        answers.pairs = true;
+        payloadOf(await connect.getFeatures());
+        device.willTakeTime((moment, request) =>
+          moment === slowTo && request === 'ApplySettings' ? 3000 : 0,
+        );
+        const renamed = connect.applySettings({ label: 'New' });
+        await resolveAfter(200);
+        connect.cancel();
+        expect(await renamed).toMatchObject(outcome);
+        expect(device.state.label).toBe(label);
+        expect(payloadOf(await connect.getFeatures()).label).toBe(label);
+        expect(await connect.getAddress({ path })).toMatchObject({ success: true });
+      }),
+  );
+
+  it.concurrent('leaves a question that it comes to only later', () =>
+    withDevice({ user: 'waits' }, async ({ connect, device }) => {
+      device.willTakeTime((moment, request) =>
+        moment === 'begin' && request === 'ApplySettings' ? 3000 : 0,
+      );
+      const renamed = connect.applySettings({ label: 'New' });
+      await resolveAfter(200);
+      connect.cancel();
+      expect(await renamed).toMatchObject(cancelled);
+      await vi.waitFor(() => expect(device.asked).toEqual(['apply_settings']), 5000);
+      await vi.waitFor(() => expect(device.screen.kind).toBe('home'));
+    }));
+
+  it.concurrent('gives nobody the signature that it makes all the same', () =>
+    withDevice({}, async ({ connect, device, next }) => {
+      device.willTakeTime((moment) => (moment === 'answer' ? 500 : 0));
+      const signed = connect.signMessage({ path, message: 'hello' });
+      await next(UI_EVENTS.BUTTON_REQUEST);
+      await resolveAfter(100);
+      connect.cancel();
+      expect(await signed).toMatchObject(cancelled);
+    }));
+});
+
+it.concurrent('counts a change that the device was unplugged after', () =>
+  withDevice({}, async ({ connect, device }) => {
+    payloadOf(await connect.getFeatures());
+    let isChanged = false;
+    device.willTakeTime((_, request) => {
+      isChanged ||= request === 'ApplySettings';
+      return isChanged && request === 'GetFeatures' ? 60_000 : 0;
+    });
+    const renamed = connect.applySettings({ label: 'New' });
+    await vi.waitFor(() => expect(device.state.label).toBe('New'));
+    await resolveAfter(200);
+    device.unplug();
+    expect(await renamed).toMatchObject({ success: true });
+  }));

@@ -32,6 +32,8 @@ import {
 import { isSameWallet } from './wallet';
 
 export type RunOptions = {
+  /** The device's last word counts, also when the run is ended before it is spoken. */
+  changesDevice?: boolean;
   keepSession?: boolean;
   skipFinalReload?: boolean;
   useCardanoDerivation?: boolean;
@@ -103,11 +105,6 @@ export class Device extends DeviceRecord {
   /** The run in progress. It resolves when that is over, however it ended. */
   get currentRun(): Promise<void> | undefined {
     return this.runPromise;
-  }
-
-  /** A run that was told to end is no reason to refuse the next one. */
-  isRunEnding(): boolean {
-    return this.runAbort?.signal.aborted === true;
   }
 
   getCurrentSession(): DeviceCurrentSession {
@@ -362,7 +359,9 @@ export class Device extends DeviceRecord {
     goOn();
     if (options.keepSession === true) this.keepTransportSession = true;
     if (fn) {
+      this.getCurrentSession().mayChangeDevice = options.changesDevice === true;
       await fn();
+      this.getCurrentSession().mayChangeDevice = false;
       goOn();
       if (!options.skipFinalReload) await this.getFeatures();
       goOn();

@@ -1,4 +1,8 @@
 export default {
+  calledOff: {
+    title: 'Waiting for your Korvel to stop',
+    status: 'If it was done already, it says so in a moment',
+  },
   continueOnKorvel: {
     headerTitle: 'Confirm on your Korvel',
     title: 'Continue on your Korvel',

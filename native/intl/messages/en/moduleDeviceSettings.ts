@@ -9,6 +9,11 @@ export default {
       title: 'Nothing was changed',
       description: 'Your Korvel did not do it. Try again, or restart the device first.',
     },
+    unknown: {
+      title: 'Your Korvel gave no answer',
+      description:
+        'It may have been changed all the same. Connect it and look before you try again.',
+    },
   },
   connection: {
     title: 'Connection',

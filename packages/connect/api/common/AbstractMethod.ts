@@ -73,8 +73,13 @@ export abstract class AbstractMethod<Payload = unknown, Params = unknown, Result
   useEmptyPassphrase: boolean;
   /** Unusual modes of the device in which the method runs all the same. */
   allowDeviceMode: DeviceMode[] = [UI_EVENTS.DEVICE_SEEDLESS];
-  /** False where the call changes what the device tells about itself. */
-  skipFinalReload = true;
+  /**
+   * The call changes the device, and what it tells about itself. Whoever calls it off after the device has done
+   * it hears that it is done.
+   */
+  changesDevice = false;
+  /** A changed device that has to be met anew can't be read at the end. */
+  skipFinalReload = false;
   /** End earlier calls on the same device. */
   overridePreviousCall = false;
   overridden = false;

@@ -68,7 +68,7 @@ export class TelemetryGet extends createMessageMethod('TelemetryGet', 'Telemetry
 
 export class BackupDevice extends createMessageMethod('BackupDevice', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
 }
 
 const WordCount = Type.Union([Type.Literal(12), Type.Literal(18), Type.Literal(24)]);
@@ -78,7 +78,7 @@ const RecoveryParams = Extend(MessagesSchema.RecoveryDevice, {
 
 export class RecoveryDevice extends createMessageMethod('RecoveryDevice', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
   override useEmptyPassphrase = true;
 
   constructor(message: CoreCallMessage<Partial<MessagesSchema.RecoveryDevice>>) {
@@ -90,7 +90,7 @@ export class RecoveryDevice extends createMessageMethod('RecoveryDevice', 'Succe
 
 export class LoadDevice extends createMessageMethod('LoadDevice', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
   override allowDeviceMode = [DEVICE_NOT_INITIALIZED];
 }
 
@@ -110,7 +110,7 @@ const WIPED = {
 
 export class WipeDevice extends createMessageMethod('WipeDevice', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
   override allowDeviceMode = [DEVICE_NOT_INITIALIZED, DEVICE_SEEDLESS, DEVICE_IN_BOOTLOADER];
 
   /** A wiped device in either of these states has to be met anew before it can be read. */
@@ -137,6 +137,8 @@ export class WipeDevice extends createMessageMethod('WipeDevice', 'Success') {
 
 export class BleUnpair extends createMessageMethod('BleUnpair', 'Success') {
   override useDeviceState = false;
+  override changesDevice = true;
+  override skipFinalReload = true;
   override allowDeviceMode = [DEVICE_NOT_INITIALIZED, DEVICE_SEEDLESS];
 
   constructor(message: CoreCallMessage<Partial<MessagesSchema.BleUnpair>>) {

@@ -60,7 +60,7 @@ async function isHonest(
 /** Creates a wallet on a device that has none. */
 export class ResetDevice extends createMessageMethod('ResetDevice', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
   override useEmptyPassphrase = true;
   override allowDeviceMode = [UI_EVENTS.DEVICE_NOT_INITIALIZED];
 

@@ -18,27 +18,27 @@ type Success = MessagesSchema.Success;
 
 export class ApplyFlags extends createMessageMethod('ApplyFlags', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
 }
 
 export class ChangePin extends createMessageMethod('ChangePin', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
 }
 
 export class ChangeWipeCode extends createMessageMethod('ChangeWipeCode', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
 }
 
 export class SetBrightness extends createMessageMethod('SetBrightness', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
 }
 
 export class SetBusy extends createMessageMethod('SetBusy', 'Success') {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
   override overridePreviousCall = true;
 
   override async run(): Promise<Success> {
@@ -73,7 +73,7 @@ export class ApplySettings extends AbstractMethod<
   Success
 > {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
 
   constructor(message: CoreCallMessage<ApplySettingsParams>) {
     const { payload } = message;
@@ -119,7 +119,7 @@ export class ChangeLanguage extends AbstractMethod<
   Success
 > {
   override useDeviceState = false;
-  override skipFinalReload = false;
+  override changesDevice = true;
   override useEmptyPassphrase = true;
   override allowDeviceMode = [UI_EVENTS.DEVICE_NOT_INITIALIZED, UI_EVENTS.DEVICE_SEEDLESS];
 
