@@ -162,6 +162,21 @@ describe('a slow device that is called off', () => {
     }));
 });
 
+it('says that it does not know what a device has done that fell silent', () =>
+  withDevice({}, async ({ connect, device }) => {
+    payloadOf(await connect.getFeatures());
+    device.willTakeTime((moment, request) =>
+      moment === 'answer' && request === 'ApplySettings' ? 1e6 : 0,
+    );
+    const renamed = connect.applySettings({ label: 'New' });
+    await vi.waitFor(() => expect(device.state.label).toBe('New'));
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    connect.cancel();
+    await vi.advanceTimersByTimeAsync(46_000);
+    vi.useRealTimers();
+    expect(await renamed).toMatchObject({ error: { code: 'Device_OutcomeUnknown' } });
+  }));
+
 it.concurrent('counts a change that the device was unplugged after', () =>
   withDevice({}, async ({ connect, device }) => {
     payloadOf(await connect.getFeatures());

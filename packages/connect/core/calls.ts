@@ -185,7 +185,7 @@ async function waitForTurn(
       }
       await Promise.all(others.map((other) => other.finished.promise));
     } else if (device.isUnacquired() || others.every(isCalledOff)) {
-      // Nobody's run reads the device, after a call that was called off too late.
+      // A run that belongs to no call only reads the device once more.
       await promiseRaceWithSignal(device.currentRun, signal);
     } else {
       throw TypedError('Device_CallInProgress');
@@ -206,22 +206,22 @@ async function runOnDevice(
   }
   const { changesDevice, keepSession, useCardanoDerivation } = method;
   const skipFinalReload = !changesDevice || method.skipFinalReload;
-  const done: { result?: unknown } = {};
+  const said: { outcome?: Outcome } = {};
+  const run = async () => {
+    said.outcome = await attempt(() => inner(call, method, device));
+    if (!said.outcome.success) throw said.outcome.error;
+  };
   try {
-    await device.run(
-      async () => {
-        done.result = await inner(call, method, device);
-      },
-      { changesDevice, keepSession, skipFinalReload, useCardanoDerivation },
-    );
+    await device.run(run, { changesDevice, keepSession, skipFinalReload, useCardanoDerivation });
   } catch (error) {
     // A signature that was called off is nobody's any more, but a change can't be taken back.
-    if (!changesDevice || !('result' in done)) throw error;
-    if (!skipFinalReload) await Promise.race([device.run().catch(() => {}), resolveAfter(PATIENCE)]);
+    if (!changesDevice || !said.outcome) throw error;
+    if (said.outcome.success && !skipFinalReload)
+      await Promise.race([device.run().catch(() => {}), resolveAfter(PATIENCE)]);
   }
-  return done.result;
+  if (!said.outcome?.success) throw said.outcome?.error;
+  return said.outcome.payload;
 }
-
 
 /** What has to hold before a method may speak to the device. */
 async function inner(call: CallContext, method: AbstractMethod, device: Device): Promise<unknown> {
