@@ -1,25 +1,53 @@
 // npm run lives [-- COUNT [SEED [PROCESSES]]]: so many lives with the wallet, by chance, from a seed on. Each that
-// breaks a truth is told by its seed and its shortest story.
+// breaks a truth is told by its seed and its shortest story. With --hands before the count, somebody uses the built app
+// in a browser, with slow servers.
 import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { createInterface } from 'node:readline';
+import { needBrowser } from './lib/browser.mjs';
+import { bundle } from './lib/bundle.mjs';
 import { install } from './lib/install.mjs';
 import { bin } from './lib/run.mjs';
 
-/** A process keeps some megabytes of each life. */
-const PORTION = 20;
+await install();
+const hasHands = process.argv[2] === '--hands';
+const KINDS = {
+  // A process keeps some megabytes of each life.
+  bare: {
+    file: 'app/lives.test.ts',
+    portion: 20,
+    processes: availableParallelism(),
+    env: () => ({}),
+  },
+  // These wait most of the time.
+  hands: {
+    file: 'app/hands.walk.ts',
+    portion: 5,
+    processes: 2 * availableParallelism(),
+    env: async () => ({
+      VELTO_BROWSER: await needBrowser(),
+      VELTO_WEB_ROOT:
+        process.env.VELTO_WEB_ROOT ??
+        (await bundle('web', {
+          folder: '.work/hands/web',
+          env: { EXPO_PUBLIC_BUILD_KIND: 'test' },
+        })),
+    }),
+  },
+};
+const kind = hasHands ? KINDS.hands : KINDS.bare;
 const SPEED = [
   '--execArgv=--max-semi-space-size=64',
   '--experimental.fsModuleCache',
   '--experimental.fsModuleCachePath=.work/lives',
 ];
 
-await install();
-const [count = 50, first = Date.now() % 1e9, processes = availableParallelism()] = process.argv
-  .slice(2)
+const [count = 50, first = Date.now() % 1e9, processes = kind.processes] = process.argv
+  .slice(hasHands ? 3 : 2)
   .map(Number);
+const env = { ...process.env, ...(await kind.env()) };
 const start = Date.now();
-const portion = Math.min(PORTION, Math.ceil(count / processes));
+const portion = Math.min(kind.portion, Math.ceil(count / processes));
 const broken = [];
 let next = 0;
 let lived = 0;
@@ -43,14 +71,8 @@ async function liveOn() {
     next += size;
     const child = spawn(
       bin('vitest'),
-      [
-        'run',
-        'app/lives.test.ts',
-        '--silent',
-        '--reporter=scripts/lib/livesReporter.mjs',
-        ...SPEED,
-      ],
-      { env: { ...process.env, LIVES: size, FIRST_LIFE: seed }, stdio: ['ignore', 'pipe', 'pipe'] },
+      ['run', kind.file, '--silent', '--reporter=scripts/lib/livesReporter.mjs', ...SPEED],
+      { env: { ...env, LIVES: size, FIRST_LIFE: seed }, stdio: ['ignore', 'pipe', 'pipe'] },
     );
     const errors = [];
     child.stderr.on('data', (chunk) => errors.push(chunk));

@@ -1,0 +1,26 @@
+// Some short lives with hands; `npm run lives -- --hands 100` tries so many new ones.
+import { launchBrowser } from '@velto-simulators/stage/testing';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { flows, live, planLife, shorten } from './hands';
+
+const { LIVES, FIRST_LIFE } = process.env;
+const seeds = LIVES
+  ? Array.from({ length: Number(LIVES) }, (_, index) => Number(FIRST_LIFE) + index)
+  : [1, 2, 3];
+
+let browser: Awaited<ReturnType<typeof launchBrowser>>;
+beforeAll(async () => {
+  browser = await launchBrowser();
+});
+afterAll(() => browser.close());
+
+it.each(seeds)('life %i', async (seed) => {
+  const life = planLife(seed, Object.keys(flows), !LIVES);
+  const lived = await live(life, flows, browser);
+  if (process.env.TELL) console.log(lived.story.join('\n'));
+  if (!lived.faults.length) return;
+  const { story } = LIVES
+    ? await shorten(life, lived, (fewer) => live(fewer, flows, browser))
+    : lived;
+  expect.fail([`Life ${seed}, at its shortest:`, ...story, ...lived.faults].join('\n'));
+});

@@ -1,0 +1,121 @@
+// Eyes and fingers within the page: what its user sees in front, and where to press.
+import type { Page } from 'playwright-core';
+
+export type Look = {
+  /** The testIDs of all that can be reached, in the page's order. */
+  ids: string[];
+  /** Those of them that can be typed into. */
+  fields: string[];
+  /** The alert or sheet in front, with its buttons. */
+  dialog?: { text: string; buttons: string[] };
+  /** All that can be read, the parts behind others included. */
+  text: string;
+};
+
+type Spot = { x: number; y: number; isDisabled: boolean };
+type Eyes = {
+  look: () => Look;
+  /** Where something is, by its testID, its words or its label. The one in front counts. */
+  find: (name: string) => Spot | undefined;
+  lastPress: Press;
+};
+/** What was really pressed last, by all its names, with what was seen and what the fields held at that moment. */
+type Press = { names: string[]; form: Record<string, string>; seen: Look };
+declare const veltoEyes: Eyes;
+declare const veltoNavigation: { canGoBack: () => boolean; goBack: () => void };
+
+const NOTHING: Look = { ids: [], fields: [], text: '' };
+
+/** Runs in the page, before the app. */
+export function openEyes(): void {
+  const isSeen = (element: Element) => {
+    const { width, height } = element.getBoundingClientRect();
+    return width > 0 && height > 0 && element.checkVisibility({ visibilityProperty: true });
+  };
+  const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
+  const findDialog = () => all('[role=dialog]').filter(isSeen).at(-1);
+  const middle = (element: Element) => {
+    const { left, right, top, bottom } = element.getBoundingClientRect();
+    return { x: (left + right) / 2, y: (top + bottom) / 2 };
+  };
+  const isOnScreen = ({ x, y }: { x: number; y: number }) =>
+    x >= 0 && y >= 0 && x < innerWidth && y < innerHeight;
+  /** Whatever is further down can be scrolled to, unless a dialog lies over it. */
+  const isInFront = (element: Element) => {
+    if (!isSeen(element)) return false;
+    const place = middle(element);
+    if (!isOnScreen(place)) return findDialog()?.contains(element) ?? true;
+    const hit = document.elementFromPoint(place.x, place.y);
+    return hit !== null && (element.contains(hit) || hit.contains(element));
+  };
+  // biome-ignore lint/performance/useDomNodeTextContent: what isn't shown can't be read
+  const wordsOf = (element: HTMLElement) => element.innerText.replaceAll(/\s+/g, ' ').trim();
+  /** Nothing with more letters is known by its words. */
+  const longestName = 80;
+  const namesOf = (element: HTMLElement) =>
+    [
+      element.dataset.testid,
+      element.ariaLabel,
+      (element.textContent ?? '').length < longestName && wordsOf(element),
+    ].filter((name) => !!name);
+  const things = '[data-testid], [role=button], [role=radio], [aria-label], button, a';
+  const eyes: Eyes = {
+    lastPress: { names: [], form: {}, seen: { ids: [], fields: [], text: '' } },
+    look() {
+      const dialog = findDialog();
+      const seen = all('[data-testid]').filter(isInFront);
+      const getIds = (of: HTMLElement[]) => of.map(({ dataset }) => dataset.testid as string);
+      return {
+        ids: getIds(seen),
+        fields: getIds(seen.filter((one) => one.matches('input, textarea'))),
+        dialog: dialog && {
+          text: wordsOf(dialog),
+          buttons: [...dialog.querySelectorAll<HTMLElement>('[role=button], button')]
+            .filter(isSeen)
+            .map(wordsOf)
+            .filter(Boolean),
+        },
+        text: wordsOf(document.body),
+      };
+    },
+    find(name) {
+      const found = all(things)
+        .filter((thing) => namesOf(thing).includes(name))
+        .filter(isInFront)
+        .at(-1);
+      if (!found) return undefined;
+      if (!isOnScreen(middle(found))) found.scrollIntoView({ block: 'center' });
+      return { ...middle(found), isDisabled: found.ariaDisabled === 'true' };
+    },
+  };
+  Object.assign(globalThis, { veltoEyes: eyes });
+  const remember = ({ target }: Event) => {
+    const names: string[] = [];
+    for (let one = target as HTMLElement | null; one; one = one.parentElement)
+      names.push(...(namesOf(one) as string[]));
+    const fields = all('input[data-testid], textarea[data-testid]') as HTMLInputElement[];
+    const form = fields.filter(isSeen).map(({ dataset, value }) => [dataset.testid, value]);
+    eyes.lastPress = { names, form: Object.fromEntries(form), seen: eyes.look() };
+  };
+  addEventListener('click', remember, true);
+}
+
+/** A page that is just being loaded shows nothing. */
+export const look = (page: Page): Promise<Look> =>
+  page.evaluate(() => veltoEyes.look()).catch(() => NOTHING);
+
+export const find = (page: Page, name: string): Promise<Spot | undefined> =>
+  page.evaluate((wanted) => veltoEyes.find(wanted), name).catch(() => undefined);
+
+export const readLastPress = (page: Page): Promise<Press | undefined> =>
+  page.evaluate(() => veltoEyes.lastPress).catch(() => undefined);
+
+/** Goes back as a phone's own button does, and tells what was seen then. An alert stays: it wants an answer. */
+export const goBack = (page: Page): Promise<Look> =>
+  page
+    .evaluate(() => {
+      const seen = veltoEyes.look();
+      if (!seen.dialog && veltoNavigation.canGoBack()) veltoNavigation.goBack();
+      return seen;
+    })
+    .catch(() => NOTHING);

@@ -1,0 +1,104 @@
+import type { SimulatedDevice } from '@velto-simulators/device';
+import type { openApp } from '@velto-simulators/stage/testing';
+import type { Random } from '../testing/random';
+import { find, goBack, type Look, look, readLastPress } from './eyes';
+
+type App = Awaited<ReturnType<typeof openApp>>;
+
+/** Nobody holds still for longer: then something else is pressed. */
+const PATIENCE = 1500;
+
+/** Presses, types and reads as somebody does who holds the phone. None of it waits for the app. */
+export function createHands(
+  app: App,
+  {
+    device,
+    others,
+    say,
+  }: { device: SimulatedDevice; others: SimulatedDevice[]; say: (line: string) => void },
+) {
+  const { page, stage } = app;
+  const field = (id: string) => page.getByTestId(id).filter({ visible: true }).last();
+  const notice = (seen: Look): Look => {
+    hands.seen = seen;
+    hands.onSeen(seen);
+    return seen;
+  };
+  const hands = {
+    ...app,
+    device,
+    others,
+    say,
+    /** Chances of what is done now: they follow from the place, not from what was done before. */
+    random: undefined as unknown as Random,
+    seen: { ids: [], fields: [], text: '' } as Look,
+    /** Whatever is seen, also while something is pressed. */
+    onSeen: (_: Look): void => {},
+    /** The next press is a double one. */
+    isPressingTwice: false,
+    look: async (): Promise<Look> => notice(await look(page)),
+    sees: (id: string): boolean => hands.seen.ids.includes(id),
+    /** By testID, words or label. Gives the fields as they were at that very moment, if it was there to press. */
+    press: async (name: string): Promise<Record<string, string> | undefined> => {
+      const spot = await find(page, name);
+      if (!spot || spot.isDisabled) return undefined;
+      const times = hands.isPressingTwice ? 2 : 1;
+      hands.isPressingTwice = false;
+      say(`press "${name}"${times > 1 ? ' twice' : ''}`);
+      for (let time = 0; time < times; time++) await page.mouse.click(spot.x, spot.y);
+      const pressed = await readLastPress(page);
+      if (pressed) notice(pressed.seen);
+      // The app may have put something else there in between. A page that is gone can't tell.
+      if (!pressed || pressed.names.includes(name)) return pressed?.form ?? {};
+      say('which has just gone');
+      return undefined;
+    },
+    read: (id: string): Promise<string> =>
+      field(id)
+        .inputValue({ timeout: PATIENCE })
+        .catch(() => ''),
+    /** Key by key, or pasted. */
+    type: async (id: string, text: string, { isPasted = false } = {}): Promise<void> => {
+      say(`${isPasted ? 'paste' : 'type'} "${text}" into "${id}"`);
+      const input = field(id);
+      try {
+        await input.fill(isPasted ? text : '', { timeout: PATIENCE });
+        if (!isPasted) await input.pressSequentially(text, { timeout: 2 * PATIENCE });
+      } catch {
+        say('which is gone');
+      }
+    },
+    goBack: async (): Promise<void> => {
+      say('go back');
+      // A sheet is closed. An alert stays, as it wants an answer.
+      if (notice(await goBack(page)).dialog) await page.keyboard.press('Escape');
+    },
+    /** By the buttons of the screen. */
+    leave: async (): Promise<unknown> =>
+      (await hands.press('Close')) ??
+      (await hands.press('Go back')) ??
+      hands.press('@tabs/HomeStack'),
+    /** The app is left, and comes back to the front. */
+    setVisible: (isVisible: boolean): Promise<unknown> =>
+      page
+        .evaluate(
+          (visibilityState) => {
+            Object.defineProperty(document, 'visibilityState', {
+              value: visibilityState,
+              configurable: true,
+            });
+            document.dispatchEvent(new Event('visibilitychange'));
+          },
+          isVisible ? 'visible' : 'hidden',
+        )
+        .catch(() => {}),
+    touchReader: (): void => {
+      if (!stage.fingerprint.isAsked) return;
+      say('touch the fingerprint reader');
+      stage.fingerprint.touch('right');
+    },
+  };
+  return hands;
+}
+
+export type Hands = ReturnType<typeof createHands>;

@@ -1,0 +1,55 @@
+// Once everything is calm, there has to be a way on: home, with a device that listens.
+import { resolveAfter } from '@korvel/utils';
+import type { Goal } from './goal';
+import type { Hands } from './hands';
+
+declare const veltoServices: {
+  requestDeviceAccess: <T>(call: () => Promise<T>) => Promise<{ success: boolean }>;
+};
+
+const PATIENCE = 60_000;
+
+/** The servers are quick again, and nothing else happens. */
+export async function calmDown({ stage, device, others, setVisible, say }: Hands): Promise<void> {
+  say('all is calm');
+  stage.delay();
+  for (const other of others) other.unplug();
+  if (!device.isPluggedIn) device.plugIn();
+  await setVisible(true);
+}
+
+/** Whether the app lets a new call go to the device. */
+const isDeviceFree = ({ page, device }: Hands): Promise<boolean> =>
+  Promise.race([
+    page
+      .evaluate(() => veltoServices.requestDeviceAccess(async () => 'free'))
+      .then(({ success }) => success && device.screen.kind === 'home')
+      .catch(() => false),
+    resolveAfter(5000).then(() => false),
+  ]);
+
+/** Ends whatever is open, as somebody does who wants to be home. Tells what is in the way after a minute. */
+export async function findWayHome(
+  hands: Hands,
+  step: (goal: Goal) => Promise<boolean>,
+  goal: Goal,
+): Promise<string | undefined> {
+  const { device, say } = hands;
+  const end = Date.now() + PATIENCE;
+  while (Date.now() < end) {
+    const { ids, dialog } = await hands.look();
+    if (!dialog && ids.includes('@home/total') && (await isDeviceFree(hands))) return undefined;
+    if (device.screen.kind !== 'home' && device.screen.kind !== 'off') {
+      // The app may be about to end it.
+      await resolveAfter(1000);
+      if (device.screen.kind === 'confirm') {
+        say('no on the device');
+        device.pressNo();
+        goal.deny('refused on the device');
+      }
+    } else if (!(await step(goal))) await hands.leave();
+    await resolveAfter(300);
+  }
+  const { dialog, ids } = await hands.look();
+  return `no way home after a minute: ${dialog?.text ?? ids.join(', ')}; the device shows "${device.screen.title}"`;
+}
