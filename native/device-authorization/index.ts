@@ -1,3 +1,4 @@
+export { useIsUserAtDevice } from './atDevice';
 export {
   DeviceAuthorizationStep,
   deviceAuthorizationReducer,
@@ -5,7 +6,6 @@ export {
   selectDeviceAuthorizationStep,
   selectPassphraseOnDevice,
   selectPassphraseRequestId,
-  selectPinRequestType,
 } from './authorizationSlice';
 export { ConnectDeviceScreenHeader } from './ConnectDeviceScreenHeader';
 export {

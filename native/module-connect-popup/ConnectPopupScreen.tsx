@@ -1,5 +1,4 @@
 import { exhaustive } from '@korvel/utils';
-import { useNavigation } from '@react-navigation/native';
 import {
   type ConnectPopupActiveCall,
   connectPopupActions,
@@ -20,6 +19,7 @@ import { FailureNotice } from './requests/FailureNotice';
 import { PermissionRequest } from './requests/PermissionRequest';
 import { RequestScreen } from './requests/RequestScreen';
 import { useEndRequest } from './requests/useEndRequest';
+import { useLeft } from './requests/useLeft';
 import { WayBack } from './requests/WayBack';
 import { SelectAccountRequest } from './selecting/SelectAccountRequest';
 import { SigningRequest } from './signing/SigningRequest';
@@ -76,27 +76,15 @@ function useFollowWallet(call: ConnectPopupActiveCall | undefined): void {
   }, [wallet, isFree, dispatch]);
 }
 
-/** The phone's own way back refuses whatever is still open. */
-function useRefuseWhenLeft(call: ConnectPopupActiveCall | undefined): void {
-  const navigation = useNavigation();
-  const { close } = useEndRequest();
-  const latest = useRef({ call, close });
-  latest.current = { call, close };
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        if (latest.current.call) latest.current.close();
-      }),
-    [navigation],
-  );
-}
-
 /** The request of another app, from its question to its answer. */
 export function ConnectPopupScreen() {
   const call = useSelector(selectConnectPopupCall);
   const callback = useSelector(selectPendingCallback);
   useFollowWallet(call);
-  useRefuseWhenLeft(call);
+  const { close } = useEndRequest();
+  useLeft(() => {
+    if (call) close();
+  });
   if (callback && doCallbacksNeedPress) return <WayBack callback={callback} />;
   return call ? <Request call={call} /> : null;
 }

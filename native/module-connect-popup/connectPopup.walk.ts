@@ -345,7 +345,7 @@ it('leaves the user’s own payment as it is while another app’s is signed', a
   const { ledger } = stage.chains.bitcoin('btc');
   const before = ledger.entries.size;
   await press('@review/send');
-  await page.getByText('Pending').waitFor();
+  await id('@transaction-detail/status/pending').waitFor();
   expect(ledger.entries.size).toBe(before + 1);
   await app.finish();
 });

@@ -114,8 +114,8 @@ export type ConnectPopupCallState =
   | ({ state: 'ongoing'; isReviewed: boolean; payment?: ChosenPayment } & Signed)
   | { state: 'error'; error: SerializedError };
 
-/** The one call in the popup. */
-export type ConnectPopupActiveCall = CallHead & ConnectPopupCallState;
+/** The one call in the popup. `isLeft`: the user has had enough of it, and it ends as soon as it can. */
+export type ConnectPopupActiveCall = CallHead & ConnectPopupCallState & { isLeft?: boolean };
 
 /** An answer that its app has not got yet: that takes the app to be in front, and in browsers a press. */
 export type PendingCallback = {

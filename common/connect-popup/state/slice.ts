@@ -107,6 +107,7 @@ const {
   initiateCall,
   requestPermissions,
   approvePermissions,
+  rejectPermissions,
   finishCall,
   confirmAddresses,
   selectAccount,
@@ -153,6 +154,9 @@ export const prepareConnectPopupReducer = createReducerWithExtraDeps(
             simulation: call.simulation,
             selectedFee: call.selectedFee,
           });
+      })
+      .addCase(rejectPermissions, ({ activeCall }) => {
+        if (activeCall) activeCall.isLeft = true;
       })
       .addCase(finishCall, (state) => {
         delete state.activeCall;

@@ -1,4 +1,3 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
 import {
   connectPopupActions,
   selectConnectPopupCall,
@@ -6,9 +5,10 @@ import {
 } from '@velto-common/connect-popup';
 import { type Services, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { doCallbacksNeedPress, useOpenLink } from '@velto-native/link';
-import { navigationContainerRef, RootStackRoutes } from '@velto-native/navigation';
+import { RootStackRoutes } from '@velto-native/navigation';
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
+import { useRequestScreen } from './useRequestScreen';
 
 const injectStorePersistor = ({ storePersistor }: Services) => ({ storePersistor });
 
@@ -52,32 +52,8 @@ function useOpenCallbacks(): void {
 /** Shows the popup as long as another app's request, or its answer, needs the user. */
 export function useConnectPopupNavigation(): void {
   useOpenCallbacks();
-  const navigation = useNavigation();
-  const { callId, state } = useSelector(selectConnectPopupCall) ?? {};
-  // Users who left a payment while it was sent still have to read what may become of it.
-  const hasFailed = state === 'error';
-  const callbackUrl = useSelector(selectPendingCallback)?.callbackUrl;
-  const isNeeded = callId !== undefined || (callbackUrl !== undefined && doCallbacksNeedPress);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what comes next may want the popup that was left
-  useEffect(() => {
-    const isPopup = ({ name }: { name: string }) => name === RootStackRoutes.ConnectPopup;
-    const getRoutes = () => navigationContainerRef.getRootState()?.routes ?? [];
-    if (isNeeded) {
-      // A screen where the device wants its PIN may lie over it.
-      if (!getRoutes().some(isPopup)) navigation.navigate(RootStackRoutes.ConnectPopup);
-      return;
-    }
-    // The answer of a call that has just ended may still want the popup.
-    const timer = setTimeout(() => {
-      const routes = getRoutes();
-      const last = routes.at(-1);
-      if (last && isPopup(last)) navigation.goBack();
-      else if (routes.some(isPopup))
-        navigation.dispatch((state) => {
-          const others = state.routes.filter((route) => !isPopup(route));
-          return CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
-        });
-    }, 0);
-    return () => clearTimeout(timer);
-  }, [isNeeded, callId, hasFailed, callbackUrl, navigation]);
+  const call = useSelector(selectConnectPopupCall);
+  const hasCallback = useSelector(selectPendingCallback) !== undefined && doCallbacksNeedPress;
+  const request = call?.isLeft ? 'left' : 'open';
+  useRequestScreen(RootStackRoutes.ConnectPopup, call || hasCallback ? request : undefined);
 }

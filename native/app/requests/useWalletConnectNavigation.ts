@@ -1,17 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
 import { useSelector } from '@velto-common/redux-utils';
 import { reconnectWalletConnect, selectPendingProposal } from '@velto-common/walletconnect';
 import { RootStackRoutes } from '@velto-native/navigation';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
+import { useRequestScreen } from './useRequestScreen';
 
 /** Shows each site that wants to be connected, and hears at once what sites have asked meanwhile. */
 export function useWalletConnectNavigation(): void {
-  const navigation = useNavigation();
-  const eventId = useSelector(selectPendingProposal)?.eventId;
-  useEffect(() => {
-    if (eventId !== undefined) navigation.navigate(RootStackRoutes.WalletConnectSessionPopup);
-  }, [eventId, navigation]);
+  const isSiteWaiting = useSelector(selectPendingProposal) !== undefined;
+  useRequestScreen(RootStackRoutes.WalletConnectSessionPopup, isSiteWaiting ? 'open' : undefined);
   useEffect(() => {
     let wasAway = false;
     const { remove } = AppState.addEventListener('change', (state) => {

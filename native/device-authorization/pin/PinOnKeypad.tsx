@@ -7,7 +7,7 @@ import { Translation } from '@velto-native/intl';
 import { typographyStylesBase, useReadingScale } from '@velto-native/theme';
 import { useRef } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
-import { promptAnswered, selectPinRequestId } from '../authorizationSlice';
+import { promptAnswered, selectPinRequestId, selectPinRequestType } from '../authorizationSlice';
 import { DevicePinImage } from './DevicePinImage';
 import { PinFormControlButtons } from './PinFormControlButtons';
 import { PinMatrixButton } from './PinMatrixButton';
@@ -35,14 +35,28 @@ function EnteredDots() {
   );
 }
 
+/** By the device's word for the PIN that it wants. */
+const variants: Partial<Record<string, 'current' | 'new' | 'confirm'>> = {
+  PinMatrixRequestType_NewFirst: 'new',
+  PinMatrixRequestType_NewSecond: 'confirm',
+};
+
 type PinOnKeypadProps = {
-  variant: 'current' | 'new' | 'confirm';
   /** The PIN is on its way to the device. */
   onSuccess?: () => void;
 };
 
 /** For devices without keys of their own: they show the figures, the phone takes their places. */
-export function PinOnKeypad({ variant, onSuccess }: PinOnKeypadProps) {
+export function PinOnKeypad(props: PinOnKeypadProps) {
+  const type = useSelector(selectPinRequestType) ?? '';
+  // What was typed of one PIN is no beginning of the next.
+  return <Keypad key={type} variant={variants[type] ?? 'current'} {...props} />;
+}
+
+function Keypad({
+  variant,
+  onSuccess,
+}: PinOnKeypadProps & { variant: 'current' | 'new' | 'confirm' }) {
   const dispatch = useDispatch();
   const requestId = useSelector(selectPinRequestId);
   const { height } = useWindowDimensions();

@@ -68,7 +68,7 @@ export function PinScreen() {
   return (
     <ConnectDeviceScreenView style={{ paddingHorizontal: spacings.sp16 }}>
       {deviceModel === 'QA10' ? (
-        <PinOnKeypad variant="current" onSuccess={navigateToInitialScreen} />
+        <PinOnKeypad onSuccess={navigateToInitialScreen} />
       ) : (
         <PinOnDevice deviceModel={deviceModel} />
       )}
