@@ -214,7 +214,7 @@ export class DeviceCurrentSession {
     clearTimeout(patience);
     if (this.disposed) return err(first.error);
     if (!last.success) {
-      // It may still come to its question, which nobody would answer.
+      // The device may still come to its question, which nobody would answer.
       if (!isConfirming) await this.sendCancel();
       return err(isChanging ? TypedError('Device_OutcomeUnknown') : first.error);
     }

@@ -18,14 +18,17 @@ class SimulatedAir extends DeviceApi {
   readonly chunkSize = 244;
   private link: Cable | undefined;
 
+  /** What the device says unasked gets lost while this is set. */
+  isDeaf = false;
+
   constructor(device: SimulatedDevice) {
     super({ type: 'bluetooth' });
     device.on('plugged', ({ cable }) => {
       this.link = cable;
     });
-    device.on('notification', (data) =>
-      this.emit(TRANSPORT.KORVEL_PUSH_NOTIFICATION, { deviceId: NAME, data }),
-    );
+    device.on('notification', (data) => {
+      if (!this.isDeaf) this.emit(TRANSPORT.KORVEL_PUSH_NOTIFICATION, { deviceId: NAME, data });
+    });
   }
 
   listen() {}
@@ -60,8 +63,9 @@ class SimulatedAir extends DeviceApi {
 export class SimulatedWirelessTransport extends AbstractApiTransport {
   readonly name = 'SimulatedWirelessTransport';
 
-  constructor(device: SimulatedDevice) {
+  constructor(device: SimulatedDevice, { isDeaf = false } = {}) {
     const api = new SimulatedAir(device);
+    api.isDeaf = isDeaf;
     super({ api });
     api.on(TRANSPORT.KORVEL_PUSH_NOTIFICATION, (notification) =>
       this.emit(TRANSPORT.KORVEL_PUSH_NOTIFICATION, notification),

@@ -8,6 +8,9 @@ import { assertNotAborted, type FlowContext, runOn, wait } from './context';
 
 const POLL_PAUSE = 2000;
 
+/** Milliseconds for a wireless device to say that it has restarted: the air may lose its word. */
+const SILENCE = 5000;
+
 type Target = 'normal' | 'bootloader';
 
 const getModel = (device: Device): string | undefined =>
@@ -41,7 +44,7 @@ export async function waitForKhpPairingConfirmation(
 
 /**
  * A wireless device may restart without leaving its phone: it says that it is back, and can be read
- * again. Also ends when it has left after all, to be met like any other.
+ * again. Also ends when it has left after all or says nothing, to be looked for like any other.
  */
 export async function waitForBluetoothReboot(
   device: Device,
@@ -73,7 +76,7 @@ export async function waitForBluetoothReboot(
     sendCoreMessage(
       createUiEventMessage(UI_EVENTS.FIRMWARE_RECONNECT, { ...payload, target, i: 0 }),
     );
-    await wait(back.promise, signal);
+    await wait(Promise.race([back.promise, resolveAfter(SILENCE)]), signal);
   } finally {
     deviceList.off(DEVICE.CHANGED, onChange);
     deviceList.off(DEVICE.KORVEL_PUSH_NOTIFICATION, onNotification);

@@ -33,12 +33,15 @@ type Test = TestConnect & {
 async function withDevice(
   options: DeviceOptions,
   use: (test: Test) => Promise<void>,
-  link: 'usb' | 'bluetooth' = 'usb',
+  link: 'usb' | 'bluetooth' | 'deaf bluetooth' = 'usb',
 ) {
   const device = createDevice(options);
   const khp = { pairingMethods: ['CodeEntry' as const], knownCredentials: [] };
-  const air = link === 'bluetooth' && { transports: [new SimulatedWirelessTransport(device)] };
-  if (air) device.plugIn(link);
+  const isDeaf = link === 'deaf bluetooth';
+  const air = link !== 'usb' && {
+    transports: [new SimulatedWirelessTransport(device, { isDeaf })],
+  };
+  if (air) device.plugIn('bluetooth');
   const test = await startConnect({ khp, ...air });
   const { connect, next } = test;
   const wrongCodes: string[] = [];
@@ -281,14 +284,19 @@ it('installs what the host gives each time, whatever its maker calls a fingerpri
   }
 });
 
-it('updates over the air, where a device restarts without leaving', () =>
+it.each([
+  ['and says so', 'bluetooth', 0],
+  ['and its word of it gets lost', 'deaf bluetooth', 8000],
+] as const)('updates over the air, where a device restarts without leaving %s', (_, link, late) =>
   withDevice(
     { model: 'QF30', firmware: bitcoinOnly(2, 9, 3) },
-    async ({ connect, messages }) => {
+    async ({ connect, device, messages }) => {
+      device.willTakeTime((moment) => (moment === 'restart' ? late : 0));
       expect(await connect.firmwareUpdate()).toMatchObject({
         payload: { versionCheck: true, installedVersion: [2, 12, 0] },
       });
       expect(messages.some(({ type }) => type === DEVICE.DISCONNECT)).toBe(false);
     },
-    'bluetooth',
-  ));
+    link,
+  ),
+);
