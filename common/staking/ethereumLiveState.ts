@@ -67,14 +67,24 @@ export function validateEthereumClaimLiveState(position: Position): LiveState {
     : refuse({ code: 'UNSTAKE_REQUEST_NOT_FILLED' });
 }
 
-export type PoolAccount = { from: string; symbol: NetworkSymbol; identity?: string };
+export type PoolAccount = {
+  from: string;
+  symbol: NetworkSymbol;
+  identity?: string;
+  /** This names the signing that the question is for: giving that up ends the question as well. */
+  callId?: string;
+};
 
-export async function fetchPosition({ from, symbol, identity }: PoolAccount) {
+/** A server has told nothing of the pool: the stake may be as it was. */
+export class PoolUnansweredError extends Error {}
+
+export async function fetchPosition({ from, symbol, identity, callId }: PoolAccount) {
   const answer = await getKorvelConnect().getAccountInfo({
     coin: asCoinSymbol(symbol),
     identity,
     details: 'tokenBalances',
     descriptor: from,
+    callId,
   });
   if (!answer.success) return { success: false as const, message: answer.error.message };
   return { success: true as const, position: answer.payload.misc?.stakingPools?.[0] };

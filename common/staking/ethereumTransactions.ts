@@ -1,4 +1,5 @@
 // Staking, unstaking and claiming ether: from an amount to what the device signs.
+import { namesRevert } from '@korvel/blockchain-link/utils';
 import { asCoinSymbol, getKorvelConnect } from '@korvel/connect';
 import { BigNumber, throwError } from '@korvel/utils';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
@@ -28,6 +29,7 @@ import {
   getEthereumStakingLiveStateErrorMessage,
   type LiveState,
   type PoolAccount,
+  PoolUnansweredError,
   validateEthereumClaimLiveState,
   validateEthereumUnstakeLiveState,
 } from './ethereumLiveState';
@@ -57,7 +59,7 @@ export function getAdjustedGasLimitConsumption(estimate: {
 }
 
 async function estimate(
-  { from, symbol, identity }: PoolAccount,
+  { from, symbol, identity, callId }: PoolAccount,
   to: string,
   amount: string,
   data: string,
@@ -65,12 +67,16 @@ async function estimate(
   const answer = await getKorvelConnect().blockchainEstimateFee({
     coin: asCoinSymbol(symbol),
     identity,
+    callId,
     request: {
       blocks: [2],
       specific: { from, ...getEthereumEstimateFeeParams(to, amount, undefined, data) },
     },
   });
-  if (!answer.success) throw new Error(answer.error.message);
+  if (!answer.success) {
+    const { message } = answer.error;
+    throw namesRevert(message) ? new Error(message) : new PoolUnansweredError(message);
+  }
   return getAdjustedGasLimitConsumption(answer.payload);
 }
 
@@ -87,7 +93,7 @@ async function wrapFailures<T>(work: () => Promise<T>): Promise<T> {
 
 async function requirePosition(account: PoolAccount, judge: (position: Position) => LiveState) {
   const answer = await fetchPosition(account);
-  if (!answer.success) throw new Error(answer.message);
+  if (!answer.success) throw new PoolUnansweredError(answer.message);
   const state = judge(answer.position);
   if (!state.isValid) throw new Error(getEthereumStakingLiveStateErrorMessage(state.reason));
 }

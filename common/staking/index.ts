@@ -13,6 +13,7 @@ export {
 } from './ethereumCalldata';
 export {
   getEthereumStakingLiveStateErrorMessage,
+  PoolUnansweredError,
   verifyEthereumStakingLiveState,
 } from './ethereumLiveState';
 export {

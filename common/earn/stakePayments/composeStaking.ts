@@ -76,16 +76,17 @@ function fitGasLimit(call: StakingCall, wei: BigNumberValue, gweiPerGas: string)
 export function buildEthereumStakingCall(
   account: Account,
   { stakeType, amount }: Pick<StakingWish, 'stakeType' | 'amount'>,
+  callId?: string,
 ): Promise<StakingCall> {
   const { descriptor: from, symbol } = account;
-  const identity = tryGetAccountIdentity(account);
+  const pool = { from, symbol, identity: tryGetAccountIdentity(account), callId };
   switch (stakeType) {
     case 'stake':
-      return stake({ from, symbol, identity, amount });
+      return stake({ ...pool, amount });
     case 'unstake':
-      return unstake({ from, symbol, identity, amount, interchanges: UNSTAKE_INTERCHANGES });
+      return unstake({ ...pool, amount, interchanges: UNSTAKE_INTERCHANGES });
     case 'claim':
-      return claimWithdrawRequest({ from, symbol, identity });
+      return claimWithdrawRequest(pool);
     default:
       return exhaustive(stakeType);
   }

@@ -7,11 +7,13 @@ import {
   type SendFailure,
   selectPrecomposedSendForm,
   selectSendPrecomposedTx,
+  selectSigning,
   signTransactionThunk,
 } from '@velto-common/send';
 import {
   getEthereumStakingLiveStateErrorMessage,
   getUnstakeAmountByEthereumDataHex,
+  PoolUnansweredError,
   verifyEthereumStakingLiveState,
 } from '@velto-common/staking';
 import type {
@@ -55,7 +57,11 @@ function readReview(
   return account && transaction && form ? { account, transaction, form } : undefined;
 }
 
-async function requireUnstakable(account: Account, amount: string): Promise<void> {
+async function requireUnstakable(
+  account: Account,
+  amount: string,
+  callId: string | undefined,
+): Promise<void> {
   const { descriptor: from, symbol } = account;
   const identity = tryGetAccountIdentity(account);
   const state = await verifyEthereumStakingLiveState({
@@ -64,9 +70,20 @@ async function requireUnstakable(account: Account, amount: string): Promise<void
     from,
     symbol,
     identity,
+    callId,
   });
-  if (!state.isValid) throw new Error(getEthereumStakingLiveStateErrorMessage(state.reason));
+  if (state.isValid) return;
+  const message = getEthereumStakingLiveStateErrorMessage(state.reason);
+  throw state.reason.code === 'ACCOUNT_INFO_FAILED'
+    ? new PoolUnansweredError(message)
+    : new Error(message);
 }
+
+/** Tells a stake that has changed from a server that is silent: in the second case another try may do. */
+const explain = (error: Error): SendFormError => {
+  const isUnanswered = [error, error.cause].some((one) => one instanceof PoolUnansweredError);
+  return (isUnanswered ? refuse : hasChanged)(error.message);
+};
 
 type Signed = { serializedTx: string };
 
@@ -81,14 +98,20 @@ export const signEthereumStakingTransactionThunk = createThunk<Signed, SignStaki
     const unstaked = getUnstakeAmountByEthereumDataHex(form.transactionData);
     const amount = unstaked ? fromWei(unstaked).toEther() : (form.outputs[0]?.amount ?? '0');
     const pendingUnstake = selectPendingUnstakeByAccountKey(getState(), accountKey);
+    // The device is kept free for this signing: who gives it up doesn't wait for a slow server.
+    const callId = selectSigning(getState())?.callId;
     try {
-      const call = await buildEthereumStakingCall(account, { stakeType, amount });
+      const call = await buildEthereumStakingCall(account, { stakeType, amount }, callId);
       if (takesMoreThan(transaction.feeLimit ?? call.gasLimit, call))
         return rejectWithValue(hasChanged('The pool needs more gas by now.'));
       if (stakeType === 'unstake' && isPositiveBalance(pendingUnstake))
-        await requireUnstakable(account, new BigNumber(amount).plus(pendingUnstake).toFixed());
+        await requireUnstakable(
+          account,
+          new BigNumber(amount).plus(pendingUnstake).toFixed(),
+          callId,
+        );
     } catch (error) {
-      return rejectWithValue(hasChanged((error as Error).message));
+      return rejectWithValue(explain(error as Error));
     }
     const signed = await dispatch(
       signTransactionThunk({
@@ -115,7 +138,8 @@ export const signSolanaStakingTransactionThunk = createThunk<Signed, SignStaking
       precomposedTransaction: transaction,
       form,
     });
-    if (!prepared.ok) return rejectWithValue(hasChanged(prepared.message));
+    if (!prepared.ok)
+      return rejectWithValue((prepared.hasChanged ? hasChanged : refuse)(prepared.message));
     const { txData, formState } = prepared.context;
     const shown = 'solanaTxMeta' in transaction ? transaction.solanaTxMeta : undefined;
     const { rentLamports } = txData.solanaTxMeta;

@@ -197,6 +197,10 @@ it('gives a stake the gas that it takes, whatever limit was chosen for another o
     error: 'stake-live-state-invalid',
   });
   indexer.willBehave();
+  // Of a stake that can't be read nobody knows that it has changed.
+  indexer.will('estimateFee', 'err');
+  expect((await wallet.dispatch(sign)).payload).toMatchObject({ error: 'sign-transaction-failed' });
+  indexer.willBehave();
 });
 
 it('tells once that a stake is confirmed, also when its fee was raised', async () => {

@@ -49,11 +49,18 @@ type SignContext = {
   formState: FormState;
 };
 
+type Unprepared = {
+  ok: false;
+  message: string;
+  /** The node was there: the stake is another one by now. */
+  hasChanged?: boolean;
+};
+
 /** Builds the transaction anew: the one that told the fee may be too old to be taken. */
 export async function prepareSolanaStakingSignContext(
   state: RootState,
   { accountKey, stakeType, precomposedTransaction, form, source }: SignRequest,
-): Promise<{ ok: true; context: SignContext } | { ok: false; message: string }> {
+): Promise<{ ok: true; context: SignContext } | Unprepared> {
   const resolved = await resolveSolanaStakingContext(state, accountKey);
   if (!resolved.success) return { ok: false, message: resolved.message };
   const { account, blockchainUrl } = resolved;
@@ -71,7 +78,11 @@ export async function prepareSolanaStakingSignContext(
     estimatedFee: { feePerTx: fee, feeLimit: feeLimit || undefined, feePerUnit: feePerByte },
   });
   if (!txData?.success)
-    return { ok: false, message: txData?.errorMessage ?? 'There is nothing to sign.' };
+    return {
+      ok: false,
+      message: txData?.errorMessage ?? 'There is nothing to sign.',
+      hasChanged: true,
+    };
   const formState = { ...form, feePerUnit: feePerByte, feeLimit };
   return { ok: true, context: { account, txData, formState } };
 }
