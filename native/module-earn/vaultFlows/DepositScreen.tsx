@@ -140,6 +140,7 @@ function DepositForm(subject: VaultOfAccount) {
         }))}
         write={write}
         vaultTransaction={vaultTransaction}
+        isBusy={deposit.isOutdated}
       >
         {!deposit.isAsListed && (
           <BannerInline

@@ -115,6 +115,7 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
   };
   const [step] = steps;
   const isOutdated = useIsOutdated(flow);
+  const last = session?.done.at(-1)?.step;
   const next: NextStep | undefined =
     step && isAsListed && !isOutdated && !isPending && !readings.isPlaceholderData
       ? {
@@ -146,7 +147,9 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
     preview: isPreviewed ? openPreview : undefined,
   });
   return {
-    ...{ flow, isAsListed, form, amount, maximum, reserve, allowance, steps, getAmount },
+    ...{ flow, isAsListed, form, amount, maximum, reserve, allowance, getAmount, isOutdated },
+    // What the chain doesn't know of yet is not to be done again.
+    steps: isOutdated ? steps.filter((one) => one !== last) : steps,
     ...{
       isFirst,
       otherName: readings.data?.otherName,
