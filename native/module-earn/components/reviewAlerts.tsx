@@ -1,5 +1,7 @@
 import { exhaustive } from '@korvel/utils';
 import { StackActions, useNavigation } from '@react-navigation/native';
+import { selectIsDeviceConnectedAndAuthorized } from '@velto-common/device';
+import type { RootState } from '@velto-common/redux-utils';
 import type { SendFormError } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
 import { Translation } from '@velto-native/intl';
@@ -10,6 +12,7 @@ import {
   RootStackRoutes,
 } from '@velto-native/navigation';
 import { useCallback } from 'react';
+import { useStore } from 'react-redux';
 import { type EarnReviewErrorReaction, getEarnReviewErrorReaction } from './reviewErrors';
 
 type EarnFlowKind = 'staking' | 'yield';
@@ -49,9 +52,18 @@ const home = {
 /** Schedules the alert, and answers what calls it off. */
 export function useShowDeviceDisconnectedDuringEarnReviewAlert(): () => () => void {
   const navigation = useNavigation();
+  const { getState } = useStore<RootState>();
   const { showAlert } = useAlert();
   return useCallback(() => {
-    const show = () =>
+    const show = () => {
+      // Signing also fails where a server is silent: nobody should look for a cable then.
+      if (selectIsDeviceConnectedAndAuthorized(getState()))
+        return showAlert({
+          pictogramVariant: 'critical',
+          title: <Translation id="earn.reviewAlerts.notSigned.title" />,
+          description: <Translation id="earn.reviewAlerts.notSigned.description" />,
+          primaryButtonTitle: <Translation id="generic.buttons.gotIt" />,
+        });
       showAlert({
         title: <Translation id={`${disconnected}.title`} />,
         description: <Translation id={`${disconnected}.description`} />,
@@ -67,9 +79,10 @@ export function useShowDeviceDisconnectedDuringEarnReviewAlert(): () => () => vo
         onPressSecondaryButton: () =>
           navigation.dispatch(StackActions.popTo(RootStackRoutes.AppTabs, home)),
       });
+    };
     const timer = setTimeout(show, ALERT_DELAY);
     return () => clearTimeout(timer);
-  }, [navigation, showAlert]);
+  }, [getState, navigation, showAlert]);
 }
 
 const uncertain = 'moduleSend.review.outputs.errorAlert.uncertain';

@@ -1,18 +1,38 @@
-import { useSelector } from '@velto-common/redux-utils';
-import { type Signing, selectHandedOverTxid, selectSigning } from '@velto-common/send';
-import { useEffect, useRef } from 'react';
+import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
+import {
+  cancelSignSendFormTransactionThunk,
+  type Signing,
+  selectSendSerializedTx,
+  sendFormActions,
+} from '@velto-common/send';
+import { useIsThere } from '@velto-native/hooks';
+import { selectReviewOffer, useReviewOffer } from '@velto-native/transaction-management';
+import { type RefObject, useCallback, useEffect } from 'react';
+import { useStore } from 'react-redux';
 
-/** Follows the transaction under review. One that was signed elsewhere and never sent has no business here. */
-export function useOwnSigning(isOwn: (signing: Signing) => boolean) {
-  const signing = useSelector((state) => {
-    const found = selectSigning(state);
-    return found && isOwn(found) ? found : undefined;
-  });
-  const txid = useSelector((state) => selectHandedOverTxid(state));
-  // The id is kept for the way out, which ends what the store has of the review.
-  const handedOver = useRef<string>(undefined);
-  useEffect(() => {
-    if (signing) handedOver.current = txid;
-  }, [signing, txid]);
-  return { isSigned: signing?.signed !== undefined, handedOver };
+type Own = Pick<Signing, 'flow'> & Partial<Pick<Signing, 'accountKey' | 'purpose'>>;
+
+export type OwnSigning = {
+  isSigned: boolean;
+  /** The review's screen is still open. */
+  isThere: RefObject<boolean>;
+  /** Gives up what was to be signed, and lets go of what a server may have. */
+  end: () => void;
+};
+
+/** Follows the transaction under review, and ends it with its screen: nothing is signed or goes out later. */
+export function useOwnSigning({ flow, accountKey, purpose }: Own): OwnSigning {
+  const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
+  const isThere = useIsThere();
+  // One that was signed elsewhere and never sent has no business here.
+  const isOwn = useReviewOffer({ flow, accountKey, purpose }) !== 'nothing';
+  const isSigned = useSelector(selectSendSerializedTx) !== undefined && isOwn;
+  const end = useCallback(() => {
+    const offer = selectReviewOffer(getState(), { flow, accountKey, purpose });
+    if (offer === 'cancel') dispatch(cancelSignSendFormTransactionThunk());
+    if (offer === 'leave') dispatch(sendFormActions.discardTransaction());
+  }, [accountKey, dispatch, flow, getState, purpose]);
+  useEffect(() => end, [end]);
+  return { isSigned, isThere, end };
 }

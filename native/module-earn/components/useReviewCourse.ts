@@ -1,4 +1,5 @@
 import type { SendFormError } from '@velto-common/wallet-types';
+import { useReviewOffer } from '@velto-native/transaction-management';
 import { type RefObject, useCallback, useEffect } from 'react';
 import { getEarnReviewErrorReaction } from './reviewErrors';
 import { useEarnReviewAutoStart } from './reviewStart';
@@ -39,9 +40,13 @@ export function useReviewCourse({
       handleError(failure.current);
     }, [failure, handleError, returnToForm]),
   });
+  const isSent = useReviewOffer() === 'leave';
   useEffect(() => {
-    if (isLost) handleError(undefined);
-  }, [isLost, handleError]);
+    if (!isLost) return;
+    // Of what a server may have nobody should read that it wasn't sent.
+    if (isSent) returnToForm();
+    else handleError(undefined);
+  }, [isLost, isSent, handleError, returnToForm]);
   useEffect(() => {
     if (!isComposed) returnToForm();
   }, [isComposed, returnToForm]);

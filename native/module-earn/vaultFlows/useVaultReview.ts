@@ -10,7 +10,7 @@ import { useOwnSigning } from '../components/useOwnSigning';
 import { useReviewCourse } from '../components/useReviewCourse';
 import { useReportReview } from './reports';
 import { useVaultSending } from './useVaultSending';
-import { useDiscardOnLeave, useVaultSigning } from './useVaultSigning';
+import { useVaultSigning } from './useVaultSigning';
 
 const FORMS: Record<VaultFlowType, YieldStackRoutes> = {
   deposit: YieldStackRoutes.YieldDeposit,
@@ -28,24 +28,17 @@ export function useVaultReview(flowKey: string) {
   const [session] = useState(() => selectYieldSessionByFlowKey(getState(), flowKey));
   const { review, accountKey, flowType = 'deposit' } = session ?? {};
   const account = useSelector((state) => selectAccountByKey(state, accountKey)) ?? undefined;
-  const { isSigned, handedOver } = useOwnSigning(
-    ({ flow, purpose }) => flow === 'vault' && purpose === flowKey,
-  );
+  const own = useOwnSigning({ flow: 'vault', purpose: flowKey });
+  const { isSigned } = own;
   const returnToForm = useCallback(
     () => navigation.dispatch(StackActions.popTo(FORMS[flowType], {}, { merge: true })),
     [navigation, flowType],
   );
   const handleError = useHandleEarnReviewError('yield', { pop: returnToForm });
   const reports = useReportReview(session);
-  const { isThere, discard } = useDiscardOnLeave(flowKey);
-  const common = { flowKey, session, isThere, reports };
-  const { handleSign, failure } = useVaultSigning({ ...common, discard });
-  const { isSending, send, follow } = useVaultSending({
-    ...common,
-    isSigned,
-    handleError,
-    returnToForm,
-  });
+  const common = { flowKey, session, own, reports };
+  const { handleSign, failure } = useVaultSigning(common);
+  const { isSending, send, follow } = useVaultSending({ ...common, handleError, returnToForm });
   useReviewCourse({
     handleSign,
     failure,
@@ -55,8 +48,8 @@ export function useVaultReview(flowKey: string) {
     returnToForm,
     handleError,
   });
-  const cancel = () => {
-    if (handedOver.current) follow(handedOver.current);
+  const cancel = (sentAs?: string) => {
+    if (sentAs !== undefined) follow(sentAs);
     else reports.cancelled('review');
     returnToForm();
   };

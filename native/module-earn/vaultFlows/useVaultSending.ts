@@ -8,8 +8,9 @@ import {
   transactionsActions,
 } from '@velto-common/transactions';
 import type { SendFormError } from '@velto-common/wallet-types';
-import { type RefObject, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import type { OwnSigning } from '../components/useOwnSigning';
 import type { useReportReview } from './reports';
 
 /** Earn transactions are followed under these names, and told of when they are done. */
@@ -27,9 +28,7 @@ const FLOWS: Record<VaultStep, string> = {
 type Options = {
   flowKey: string;
   session?: YieldSession;
-  isSigned: boolean;
-  /** The review's screen is still open. */
-  isThere: RefObject<boolean>;
+  own: OwnSigning;
   reports: ReturnType<typeof useReportReview>;
   handleError: (failure?: SendFormError) => void;
   returnToForm: () => void;
@@ -39,16 +38,17 @@ type Options = {
 export function useVaultSending({
   flowKey,
   session,
-  isSigned,
-  isThere,
+  own,
   reports,
   handleError,
   returnToForm,
 }: Options) {
+  const { isSigned, isThere } = own;
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const [isSending, setIsSending] = useState(false);
   const { review, accountKey = '' } = session ?? {};
+  const followed = useRef<string>(undefined);
 
   /** Has the form follow what a server has had, also when the answer got lost. */
   const follow = (txid: string, nonce?: string) => {
@@ -56,6 +56,7 @@ export function useVaultSending({
     const known = selectTransactionByAccountKeyAndTxid(getState(), accountKey, txid);
     const sentNonce = known?.ethereumSpecific?.nonce ?? (nonce ? Number(nonce) : undefined);
     const { fee } = review.feeLevel;
+    followed.current = txid;
     dispatch(yieldActions.setPendingTx({ flowKey, txid, fee, nonce: sentNonce }));
   };
 
@@ -76,9 +77,15 @@ export function useVaultSending({
     if (!pushSendFormTransactionThunk.fulfilled.match(pushed)) {
       dispatch(transactionsActions.transactionBroadcastStatus({ ...outcome, status: 'error' }));
       reports.failed('push-failed');
-      if (!isThere.current) return undefined;
-      setIsSending(false);
-      handleError(pushed.payload as SendFormError | undefined);
+      const failure = pushed.payload as SendFormError | undefined;
+      if (isThere.current) {
+        setIsSending(false);
+        handleError(failure);
+      } else if (failure?.error !== 'push-transaction-uncertain' && followed.current)
+        // The form has waited for it since.
+        dispatch(
+          yieldActions.settlePendingTx({ flowKey, txid: followed.current, failure: 'refused' }),
+        );
       return undefined;
     }
     const { txid } = pushed.payload.payload;

@@ -2,44 +2,24 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import { selectDeviceThunk } from '@velto-common/device';
 import { checkVaultCallThunk, type YieldSession } from '@velto-common/earn';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
-import {
-  isUserCancelledSignErrorCode,
-  selectAccountDevice,
-  selectSigning,
-  sendFormActions,
-} from '@velto-common/send';
+import { isUserCancelledSignErrorCode, selectAccountDevice } from '@velto-common/send';
 import type { SendFormError } from '@velto-common/wallet-types';
-import { useIsThere } from '@velto-native/hooks';
 import { signTransactionNativeThunk } from '@velto-native/send/signing';
-import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
+import type { OwnSigning } from '../components/useOwnSigning';
 import type { useReportReview } from './reports';
-
-/** Ends what was signed when its screen is left: nothing goes out later. */
-export function useDiscardOnLeave(flowKey: string) {
-  const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
-  const discard = useCallback(() => {
-    const signing = selectSigning(getState());
-    if (signing?.flow === 'vault' && signing.purpose === flowKey)
-      dispatch(sendFormActions.discardTransaction());
-  }, [dispatch, flowKey, getState]);
-  const isThere = useIsThere();
-  useEffect(() => discard, [discard]);
-  return { isThere, discard };
-}
 
 type Options = {
   flowKey: string;
   session?: YieldSession;
-  /** The review's screen is still open. */
-  isThere: RefObject<boolean>;
-  discard: () => void;
+  own: OwnSigning;
   reports: ReturnType<typeof useReportReview>;
 };
 
 /** Has the device sign what the form has composed, once the network would still take it. */
-export function useVaultSigning({ flowKey, session, isThere, discard, reports }: Options) {
+export function useVaultSigning({ flowKey, session, own, reports }: Options) {
+  const { isThere, end } = own;
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const failure = useRef<SendFormError>(undefined);
@@ -71,12 +51,12 @@ export function useVaultSigning({ flowKey, session, isThere, discard, reports }:
     failure.current = signed.payload as SendFormError | undefined;
     // The next review of this flow may have begun.
     if (!isThere.current) return undefined;
-    discard();
+    end();
     const { errorCode, message } = failure.current ?? {};
     if (isUserCancelledSignErrorCode(errorCode) || message === 'tx-cancelled')
       reports.cancelled('signing');
     else reports.failed('submit-failed');
     return undefined;
-  }, [discard, dispatch, flowKey, getState, isThere, reports, session]);
+  }, [dispatch, end, flowKey, getState, isThere, reports, session]);
   return { handleSign, failure };
 }

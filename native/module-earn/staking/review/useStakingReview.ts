@@ -17,14 +17,13 @@ import type {
   SendFormError,
   StakeType,
 } from '@velto-common/wallet-types';
-import { useIsThere } from '@velto-native/hooks';
 import type { StakingPendingTransaction } from '@velto-native/navigation';
 import { selectFeeLevels } from '@velto-native/transaction-management';
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useHandleEarnReviewError } from '../../components/reviewAlerts';
 import { useEarnReviewCancellationAnalytics } from '../../components/reviewProgress';
-import { useOwnSigning } from '../../components/useOwnSigning';
+import { type OwnSigning, useOwnSigning } from '../../components/useOwnSigning';
 import { useReviewCourse } from '../../components/useReviewCourse';
 import { getAmountInBaseUnits, getEarnPendingAmountInBaseUnits } from '../stakingAmounts';
 import { resolveStakingFormRoute, showStake } from '../stakingRoutes';
@@ -32,13 +31,16 @@ import { type Reviewed, useStakingSigning } from './useStakingSigning';
 
 type Review = { accountKey: AccountKey; stakeType: StakeType; amount: string };
 
-/** Takes the transaction as the form has left it: prices that change meanwhile are for the next one. */
+/**
+ * Takes the transaction as the form has left it: prices that change meanwhile are for the next one. Its outputs are a list
+ * of their own, by which a signing is known: an answer to an earlier review of the same stake isn't for this one.
+ */
 function selectReviewed(state: RootState, { accountKey, stakeType }: Review): Reviewed | undefined {
   const key = getFormDraftKey(stakeType, accountKey);
   const formState = selectFormDraft<FormState>(state, key);
   const level = selectFeeLevels(state)[formState?.selectedFee ?? 'normal'];
   return formState && level && isFinalPrecomposedTransaction(level)
-    ? { formState, transaction: level }
+    ? { formState, transaction: { ...level, outputs: [...level.outputs] } }
     : undefined;
 }
 
@@ -61,16 +63,16 @@ const describeSent = (
 
 type Sending = Review & {
   reviewed?: Reviewed;
-  isSigned: boolean;
+  own: OwnSigning;
   handleError: (failure?: SendFormError) => void;
 };
 
-function useStakingSending({ isSigned, handleError, reviewed, ...review }: Sending) {
+function useStakingSending({ own, handleError, reviewed, ...review }: Sending) {
+  const { isSigned, isThere } = own;
   const { accountKey, stakeType, amount } = review;
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const { getState } = useStore<RootState>();
-  const isThere = useIsThere();
   const [isSending, setIsSending] = useState(false);
   const send = async (): Promise<string | undefined> => {
     const account = selectAccountByKey(getState(), accountKey);
@@ -113,20 +115,16 @@ export function useStakingReview(review: Review) {
   const [reviewed] = useState(() => selectReviewed(getState(), review));
   const account = useSelector((state) => selectAccountByKey(state, accountKey)) ?? undefined;
   const symbol = account?.symbol;
-  const { isSigned, handedOver } = useOwnSigning(
-    (signing) =>
-      signing.flow === 'stake' &&
-      signing.accountKey === accountKey &&
-      signing.purpose === stakeType,
-  );
+  const own = useOwnSigning({ flow: 'stake', accountKey, purpose: stakeType });
+  const { isSigned } = own;
   const returnToForm = useCallback(() => {
     const networkSymbol = symbol ?? 'eth';
     const { name, params } = resolveStakingFormRoute({ accountKey, networkSymbol, stakeType });
     navigation.dispatch(StackActions.popTo(name, params));
   }, [accountKey, navigation, stakeType, symbol]);
   const handleError = useHandleEarnReviewError('staking', { pop: returnToForm });
-  const { handleSign, failure } = useStakingSigning({ accountKey, stakeType, reviewed });
-  const { isSending, send } = useStakingSending({ ...review, reviewed, isSigned, handleError });
+  const { handleSign, failure } = useStakingSigning({ accountKey, stakeType, reviewed, own });
+  const { isSending, send } = useStakingSending({ ...review, reviewed, own, handleError });
   useReviewCourse({
     handleSign,
     failure,
@@ -140,8 +138,8 @@ export function useStakingReview(review: Review) {
     networkSymbol: symbol,
     txType: stakeType,
   });
-  const cancel = () => {
-    if (!handedOver.current) {
+  const cancel = (sentAs?: string) => {
+    if (sentAs === undefined) {
       reportCancellation('GO_BACK');
       returnToForm();
       return;
