@@ -4,6 +4,7 @@ import { resolveAfter, setCaptureException } from '@korvel/utils';
 import { deviceActions, selectSelectedDevice } from '@velto-common/device';
 import {
   type Signing,
+  selectHandedOverTxid,
   selectPrecomposedSendForm,
   selectSendPrecomposedTx,
   selectSigning,
@@ -470,6 +471,35 @@ describe('signatures', () => {
     expect(wallet.actions).toContainEqual(
       expect.objectContaining({ payload: expect.objectContaining({ type: 'raw-tx-sent', txid }) }),
     );
+    server.willBehave();
+  });
+
+  it('is known to be sent as soon as a server may have it, also from an account that isn’t known', async () => {
+    const path = "m/84'/0'/5'/0/0";
+    const found = await KorvelConnect.getAddress({ path, coin: 'btc', showOnKorvel: false });
+    const { address } = (found as { payload: { address: string } }).payload;
+    const prev_hash = wallet.ledgers.bitcoin('btc').fund(address, 50_000);
+    const input = { address_n: path, prev_hash, prev_index: 0, amount: 50_000 };
+    const answer = request('signTransaction', {
+      coin: 'btc',
+      inputs: [{ ...input, script_type: 'SPENDWITNESS' }],
+      outputs: [{ address: FRIEND, amount: 49_000, script_type: 'PAYTOADDRESS' }],
+      push: true,
+    });
+    const isSent = () => selectHandedOverTxid(wallet.getState(), 'outside') !== undefined;
+    const seen: boolean[] = [];
+    const server = wallet.chains.chain('btc');
+    server.will('pushTransaction', (sent) => {
+      seen.push(isSent());
+      return sent;
+    });
+    await reach('permissions');
+    approve();
+    await reach('tx-simulation');
+    seen.push(isSent());
+    approve();
+    expect(await answer).toMatchObject({ success: true });
+    expect(seen).toEqual([false, true]);
     server.willBehave();
   });
 

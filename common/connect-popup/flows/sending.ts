@@ -123,13 +123,14 @@ export async function sendForeign(
 ): Promise<ConnectResponse> {
   const link = readLinkPurpose(purpose);
   const wasTried = tools.getState().connectPopup.payments.some((one) => one.link === link);
-  const payment = link && (await noteForeign(tools, payload, link));
+  const payment = link ? await noteForeign(tools, payload, link) : undefined;
   const takeBack = () => payment && tools.dispatch(connectPopupActions.foreignRefused(payment));
   if (tools.run.signal.aborted) {
     // An earlier try may have left the phone with the same bytes.
     if (!wasTried) takeBack();
     throw tools.run.signal.reason;
   }
+  tools.dispatch(sendFormActions.signingSent(payment?.txid ?? 'unknown', 'outside'));
   // The call has no id by which it could be ended: the bytes may have left by then.
   const answer = await waitForServer(callMethod('pushTransaction', payload), tools.run);
   if (!answer.success) {
