@@ -11,6 +11,7 @@ export { createNativeStackNavigator } from './createStack';
 export { LoadingSuccessScreen } from './LoadingSuccessScreen';
 export { useInterceptNativeNavigation, useNavigationRemoveActionInterceptor } from './leaving';
 export {
+  useCloseFlow,
   useIsConnectPopupOpened,
   useLastRouteName,
   useNavigateHome,

@@ -1,4 +1,13 @@
-import { StackActions, useNavigation, useNavigationState } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationState,
+  type PartialRoute,
+  type Route,
+  StackActions,
+  useNavigation,
+  useNavigationState,
+  useRoute,
+} from '@react-navigation/native';
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import { checkIsRouteAnyOf, getActiveRouteName } from './activeRoute';
 import type { TransactionDetailStackParamList } from './params';
@@ -17,6 +26,32 @@ export function useNavigateToInitialScreen(): () => void {
       navigation.dispatch(StackActions.popToTop());
     if (navigation.canGoBack()) navigation.goBack();
   }, [navigation]);
+}
+
+type Routes = NavigationState['routes'];
+type FollowingRoutes = readonly (Routes[number] | PartialRoute<Route<string>>)[];
+
+/**
+ * Closes the flow that the calling screen belongs to, and nothing that the user has opened above it since: whoever waited
+ * for a slow server may be reading something else by now. `follow` gets the routes below the flow, and answers those that
+ * are to lie there from now on.
+ */
+export function useCloseFlow(): (follow?: (below: Routes) => FollowingRoutes) => void {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return useCallback(
+    (follow = (below) => below) => {
+      const outer = navigation.getParent() ?? navigation;
+      const flow = navigation.getState()?.key;
+      const state = outer.getState();
+      const place = state?.routes.findIndex((one) => one.key === key || one.state?.key === flow);
+      if (!state || place === undefined || place < 0) return;
+      const routes = [...follow(state.routes.slice(0, place)), ...state.routes.slice(place + 1)];
+      const next = { ...state, routes, index: routes.length - 1 } as NavigationState;
+      outer.dispatch({ ...CommonActions.reset(next), target: state.key });
+    },
+    [navigation, key],
+  );
 }
 
 /** Leaves all flows for the home screen. */

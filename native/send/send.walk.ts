@@ -60,10 +60,10 @@ it('sends bitcoin: what the form says is what the device shows and the network g
   await app.confirm(/Send\?/);
   expect(app.getPaid()).toEqual([]);
   await app.press('@review/send');
-  await app.page.getByText('Pending').waitFor();
+  await app.id('@transaction-detail/status/pending').waitFor();
   expect(app.getPaid()).toEqual([1_000_000n]);
   app.stage.chains.chain('btc').mine();
-  await app.page.getByText('Confirmed').waitFor();
+  await app.id('@transaction-detail/status/confirmed').waitFor();
   await app.finish();
 });
 
@@ -85,7 +85,7 @@ it('pays nothing that is refused, and pays once when the answer to it is lost', 
   expect(app.getPaid()).toEqual([]);
   stage.kestrix.chain('btc').will('pushTransaction', 'vanish', 1);
   await press('@review/send');
-  await page.getByText('Pending').waitFor();
+  await app.id('@transaction-detail/status/pending').waitFor();
   expect(app.getPaid()).toEqual([1_000_000n]);
   await app.finish();
 });
@@ -103,7 +103,7 @@ it('tells of a payment whose answer was lost before it is made again, also after
   await page.getByText('Got it').click();
   await page.goBack();
   await page.getByText('Leave', { exact: true }).click();
-  await page.getByText('Pending').waitFor();
+  await app.id('@transaction-detail/status/pending').waitFor();
   await page.reload();
   server.willBehave();
 
@@ -124,7 +124,7 @@ it('leads to a payment that may still arrive also from the review in which it wa
   const leave = async () => {
     await page.goBack();
     await page.getByText('Leave', { exact: true }).click();
-    await page.getByText('Pending').waitFor();
+    await app.id('@transaction-detail/status/pending').waitFor();
   };
   await sign();
   const server = stage.kestrix.chain('btc');
@@ -140,5 +140,52 @@ it('leads to a payment that may still arrive also from the review in which it wa
   await app.id('@review/send').waitFor();
   await leave();
   expect(app.getPaid()).toEqual([]);
+  await app.finish();
+});
+
+/** Sends what is in the form, and has the server take it at once, but say so only later. */
+async function sendSlowly() {
+  const app = await openForm();
+  const { press, confirm, stage, getPaid } = app;
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  stage.kestrix.chain('btc').will('pushTransaction', (honest) => late.then(() => honest), 1);
+  await press('@send/review');
+  for (const question of [/bc1q w508/, /0\.01 BTC/, /Send\?/]) await confirm(question);
+  await press('@review/send');
+  await expect.poll(getPaid).toEqual([1_000_000n]);
+  return { ...app, answer };
+}
+
+it('leaves another app’s question open that came while a server was slow', async () => {
+  const app = await sendSlowly();
+  const { id, press, stage, page, answer } = app;
+  stage.links.open(stage.foreignApp.write('address'));
+  await id('@connect-popup/yes').waitFor();
+  answer();
+  await page.getByTestId('@transaction-detail/status/pending').waitFor({ state: 'attached' });
+  await app.shot('send-under-question');
+  await press('@connect-popup/no');
+  await press('@connect-popup/back');
+  await app.id('@transaction-detail/status/pending').waitFor();
+  // The account is where the payment was begun.
+  await page.getByLabel('Go back').filter({ visible: true }).last().click();
+  await id('@account-detail/send').waitFor();
+  await app.finish();
+});
+
+it('pays once, whether its user leaves a slow server or ends the app', async () => {
+  const app = await sendSlowly();
+  const { id, press, page, answer } = app;
+  await page.goBack();
+  await page.getByText('Your payment may still arrive').waitFor();
+  await page.reload();
+  answer();
+  await app.fillForm();
+  await press('@send/review');
+  await id('@send/earlier/arrived').waitFor();
+  expect(app.getPaid()).toEqual([1_000_000n]);
   await app.finish();
 });

@@ -11,6 +11,7 @@ export {
 } from './fees';
 export { useOutputsReviewBackInterceptor } from './guards/cancellationAlert';
 export { selectReviewOffer, useReviewOffer } from './guards/reviewOffer';
+export { useGiveUpWithScreen, useSigningPhase } from './guards/sendAtOnce';
 export { useTxValidityTimer } from './guards/useTxValidityTimer';
 export { useWaitForButtonRequest } from './guards/useWaitForButtonRequest';
 export { NetworkReserveBanner, useIsNetworkReserveBannerVisible } from './NetworkReserveBanner';

@@ -5,7 +5,8 @@ import type { Account, AccountTransaction } from '@velto-common/wallet-types';
 import { Button } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { RootStackRoutes, TransactionDetailStackRoutes } from '@velto-native/navigation';
-import { selectIsCancellable } from './cancellation';
+import { useReviewOffer } from '@velto-native/transaction-management';
+import { describeCancellation, selectIsCancellable } from './cancellation';
 
 type CancelTransactionButtonProps = { account: Account; transaction: AccountTransaction };
 
@@ -15,8 +16,10 @@ export function CancelTransactionButton({
 }: CancelTransactionButtonProps) {
   const navigation = useNavigation();
   const isCancellable = useSelector((state) => selectIsCancellable(state, accountKey, transaction));
+  // What is sent already needs no second one.
+  const isSending = useReviewOffer(describeCancellation(accountKey, transaction.txid)) === 'leave';
   // Accounts that are only watched can't sign anything.
-  if (deviceState === PORTFOLIO_TRACKER_DEVICE_STATE || !isCancellable) return null;
+  if (isSending || deviceState === PORTFOLIO_TRACKER_DEVICE_STATE || !isCancellable) return null;
   return (
     <Button
       isFullWidth

@@ -19,6 +19,10 @@ export const selectIsCancellable = (
   !isCancellation(transaction) &&
   !selectHasLostPlace(state, accountKey, transaction.txid);
 
+/** How its signing is found again: by the payment that it is to replace. */
+export const describeCancellation = (accountKey: AccountKey, txid: string) =>
+  ({ flow: 'send', accountKey, purpose: txid }) as const;
+
 /** The network's reason, where it is one that the user can make sense of. */
 export const getCancelFailureReason = (failure?: SendFormError): TranslationKey | undefined =>
   readRefusal(failure) === 'used' ? 'transactions.detail.cancelTransaction.tooLate' : undefined;

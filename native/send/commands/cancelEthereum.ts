@@ -33,6 +33,7 @@ export const signAndPushEvmCancelTransactionThunk = createThunk<
           accountKey,
           feeLevel: composedCancelTx,
           formState: cancelFormState,
+          details: { purpose: composedCancelTx.prevTxid },
         }),
       );
       if (!signTransactionNativeThunk.fulfilled.match(signed))

@@ -6,9 +6,11 @@ import {
   type PushResult,
   pushSendFormTransactionThunk,
   type SendFailure,
+  type SigningSubject,
   selectSendFormDraftByKey,
+  selectSigning,
 } from '@velto-common/send';
-import type { Account, SendFormError } from '@velto-common/wallet-types';
+import type { Account, FormState, SendFormError } from '@velto-common/wallet-types';
 import { findToken } from '@velto-common/wallet-utils';
 import { events } from '@velto-native/analytics';
 import { addTransactionLabelingThunk } from '@velto-native/transaction-management/state';
@@ -28,16 +30,17 @@ const NOTHING_CAME_BACK: SendFormError = {
   },
 };
 
+type Sent = { txId: string; draft?: FormState; what?: SigningSubject };
+
 /** What the user wrote beside the payment, and what we may know of it. */
 async function follow(
-  txId: string,
+  { txId, draft, what }: Sent,
   { selectedAccount, wasAppLeftDuringReview, tokenContract }: Arguments,
-  { dispatch, getState, extra }: Pick<CommandApi, 'dispatch' | 'getState' | 'extra'>,
+  { dispatch, extra }: Pick<CommandApi, 'dispatch' | 'extra'>,
 ): Promise<void> {
-  const { key, symbol, tokens } = selectedAccount;
-  const draft = selectSendFormDraftByKey(getState(), key, tokenContract);
+  const { symbol, tokens } = selectedAccount;
   if (!draft) return;
-  await dispatch(addTransactionLabelingThunk({ selectedAccount, txId }));
+  await dispatch(addTransactionLabelingThunk({ selectedAccount, txId, what }));
   const tokenSymbol = findToken(tokens, tokenContract)?.symbol;
   const { analytics } = extra.services;
   analytics.report({
@@ -68,7 +71,10 @@ export const sendTransactionThunk = createThunk<PushResult, Arguments, SendFailu
   async (args, { rejectWithValue, ...api }) => {
     const state = api.getState();
     const isMevProtectionEnabled = selectIsMevProtected(state);
-    const { selectedAccount } = args;
+    const { selectedAccount, tokenContract } = args;
+    // Users who leave a slow server take both out of the store.
+    const draft = selectSendFormDraftByKey(state, selectedAccount.key, tokenContract);
+    const what = selectSigning(state)?.what;
     const pushed = await api.dispatch(
       pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled }),
     );
@@ -76,7 +82,8 @@ export const sendTransactionThunk = createThunk<PushResult, Arguments, SendFailu
     if (!result) return rejectWithValue(NOTHING_CAME_BACK);
     if (!('success' in result)) return rejectWithValue(result);
     // The payment is out: a label or a report that fails must not make it look unsent.
-    await follow(result.payload.txid, args, api).catch((error) => captureException(error));
+    const sent = { txId: result.payload.txid, draft, what };
+    await follow(sent, args, api).catch((error) => captureException(error));
     return result;
   },
 );

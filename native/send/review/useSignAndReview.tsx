@@ -60,6 +60,7 @@ export function useSignAndReview(payment: Payment): (order: Order) => Promise<vo
       const device = account && selectAccountDevice(getState(), account);
       // The screens follow the selected device, and another one may have been plugged in meanwhile.
       if (device) await dispatch(selectDeviceThunk({ device }));
+      if (isLeft.current) return;
       dispatch(sendFormActions.storeDraft({ accountKey, tokenContract, formState }));
       setWasAppLeft(false);
       const stopWaiting = requestReview();

@@ -14,14 +14,15 @@
  *
  * Commands read the same with `selectReviewOffer`. `TransactionReviewScreen`, `useOutputsReviewBackInterceptor` and
  * `useTxValidityTimer` ask by themselves. They call `onReviewCanceled` or `onCancel` with the id of what a server may have,
- * and without one if it was given up: a flow keeps no record of its own for that.
+ * and without one if it was given up: a flow keeps no record of its own for that. Flows that send at once what the device
+ * has signed take `useSigningPhase`.
  */
 import { type RootState, useSelector } from '@velto-common/redux-utils';
 import { type Signing, type SigningPlace, selectSigning } from '@velto-common/send';
 
 export type ReviewOffer = 'cancel' | 'leave' | 'nothing';
 
-type Reviewed = Partial<Pick<Signing, 'flow' | 'accountKey' | 'purpose'>> & {
+export type Reviewed = Partial<Pick<Signing, 'flow' | 'accountKey' | 'purpose'>> & {
   /** By default the user's own payment, not a request from outside. */
   place?: SigningPlace;
 };

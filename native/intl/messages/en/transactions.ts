@@ -77,6 +77,7 @@ export default {
         'An empty payment to yourself takes its place. If the network confirms the first one before that, your coins are sent after all.',
       fee: 'Highest fee for cancelling',
       confirm: 'Cancel the payment',
+      sending: 'Sending the cancellation',
       notComposed:
         'This payment can’t be cancelled now. You may lack the coins for the fee, or the connection.',
       tooLate: 'The network has confirmed the payment already.',
