@@ -5,6 +5,7 @@ import { selectIsRegionRestricted } from '@velto-common/trading';
 import { DeviceConnectionGuardScreen } from '@velto-native/device-authorization';
 import { selectLocale, Translation } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
+import { useReviewOffer } from '@velto-native/transaction-management';
 import type { ReactNode } from 'react';
 import { WarningCard } from '../atoms';
 import { useCloseTradingFlow } from './useCloseTradingFlow';
@@ -28,11 +29,15 @@ export const TradingRestrictedGuard = ({ children }: GuardProps) =>
     children
   );
 
-/** The screens behind this guard begin anew when the device is back: nothing that may happen only once belongs here. */
+/**
+ * The screens behind this guard begin anew when the device is back: nothing that may happen only once belongs here. What is
+ * being sent needs no device any more, and its user has to see what becomes of it.
+ */
 export function TradingDeviceConnectionGuard({ children }: GuardProps) {
   const isConnected = useSelector(selectIsDeviceConnected);
+  const isBeingSent = useReviewOffer({ flow: 'trade' }) === 'leave';
   const close = useCloseTradingFlow();
-  return isConnected ? children : <DeviceConnectionGuardScreen onCancel={close} />;
+  return isConnected || isBeingSent ? children : <DeviceConnectionGuardScreen onCancel={close} />;
 }
 
 /** This layout is for screens that need no device, the next one for those that sign. */
