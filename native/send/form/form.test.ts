@@ -87,6 +87,12 @@ describe('a recipient', () => {
       'otherNetwork',
     ],
     [
+      'the sender, where the network refuses that',
+      { address: 'rNaqKtKrMSwpwZSzRckPf7S96DkimjkF4H' },
+      { symbol: 'xrp', ownAddress: 'rNaqKtKrMSwpwZSzRckPf7S96DkimjkF4H' },
+      'ownAddress',
+    ],
+    [
       'somebody who takes nothing',
       { address: mine },
       { symbol: 'eth', recipientError: 'Not from you' },

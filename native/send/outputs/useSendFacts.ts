@@ -11,6 +11,9 @@ import { selectAccountTokenInfo } from '@velto-native/tokens';
 import { useMemo } from 'react';
 import type { SendOutputsValidationContext } from '../form/schema';
 
+/** These networks refuse their own coin where it would only go back to its sender. */
+const WITHOUT_PAYMENTS_TO_ONESELF = ['ripple', 'tron'];
+
 /** What is known of the account that pays, and what its form is judged by. */
 export function useSendFacts(accountKey: AccountKey, tokenContract?: string) {
   const { addressValidator, getNamedAddressSupport } = useServices(
@@ -36,6 +39,10 @@ export function useSendFacts(accountKey: AccountKey, tokenContract?: string) {
       addressValidator,
       namedAddress: getNamedAddressSupport(symbol),
       tokenContract,
+      ownAddress:
+        account && !tokenContract && WITHOUT_PAYMENTS_TO_ONESELF.includes(account.networkType)
+          ? account.descriptor
+          : undefined,
       amountDecimals: isInSats ? 0 : unitDecimals,
       isValueInSats: isInSats,
       isTokenFlow: tokenContract !== undefined,
