@@ -8,7 +8,7 @@ import {
   getDecimalsForBaseCurrency,
 } from '@velto-common/wallet-utils';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
-import { Box, Hint, HStack, Input, Text, TextButton, VStack } from '@velto-native/atoms';
+import { Hint, HStack, Input, Text, TextButton, VStack } from '@velto-native/atoms';
 import { useFormatters, useTypedAmounts } from '@velto-native/formatters';
 import {
   type AmountInputRenderArguments,
@@ -214,10 +214,8 @@ export function AmountInputs({ index }: OfOutput) {
       renderFiatInput={(field) => <FiatAmountField {...field} index={index} />}
       renderErrorMessage={(isFiatDisplayed) => (
         <VStack spacing="sp8">
-          <Box>
-            <AmountErrorMessage outputIndex={index} isFiatDisplayed={isFiatDisplayed} />
-            <AvailableAmount />
-          </Box>
+          <AmountErrorMessage outputIndex={index} isFiatDisplayed={isFiatDisplayed} />
+          <AvailableAmount />
           <AccompanyingCoins />
           <ReserveNotice index={index} />
         </VStack>
