@@ -32,6 +32,17 @@ export function resolveStakingFormRoute({
   }
 }
 
+type Routes = NavigationState['routes'];
+type FormRoute = ReturnType<typeof resolveStakingFormRoute>;
+
+/** Gives the form below a review what came of it. A review may also have been opened without one. */
+export const placeForm =
+  (form: FormRoute) =>
+  (below: Routes): (Routes[number] | FormRoute)[] =>
+    below.some(({ name }) => name === form.name)
+      ? below.map((route) => (route.name === form.name ? { ...route, ...form } : route))
+      : [...below, form];
+
 /** Shows the stake right above the tabs: the pages that led to it are of no use any more. */
 export const showStake =
   (accountKey: AccountKey) =>

@@ -4,7 +4,7 @@ import type { YieldSession } from '@velto-common/earn';
 /**
  * Closes a flow with the pages that led to it. Where a permission is taken back, a deposit may lie below: that one goes on.
  */
-export function useCloseFlow(session: YieldSession | undefined): () => void {
+export function useCloseVaultFlow(session: YieldSession | undefined): () => void {
   const navigation = useNavigation();
   const isAbove = session?.flowType === 'revoke';
   return () => ((!isAbove && navigation.getParent()) || navigation).goBack();
