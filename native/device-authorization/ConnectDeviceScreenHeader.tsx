@@ -1,6 +1,5 @@
-import { KorvelConnect } from '@korvel/connect';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useSelector } from '@velto-common/redux-utils';
+import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import {
   type CloseActionType,
   type NavigationTarget,
@@ -8,6 +7,7 @@ import {
   useNavigateToInitialScreen,
 } from '@velto-native/navigation';
 import { DeviceAuthorizationStep, selectDeviceAuthorizationStep } from './authorizationSlice';
+import { callOff } from './callOff';
 
 type ConnectDeviceScreenHeaderProps = {
   onCancel?: () => void;
@@ -24,11 +24,12 @@ export function ConnectDeviceScreenHeader({
   onCancelNavigationTarget: target,
   closeActionType = 'close',
 }: ConnectDeviceScreenHeaderProps) {
+  const dispatch = useDispatch();
   const navigation = useNavigation();
   const navigateToInitialScreen = useNavigateToInitialScreen();
   const step = useSelector(selectDeviceAuthorizationStep);
   const cancel = () => {
-    if (step !== DeviceAuthorizationStep.Idle) KorvelConnect.cancel();
+    if (step !== DeviceAuthorizationStep.Idle) dispatch(callOff);
     if (target) navigation.dispatch(StackActions.popTo(target.name, target.params));
     else navigateToInitialScreen();
   };

@@ -2,12 +2,14 @@ export { useIsUserAtDevice } from './atDevice';
 export {
   DeviceAuthorizationStep,
   deviceAuthorizationReducer,
+  promptLeft,
   selectAskingDevice,
   selectDeviceAuthorizationStep,
   selectPassphraseOnDevice,
   selectPassphraseRequestId,
 } from './authorizationSlice';
 export { ConnectDeviceScreenHeader } from './ConnectDeviceScreenHeader';
+export { callOff } from './callOff';
 export {
   ConnectionGuardContent,
   DeviceConnectionGuardScreen,
@@ -28,8 +30,8 @@ export {
   PassphraseEnterOnKorvelScreenContent,
 } from './passphrase/contents';
 export {
+  isPassphraseWalletFound,
   selectHasPassphraseIncorrectError,
-  selectPassphraseDiscoveryCompleted,
 } from './passphrase/discoveryOutcome';
 export { useHandleUiRequestPassphraseOnDevice } from './passphrase/otherAnswers';
 export { PassphraseDuplicateAlert, PassphraseFlowDoneRedirect } from './passphrase/outcomes';

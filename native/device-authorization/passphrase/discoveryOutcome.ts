@@ -32,11 +32,15 @@ export function selectPassphraseDeviceNotEmpty(state: RootState): boolean | null
 }
 
 /** With the first account that has a history the wallet is there; the others may still be looked for. */
+export const isPassphraseWalletFound = ({
+  status,
+  hasLoadedAnyNonEmptyAccount = false,
+}: Discovery): boolean =>
+  status === 'complete' || (status === 'progress' && hasLoadedAnyNonEmptyAccount);
+
 export function selectPassphraseDiscoveryCompleted(state: RootState): boolean | null {
   const discovery = selectDiscoveryForSelectedDevice(state);
-  if (!discovery?.isAddingHiddenWallet) return null;
-  const { status, hasLoadedAnyNonEmptyAccount = false } = discovery;
-  return status === 'complete' || (status === 'progress' && hasLoadedAnyNonEmptyAccount);
+  return discovery?.isAddingHiddenWallet ? isPassphraseWalletFound(discovery) : null;
 }
 
 export function selectHasPassphraseError(state: RootState): boolean {

@@ -1,5 +1,6 @@
-import { KorvelConnect } from '@korvel/connect';
+import { useDispatch } from '@velto-common/redux-utils';
 import { IconButton } from '@velto-native/atoms';
+import { callOff } from '@velto-native/device-authorization';
 import { useTranslate } from '@velto-native/intl';
 import {
   ScreenHeader,
@@ -10,11 +11,12 @@ import { useCallback } from 'react';
 
 /** The device stops asking, and the user is back where he was. */
 export function useCancelAuthorization(): () => void {
+  const dispatch = useDispatch();
   const navigateToInitialScreen = useNavigateToInitialScreen();
   return useCallback(() => {
-    KorvelConnect.cancel();
+    dispatch(callOff);
     navigateToInitialScreen();
-  }, [navigateToInitialScreen]);
+  }, [dispatch, navigateToInitialScreen]);
 }
 
 export function AuthorizeDeviceScreenHeader() {
