@@ -6,6 +6,7 @@ import { deviceAccessMutex, withdrawDeviceAccessRequest } from '@velto-native/de
 import { Screen, ScreenHeader, useInterceptNativeNavigation } from '@velto-native/navigation';
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { CalledOffScreenContent } from './screenContents';
+import { useCallOffOnBrowserBack } from './useCallOffOnBrowserBack';
 
 /**
  * Ends what the device is asked for here, and whoever asked goes on from there. What only waits for its
@@ -46,6 +47,7 @@ export function DeviceInteractionScreenWrapper({ children, canBeCalledOff = true
     }, STOPS_WITHIN_MS);
   }, [cancelDeviceCall]);
   useInterceptNativeNavigation({ onPress: canBeCalledOff ? callOff : undefined });
+  useCallOffOnBrowserBack();
   return (
     <Screen
       isScrollable={false}

@@ -2,7 +2,7 @@ import { createDevice } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
 import { expect, it } from 'vitest';
 
-it('tells what a slow device has done, although its user pressed X', async () => {
+it('calls a slow device off, or tells that it was too late', async () => {
   const device = createDevice({ model: 'QE30', label: 'Old' });
   const { page, logs, shot, close } = await openApp({
     devices: [device],
@@ -17,13 +17,21 @@ it('tells what a slow device has done, although its user pressed X', async () =>
   };
   device.plugIn();
   await openSettings();
-  const slow = ['ApplySettings', 'ChangePin', 'WipeDevice'];
-  device.willTakeTime((moment, request) =>
-    moment === 'answer' && slow.includes(request) ? 5000 : 0,
-  );
+  const isSlowTo = (slowTo: string) =>
+    device.willTakeTime((moment, request) =>
+      moment === slowTo && request === 'ApplySettings' ? 5000 : 0,
+    );
 
   await press('@device-settings/name');
   await page.getByTestId('@device-name/input').fill('New');
+  isSlowTo('begin');
+  await press('@device-name/save');
+  await page.getByTestId('@device/continue-on-korvel').waitFor();
+  await page.goBack();
+  await expect.poll(() => [device.asked, device.screen.kind]).toEqual([['apply_settings'], 'home']);
+  expect(device.state.label).toBe('Old');
+
+  isSlowTo('answer');
   await press('@device-name/save');
   await expect.poll(() => device.state.label).toBe('New');
   await page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).click();

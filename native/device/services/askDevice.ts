@@ -25,7 +25,7 @@ export type DeviceAnswer<T = unknown> =
       message: string;
     };
 
-/** It was asked, and may have done it before it was gone or fell silent. */
+/** The device was asked, and may have done it before it was gone or fell silent. */
 const UNCERTAINTIES: readonly (string | undefined)[] = [
   'Device_Disconnected',
   'Device_OutcomeUnknown',

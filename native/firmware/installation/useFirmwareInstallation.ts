@@ -19,6 +19,7 @@ import {
   followInstallation,
   type InstallationPhase,
   type InstallationState,
+  isWholeFirmwareInstalled,
   startInstallation,
 } from './installationState';
 import { type InstallationLocation, useReportInstallation } from './useReportInstallation';
@@ -100,7 +101,8 @@ export function useFirmwareInstallation({
         show({ name: 'finished' });
       } else if (answer && CANCELLATIONS.includes(answer.error.code)) {
         report.cancelled();
-        show({ name: 'cancelled' });
+        // Its user may have left while the new firmware was starting.
+        if (!isWholeFirmwareInstalled(latest.current.state)) show({ name: 'cancelled' });
         latest.current.onCancelled?.();
       } else {
         report.finished(answer ? (answer.error.message ?? 'Unknown error') : SWALLOWED);

@@ -1,0 +1,2 @@
+/** On a phone the screen itself answers the back button. */
+export function useCallOffOnBrowserBack(): void {}

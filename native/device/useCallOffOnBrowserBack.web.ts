@@ -1,0 +1,17 @@
+import { KorvelConnect } from '@korvel/connect';
+import { withdrawDeviceAccessRequest } from '@velto-native/device-access';
+import { useEffect } from 'react';
+
+/**
+ * A browser's back button takes the screen away without asking it, and the device would go on asking. Only then do
+ * screens go during a `popstate` event.
+ */
+export function useCallOffOnBrowserBack(): void {
+  useEffect(
+    () => () => {
+      if (window.event?.type !== 'popstate') return;
+      if (!withdrawDeviceAccessRequest()) KorvelConnect.cancel();
+    },
+    [],
+  );
+}
