@@ -11,7 +11,6 @@ import {
   selectDeviceAuthorizationStep,
 } from '@velto-native/device-authorization';
 import type { TranslationKey } from '@velto-native/intl';
-import { useInterceptNativeNavigation } from '@velto-native/navigation';
 
 /** The first generation has no keys for a PIN: its user types the places on the phone. */
 export function DeviceQuestion({ titleTxKey }: { titleTxKey?: TranslationKey }) {
@@ -26,11 +25,8 @@ export function DeviceQuestion({ titleTxKey }: { titleTxKey?: TranslationKey }) 
 }
 
 /** Stands in front of the user for as long as the device is asked for something. */
-export function DeviceQuestionScreen() {
-  useInterceptNativeNavigation();
-  return (
-    <DeviceInteractionScreenWrapper>
-      <DeviceQuestion />
-    </DeviceInteractionScreenWrapper>
-  );
-}
+export const DeviceQuestionScreen = () => (
+  <DeviceInteractionScreenWrapper>
+    <DeviceQuestion />
+  </DeviceInteractionScreenWrapper>
+);
