@@ -3,6 +3,7 @@ import { Translation } from '@velto-native/intl';
 import { ScrollToEndOnMount } from '@velto-native/navigation';
 import { useEffect, useRef } from 'react';
 import { SlideInDown } from 'react-native-reanimated';
+import { useReviewOffer } from '../guards/reviewOffer';
 import { useTransactionReview } from './context';
 
 type TransactionReviewFooterProps = { isSendButtonDisabled?: boolean };
@@ -11,6 +12,9 @@ export function TransactionReviewFooter(props: TransactionReviewFooterProps) {
   const review = useTransactionReview();
   const { account, transaction, isSending, setIsSending, setTxid } = review;
   const isDisabled = props.isSendButtonDisabled ?? review.isSendButtonDisabled;
+
+  const isLoading = review.isSendButtonLoading ?? isSending;
+  const isPerhapsSent = useReviewOffer({ place: review.place }) === 'leave' && !isLoading;
 
   const isConfirmed = useRef(false);
   const { onSendTransactionConfirmed } = review;
@@ -40,13 +44,12 @@ export function TransactionReviewFooter(props: TransactionReviewFooterProps) {
   return (
     <AnimatedView entering={SlideInDown}>
       <ScrollToEndOnMount>
-        <Button
-          isDisabled={isDisabled}
-          isLoading={review.isSendButtonLoading ?? isSending}
-          onPress={send}
-          testID="@review/send"
-        >
-          <Translation id={review.sendButtonTranslationId} />
+        <Button isDisabled={isDisabled} isLoading={isLoading} onPress={send} testID="@review/send">
+          <Translation
+            id={
+              isPerhapsSent ? 'transactions.detail.unsettled.again' : review.sendButtonTranslationId
+            }
+          />
         </Button>
       </ScrollToEndOnMount>
     </AnimatedView>

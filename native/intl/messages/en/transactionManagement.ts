@@ -88,6 +88,9 @@ export default {
     sameNotice: 'Confirm there only if both are the same.',
     signedTitle: 'Ready to send',
     signed: 'You have confirmed all of it on your device.',
+    perhapsSentTitle: 'Perhaps sent already',
+    perhapsSent:
+      'A server has had it, and its answer got lost. You can send the very same once more: it counts only once.',
     cancelAlert: {
       title: 'Cancel this payment?',
       continueButton: 'Go on with it',
