@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useAlert } from '@velto-native/alerts';
 import { Translation } from '@velto-native/intl';
 import {
@@ -6,6 +6,7 @@ import {
   AuthorizeDeviceStackRoutes,
   HomeStackRoutes,
   RootStackRoutes,
+  useCloseFlow,
 } from '@velto-native/navigation';
 import { useCallback } from 'react';
 
@@ -21,6 +22,7 @@ const texts = 'moduleSend.review.deviceDisconnectedAlert';
 
 export function useShowDeviceDisconnectedAlert(): { showDeviceDisconnectedAlert: () => void } {
   const navigation = useNavigation();
+  const closeFlow = useCloseFlow();
   const { showAlert } = useAlert();
   const showDeviceDisconnectedAlert = useCallback(() => {
     const connect = () =>
@@ -28,13 +30,7 @@ export function useShowDeviceDisconnectedAlert(): { showDeviceDisconnectedAlert:
         screen: AuthorizeDeviceStackRoutes.DeviceConnectionGuard,
         params: { onCancelNavigationTarget: { name: RootStackRoutes.AppTabs, params: home } },
       });
-    const goHome = () =>
-      navigation.dispatch(
-        CommonActions.reset({
-          index: 0,
-          routes: [{ name: RootStackRoutes.AppTabs, params: home }],
-        }),
-      );
+    const goHome = () => closeFlow(() => [{ name: RootStackRoutes.AppTabs, params: home }]);
     setTimeout(
       () =>
         showAlert({
@@ -49,6 +45,6 @@ export function useShowDeviceDisconnectedAlert(): { showDeviceDisconnectedAlert:
         }),
       ALERT_DELAY,
     );
-  }, [navigation, showAlert]);
+  }, [closeFlow, navigation, showAlert]);
   return { showDeviceDisconnectedAlert };
 }
