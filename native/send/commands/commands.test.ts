@@ -23,6 +23,7 @@ import { createForm } from '@velto-common/wallet-utils/testing';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { sendFormMiddleware } from '..';
 import {
+  cleanupSendFormThunk,
   sendTransactionThunk,
   signAndPushEvmCancelTransactionThunk,
   signTransactionNativeThunk,
@@ -55,7 +56,7 @@ beforeAll(async () => {
 });
 afterAll(() => wallet.close());
 
-it('says that a payment is out, though its label and its report fail', async () => {
+it('says that a payment is out, though its user has left, and its label and its report fail', async () => {
   const account = wallet.account('btc');
   const formState = createForm([{ address: FRIEND, amount: '0.01', label: 'Rent' }]);
   const composeContext = { account, network: getNetwork('btc'), feeInfo: createFeeInfo() };
@@ -72,6 +73,9 @@ it('says that a payment is out, though its label and its report fail', async () 
   report.mockImplementation(() => {
     throw new Error('broken');
   });
+  const leave = (honest: object) =>
+    wallet.dispatch(cleanupSendFormThunk({ accountKey: account.key })) && honest;
+  wallet.chains.chain('btc').will('pushTransaction', leave, 1);
   const sent = await wallet
     .dispatch(sendTransactionThunk({ selectedAccount: account, wasAppLeftDuringReview: false }))
     .unwrap();

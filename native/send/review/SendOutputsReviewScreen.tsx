@@ -115,10 +115,10 @@ function useLeave({ accountKey, tokenContract }: Params) {
       },
     };
     closeFlow((below) => {
-      const isAccountThere = selectAccountByKey(getState(), accountKey) !== undefined;
+      if (!selectAccountByKey(getState(), accountKey)) return below.slice(0, 1);
+      if (!isDetailShown) return below;
       // The page of a payment that this one was begun from, and may have replaced, gives way to its own.
-      const kept = below.filter(({ name }) => name !== RootStackRoutes.TransactionDetailStack);
-      return [...kept.slice(0, isAccountThere ? undefined : 1), ...(isDetailShown ? [detail] : [])];
+      return [...below.filter(({ name }) => name !== detail.name), detail];
     });
   };
 }
