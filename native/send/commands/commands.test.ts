@@ -73,8 +73,10 @@ it('says that a payment is out, though its user has left, and its label and its 
   report.mockImplementation(() => {
     throw new Error('broken');
   });
-  const leave = (honest: object) =>
-    wallet.dispatch(cleanupSendFormThunk({ accountKey: account.key })) && honest;
+  const leave = (honest: object) => {
+    wallet.dispatch(cleanupSendFormThunk({ accountKey: account.key }));
+    return honest;
+  };
   wallet.chains.chain('btc').will('pushTransaction', leave, 1);
   const sent = await wallet
     .dispatch(sendTransactionThunk({ selectedAccount: account, wasAppLeftDuringReview: false }))
