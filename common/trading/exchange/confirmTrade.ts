@@ -83,7 +83,7 @@ export const confirmTradeThunk = createThunk<
   ConfirmArguments,
   { rejectValue: TradeFailure }
 >('@trading/exchange/confirmTrade', async (args, api) => {
-  const { dispatch, getState, rejectWithValue } = api;
+  const { dispatch, getState, rejectWithValue, signal } = api;
   const { account, trade: given, returnUrl } = args;
   if (selectTradingTradeByOrderId(getState(), given.orderId)?.txid)
     return rejectWithValue({ type: 'paid' });
@@ -110,13 +110,14 @@ export const confirmTradeThunk = createThunk<
     // The answer says how long the order is good for.
     const wanted = { ...offer, ...addresses, validUntil: undefined };
     const answer = await tradeApi.confirmTrade('exchange', wanted, { returnUrl }, { apiKey });
-    if (!isStillWanted(getState(), offer)) return undefined;
+    const isWanted = () => !signal.aborted && isStillWanted(getState(), offer);
+    if (!isWanted()) return undefined;
     if (!answer.success) return fail({ type: 'service', code: answer.error.code });
     // The addresses stay the user's own, whatever the answer names.
     const order = { ...answer.payload, ...addresses };
     const failure = await judgeOrder(offer, order, account, api);
     if (failure) return fail(failure);
-    if (!isStillWanted(getState(), offer)) return undefined;
+    if (!isWanted()) return undefined;
     if (order.tradeForm) {
       args.processResponseData(order);
       return undefined;

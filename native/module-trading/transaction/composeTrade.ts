@@ -1,10 +1,12 @@
 import { BigNumber, getRandomUuid } from '@korvel/utils';
 import { composeAllowanceTransactionThunk } from '@velto-common/allowances';
-import { type AppDispatch, createThunk } from '@velto-common/redux-utils';
+import { type AppDispatch, createThunk, type RootState } from '@velto-common/redux-utils';
 import {
+  cancelSignSendFormTransactionThunk,
   composeSendFormTransactionFeeLevelsThunk,
   getIsTokenKnown,
   selectAccountDevice,
+  selectSigning,
   sendFormActions,
 } from '@velto-common/send';
 import {
@@ -111,6 +113,12 @@ async function composeLevels(
 
 type Compose = (form: FormState) => Promise<PrecomposedLevels>;
 
+const selectIsBeingPaid = (state: RootState, orderId: string): boolean => {
+  const { what, purpose, sentAs } = selectSigning(state) ?? {};
+  const isPayment = what?.kind === 'transaction' && !isAllowanceForm(what.form);
+  return isPayment && purpose === orderId && sentAs !== undefined;
+};
+
 /** The network's coin may be short: then the user reads by how much, where that can be told. */
 async function findMissing(
   { error, errorMessage }: PrecomposedTransactionError,
@@ -137,11 +145,14 @@ export const composeTradingTransactionThunk = createThunk<
   { rejectValue: ComposeFailure }
 >(
   `${TRADING_MODULE_PREFIX}/composeTradingTransaction`,
-  async (args, { dispatch, getState, rejectWithValue }) => {
+  async (args, { dispatch, getState, rejectWithValue, signal }) => {
     const { tradeType, account, selectedFeeLevel = 'normal' } = args;
     const { feePerUnit = '', feeLimit = '', maxPriorityFeePerGas, maxFeePerGas } = args;
-    dispatch(sendFormActions.dispose());
     const trade = selectTradeToPay(getState(), tradeType);
+    // A provider may tell more of the order while its payment is sent.
+    if (trade && selectIsBeingPaid(getState(), trade.orderId)) return rejectWithValue(fail('paid'));
+    // Nor may the device go on asking for what was composed before.
+    dispatch(cancelSignSendFormTransactionThunk());
     if (!trade) return rejectWithValue(fail('incomplete'));
     const { orderId } = trade;
     const order = selectTradingTradeByOrderId(getState(), orderId);
@@ -175,7 +186,7 @@ export const composeTradingTransactionThunk = createThunk<
     const levels = await compose(formState);
     const level = levels[selectedFeeLevel] ?? levels.normal ?? Object.values(levels)[0];
     // The user may have gone on to something else.
-    if (selectTradeToPay(getState(), tradeType)?.orderId !== orderId)
+    if (signal.aborted || selectTradeToPay(getState(), tradeType)?.orderId !== orderId)
       return rejectWithValue(fail('incomplete'));
     if (level?.type === 'error') {
       const { amount: paid } = getPaidSide(trade);
