@@ -3,13 +3,14 @@ import { type AllowanceTxStatus, useAllowanceTxTracking } from '@velto-common/al
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { sendFormActions } from '@velto-common/send';
 import {
+  findPendingApprovalTxid,
   selectExchangeSelectedSendAccount,
   selectTradingCoinSymbolByCryptoId,
   selectTradingExchangeSelectedQuote,
   tradingExchangeActions,
   useTradingExchangeWatchApproval,
 } from '@velto-common/trading';
-import { selectExplorer } from '@velto-common/transactions';
+import { selectAccountTransactions, selectExplorer } from '@velto-common/transactions';
 import { getExplorerPageUrl } from '@velto-common/wallet-config';
 import {
   AnimatedView,
@@ -135,16 +136,37 @@ export function ConfirmationQuoteDebugView({
 
 const NOTHING: AllowanceTxStatus = { isPending: false, isConfirmed: false, isFailed: false };
 
-/** Developers can play another status than the network's. */
-function useApprovalStatus() {
+/**
+ * Users may be here before a slow server has answered. If it refuses the payment after all, the history has that no more;
+ * with a higher fee it has another id there.
+ */
+function useSentApproval() {
   const account = useSelector(selectExchangeSelectedSendAccount);
-  const hash = useSelector(selectTradingExchangeSelectedQuote)?.approvalSendTxHash;
-  const { approvalTxid, status, setApprovalTxid } = useAllowanceTxTracking({
-    accountKey: account?.key,
-  });
+  const quote = useSelector(selectTradingExchangeSelectedQuote);
+  const hash = quote?.approvalSendTxHash;
+  const tracking = useAllowanceTxTracking({ accountKey: account?.key });
+  const { approvalTxid, status, setApprovalTxid } = tracking;
+  const isThere = Object.values(status).includes(true);
+  const [seen, setSeen] = useState<string>();
+  const raised = useSelector((state) =>
+    quote && account
+      ? findPendingApprovalTxid(selectAccountTransactions(state, account.key), quote)
+      : undefined,
+  );
   useEffect(() => {
     if (hash) setApprovalTxid(hash);
   }, [hash, setApprovalTxid]);
+  const isGone = !isThere && seen !== undefined && seen === approvalTxid;
+  useEffect(() => {
+    if (isThere) setSeen(approvalTxid);
+    else if (isGone && raised) setApprovalTxid(raised);
+  }, [isThere, isGone, approvalTxid, raised, setApprovalTxid]);
+  return { account, approvalTxid, status: isGone ? { ...status, isFailed: true } : status };
+}
+
+/** Developers can play another status than the network's. */
+function useApprovalStatus() {
+  const { account, approvalTxid, status } = useSentApproval();
   const [forced, forceStatus] = useState<ForcedStatus>('no-override');
   const shown =
     forced === 'no-override'
