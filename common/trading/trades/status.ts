@@ -21,6 +21,10 @@ const FINAL = ['SUCCESS', 'ERROR', 'BLOCKED', 'CANCELLED', 'REFUNDED'];
 export const isFinalStatus = (_type: TradeType, status: string | undefined): boolean =>
   status !== undefined && FINAL.includes(status);
 
+/** A trade that has ended, and has brought nothing. */
+export const hasFailed = ({ tradeType, data: { status } }: TradingTrade): boolean =>
+  status !== 'SUCCESS' && isFinalStatus(tradeType, status);
+
 /**
  * What the app has concluded itself may change with the blocks that it was read from. So may the end of a swap on the
  * chain: its exchange tells what it has heard, and the network decides.

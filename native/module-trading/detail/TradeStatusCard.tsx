@@ -1,5 +1,10 @@
 import { useSelector } from '@velto-common/redux-utils';
-import { selectTradingProviderCompanyName, type TradingTrade } from '@velto-common/trading';
+import {
+  hasFailed,
+  selectAreCoinsKept,
+  selectTradingProviderCompanyName,
+  type TradingTrade,
+} from '@velto-common/trading';
 import { Card, type Step, StepList, TextButton } from '@velto-native/atoms';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { useOpenLink } from '@velto-native/link';
@@ -27,6 +32,19 @@ const states: Record<TradeStepState, Step['state']> = {
   pending: 'open',
 };
 
+/**
+ * A trade that has failed takes no further step. Whether somebody has paid for a purchase that came to nothing, the provider
+ * alone knows.
+ */
+function useStages(trade: TradingTrade): TradeProgressStage[] {
+  const areCoinsKept = useSelector((state) => selectAreCoinsKept(state, trade));
+  if (!hasFailed(trade)) return STAGES;
+  if (areCoinsKept) return ['customerAction'];
+  return trade.tradeType === 'buy'
+    ? ['providerProcessing']
+    : ['customerAction', 'providerProcessing'];
+}
+
 /** The steps tell whose turn it is, and where to look. */
 export function TradeSteps({ trade }: { trade: TradingTrade }) {
   const { tradeType, data } = trade;
@@ -39,15 +57,17 @@ export function TradeSteps({ trade }: { trade: TradingTrade }) {
   const link = getSafeLink(getTradeStatusUrl(trade));
   // The link of an unpaid purchase leads to the same page.
   const isLinkShown = link && !(tradeType === 'buy' && progress === 'customerAction');
+  const stages = useStages(trade);
   return (
     <TradeStatusCard>
       <StepList
-        steps={STAGES.map((step): Step => {
+        steps={stages.map((step, place): Step => {
           const state = getStepState({ progress, step });
+          const isFailed = hasFailed(trade) && place === stages.length - 1;
           return {
             title: translate(`${texts}.${tradeType}.${step}`, { provider }),
-            state: states[state],
-            children: step === 'providerProcessing' && isLinkShown && (
+            state: isFailed ? 'failed' : states[state],
+            children: isLinkShown && step === (stages[1] ?? stages[0]) && (
               <TextButton
                 size="small"
                 iconRight="arrowUpRight"

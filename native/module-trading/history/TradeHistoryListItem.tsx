@@ -1,7 +1,7 @@
 import { useSelector } from '@velto-common/redux-utils';
 import {
+  hasFailed,
   isExpired,
-  isFinalStatus,
   selectIsNothingSent,
   selectTradingProviderCompanyName,
   type TradingTrade,
@@ -26,9 +26,9 @@ const icons: Record<TradingTrade['tradeType'], IconName> = {
 
 type Outcome = 'ongoing' | 'done' | 'failed';
 
-function getOutcome({ tradeType, data }: TradingTrade): Outcome {
-  if (data.status === 'SUCCESS') return 'done';
-  return isFinalStatus(tradeType, data.status) ? 'failed' : 'ongoing';
+function getOutcome(trade: TradingTrade): Outcome {
+  if (trade.data.status === 'SUCCESS') return 'done';
+  return hasFailed(trade) ? 'failed' : 'ongoing';
 }
 
 const pictures = {

@@ -62,6 +62,23 @@ it('follows a trade that moves on at its provider, whatever the provider says', 
   await finish();
 });
 
+it.each([
+  ['exchange-ERROR', ['You send the coins'], /0\.2\sETH/],
+  ['buy-ERROR', ['Pinepay sends the coins'], /0\.0015\sBTC/],
+])('promises nothing more of a trade that has failed: %s', async (orderId, steps, wanted) => {
+  const { page, open, finish } = await openHistory();
+  await open('TradingHistoryDetail', { orderId });
+  const shown = page.getByTestId('@trading-history/detail/status-stepper');
+  await shown.waitFor();
+  const lines = (await shown.innerText())
+    .split('\n')
+    .filter((line) => !/^Status at|^\W*$/.test(line));
+  expect(lines).toEqual(steps);
+  expect(await page.getByTestId('@trading/history/detail/info/wanted').innerText()).toMatch(wanted);
+  expect(await page.getByTestId('@trading/history/detail/info/get').count()).toBe(0);
+  await finish();
+});
+
 it('says of another wallet’s trade that it isn’t here, and leads to those that are', async () => {
   const { page, open, see, finish } = await openHistory();
   await open('TradingHistoryDetail', { orderId: 'somebody-elses' });

@@ -306,6 +306,7 @@ export default {
       info: {
         youPayLabel: 'You pay',
         youGet: 'You get',
+        wanted: 'You were to get',
         fromAccount: 'From {accountLabel}',
         toAccount: 'To {accountLabel}',
         tradeId: 'Order',
