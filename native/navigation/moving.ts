@@ -4,11 +4,12 @@ import {
   type PartialRoute,
   type Route,
   StackActions,
+  useFocusEffect,
   useNavigation,
   useNavigationState,
   useRoute,
 } from '@react-navigation/native';
-import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import { useCallback, useMemo, useRef, useSyncExternalStore } from 'react';
 import { checkIsRouteAnyOf, getActiveRouteName } from './activeRoute';
 import type { TransactionDetailStackParamList } from './params';
 import {
@@ -39,12 +40,19 @@ type FollowingRoutes = readonly (Routes[number] | PartialRoute<Route<string>>)[]
 export function useCloseFlow(): (follow?: (below: Routes) => FollowingRoutes) => void {
   const navigation = useNavigation();
   const { key } = useRoute();
+  // The navigator around a flow may not know which screens are in it. While the user sees one, the flow is on top.
+  const flow = useRef<string>(undefined);
+  useFocusEffect(
+    useCallback(() => {
+      const state = (navigation.getParent() ?? navigation).getState();
+      flow.current = state?.routes[state.index]?.key;
+    }, [navigation]),
+  );
   return useCallback(
     (follow = (below) => below) => {
       const outer = navigation.getParent() ?? navigation;
-      const flow = navigation.getState()?.key;
       const state = outer.getState();
-      const place = state?.routes.findIndex((one) => one.key === key || one.state?.key === flow);
+      const place = state?.routes.findIndex((one) => one.key === key || one.key === flow.current);
       if (!state || place === undefined || place < 0) return;
       const routes = [...follow(state.routes.slice(0, place)), ...state.routes.slice(place + 1)];
       const next = { ...state, routes, index: routes.length - 1 } as NavigationState;
