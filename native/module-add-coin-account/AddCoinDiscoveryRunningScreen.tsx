@@ -100,5 +100,5 @@ export function AddCoinDiscoveryRunningScreen() {
       });
   }, [isOver, isFocused]);
 
-  return <BusyScreen id="moduleAddAccounts.searching" canLeave testID="@add-account/searching" />;
+  return <BusyScreen id="moduleAddAccounts.searching" testID="@add-account/searching" />;
 }

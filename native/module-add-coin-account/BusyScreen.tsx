@@ -2,13 +2,10 @@ import { Box, Loader } from '@velto-native/atoms';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { Screen, ScreenHeader } from '@velto-native/navigation';
 
-type BusyScreenProps = { id: TranslationKey; canLeave?: boolean; testID?: string };
+type BusyScreenProps = { id: TranslationKey; testID?: string };
 
-export const BusyScreen = ({ id, canLeave = false, testID }: BusyScreenProps) => (
-  <Screen
-    isScrollable={false}
-    header={<ScreenHeader closeActionType="close" {...(!canLeave && { leftIcon: null })} />}
-  >
+export const BusyScreen = ({ id, testID }: BusyScreenProps) => (
+  <Screen isScrollable={false} header={<ScreenHeader closeActionType="close" />}>
     <Box flex={1} alignItems="center" justifyContent="center" testID={testID}>
       <Loader title={<Translation id={id} />} />
     </Box>

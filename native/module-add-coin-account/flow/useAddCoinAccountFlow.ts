@@ -15,6 +15,7 @@ import {
 } from '@velto-common/wallet-utils';
 import { useAccountAlerts } from '@velto-native/accounts';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
+import { useIsThere } from '@velto-native/hooks';
 import type { AddCoinFlowType, EarnFlowParams } from '@velto-native/navigation';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import { useSetAtom } from 'jotai';
@@ -41,6 +42,7 @@ export function useAddCoinAccountFlow() {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
   const isViewOnly = useSelector(selectIsDeviceInViewOnlyMode);
+  const isThere = useIsThere();
   const setPendingChoice = useSetAtom(pendingChoiceAtom);
   const alerts = useAddCoinAccountAlerts();
   const { showViewOnlyAddAccountAlert } = useAccountAlerts();
@@ -77,6 +79,8 @@ export function useAddCoinAccountFlow() {
         device,
       }),
     );
+    // Who has left while device and server were asked wants no account any more.
+    if (!isThere.current) return;
     if (!access.success || access.payload instanceof Error) return alerts.generalError();
     const created = dispatch(
       accountsActions.createAccount(access.payload, selectSupportedNetworkSymbols(getState())),

@@ -1,5 +1,5 @@
 // Where the flow goes when it is over, by the place that it was started from.
-import { CommonActions, StackActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { ExperimentId, useIsExperimentVariantActive } from '@velto-common/message-system';
 import { useDispatch } from '@velto-common/redux-utils';
 import { chooseReceiveAccountThunk } from '@velto-common/trading';
@@ -11,6 +11,7 @@ import {
   type EarnFlowParams,
   ReceiveStackRoutes,
   RootStackRoutes,
+  useCloseFlow,
 } from '@velto-native/navigation';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import { useAddCoinAccountAlerts } from './useAddCoinAccountAlerts';
@@ -37,6 +38,7 @@ export function useSuccessorNavigation() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
   const alerts = useAddCoinAccountAlerts();
+  const closeFlow = useCloseFlow();
   const continueEarning = useEarnSuccessor();
   const isAssetFirst = useIsExperimentVariantActive({
     experimentId: ExperimentId.assetFirstHomeTableMobile,
@@ -56,7 +58,7 @@ export function useSuccessorNavigation() {
     const place = { networkSymbol: symbol, accountType, accountIndex };
     /** The whole flow makes way, so that nobody comes back into it. */
     const replaceFlow = (name: RootStackRoutes, params?: object) =>
-      (navigation.getParent() ?? navigation).dispatch(StackActions.replace(name, params));
+      closeFlow((below) => [...below, { name, params }]);
 
     switch (flowType) {
       case 'home':
@@ -84,7 +86,7 @@ export function useSuccessorNavigation() {
       case 'trade':
         if (accountKey) dispatch(chooseReceiveAccountThunk({ accountKey }));
         // The form lies below, as it was left.
-        return (navigation.getParent() ?? navigation).goBack();
+        return closeFlow();
       case 'earn':
         if (!continueEarning(added, replaceFlow)) resetToTab(flowType);
         return;

@@ -1,0 +1,47 @@
+import { createDevice } from '@velto-simulators/device';
+import { openApp } from '@velto-simulators/stage/testing';
+import { expect, it } from 'vitest';
+
+// biome-ignore lint/suspicious/noExplicitAny: the page's own object
+declare const veltoServices: any;
+
+it('adds nothing, and moves nobody on, once its user has left a slow search', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const { page, stage, close } = await openApp({
+    devices: [device],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    networks: ['eth'],
+  });
+  const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
+  const add = async () => {
+    await id('@accounts/add').click();
+    await id('@accounts/add/device').click();
+    await id('@networks/eth').click();
+  };
+  const countShown = () =>
+    page.evaluate(() => {
+      const { accounts } = veltoServices.store.getState().wallet;
+      return accounts.filter(({ visible }: { visible: boolean }) => visible).length;
+    });
+  device.plugIn();
+  await id('@tabs/AccountsStack').click();
+  await id('@accounts-list/eth/normal/0').waitFor();
+  // The search has found the second one already, and only shows it.
+  await add();
+  await page.getByText('Ethereum #2').last().waitFor();
+  await page.goBack();
+
+  stage.delay((path, way) => (way === 'back' && path === '/kestrix/eth' ? 1e6 : 0));
+  await add();
+  await id('@add-account/adding').waitFor();
+  await page.getByLabel('Go back').last().click();
+  await id('@accounts-list/eth/normal/1').waitFor();
+  stage.delay();
+  // The device is free again once the answers are there: another account waits for it.
+  await add();
+  await page.getByText('Ethereum #3').last().waitFor();
+  expect(await countShown()).toBe(3);
+  await page.goBack();
+  await id('@accounts/add').waitFor();
+  await close();
+});
