@@ -79,7 +79,7 @@ export function useAddCoinAccountFlow() {
         device,
       }),
     );
-    // Who has left while device and server were asked wants no account any more.
+    // Users who have left while device and server were asked want no account any more.
     if (!isThere.current) return;
     if (!access.success || access.payload instanceof Error) return alerts.generalError();
     const created = dispatch(
