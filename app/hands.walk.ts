@@ -8,13 +8,16 @@ const seeds = LIVES
   ? Array.from({ length: Number(LIVES) }, (_, index) => Number(FIRST_LIFE) + index)
   : [1, 2, 3];
 
+/** A fault is lived through several times, until its story is short. */
+const PATIENCE = 15 * 60_000;
+
 let browser: Awaited<ReturnType<typeof launchBrowser>>;
 beforeAll(async () => {
   browser = await launchBrowser();
 });
 afterAll(() => browser.close());
 
-it.each(seeds)('life %i', async (seed) => {
+it.each(seeds)('life %i', { timeout: PATIENCE }, async (seed) => {
   const life = planLife(seed, Object.keys(flows), !LIVES);
   const lived = await live(life, flows, browser);
   if (process.env.TELL) console.log(lived.story.join('\n'));

@@ -45,6 +45,10 @@ export const everywhere: readonly Place[] = [
   { at: '@connect-popup/back', act: (hands) => hands.press('@connect-popup/back') },
   { at: '@connect-popup/close', act: (hands) => hands.press('@connect-popup/close') },
   {
+    at: '@atom/bottom-sheet/close',
+    act: (hands) => hands.press('@atom/bottom-sheet/close'),
+  },
+  {
     at: /./,
     async act(hands) {
       const [first] = hands.seen.dialog?.buttons ?? [];

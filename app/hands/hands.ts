@@ -71,13 +71,18 @@ export function createHands(
     goBack: async (): Promise<void> => {
       say('go back');
       // A sheet is closed. An alert stays, as it wants an answer.
-      if (notice(await goBack(page)).dialog) await page.keyboard.press('Escape');
+      if (notice(await goBack(page)).dialog) await hands.press('@atom/bottom-sheet/close');
     },
     /** By the buttons of the screen. */
     leave: async (): Promise<unknown> =>
       (await hands.press('Close')) ??
       (await hands.press('Go back')) ??
       hands.press('@tabs/HomeStack'),
+    /** While nothing can be pressed, somebody may lose patience. */
+    wait: async (): Promise<void> => {
+      if (hands.random.chance(0.08))
+        await (hands.random.chance(0.5) ? hands.leave() : hands.goBack());
+    },
     /** The app is left, and comes back to the front. */
     setVisible: (isVisible: boolean): Promise<unknown> =>
       page

@@ -23,7 +23,7 @@ type Step = {
   after: number;
 };
 export type Lived = { story: string[]; faults: string[] };
-export type Life = { wants: { flow: string; seed: number }[]; steps: Step[] };
+export type Life = { seed: number; wants: { flow: string; seed: number }[]; steps: Step[] };
 
 /** `OFTEN=unplug,reload npm run lives -- --hands` lets these befall people ten times as often. */
 const often = process.env.OFTEN?.split(',') ?? [];
@@ -36,6 +36,7 @@ export function planLife(seed: number, flows: readonly string[], isShort = false
   const chooseSeed = () => random.int(2 ** 31);
   const count = isShort ? 1 : 1 + random.int(2);
   return {
+    seed,
     wants: Array.from({ length: count }, () => ({ flow: random.pick(flows), seed: chooseSeed() })),
     steps: Array.from({ length: isShort ? 2 : 2 + random.int(3 * count) }, () => ({
       name: random.pick(names),
@@ -93,7 +94,7 @@ function createReader(hands: Hands, tell: (fault: string) => void) {
 }
 
 export async function live(
-  { wants, steps }: Life,
+  { seed: name, wants, steps }: Life,
   flows: Record<string, Want>,
   browser: Browser,
 ): Promise<Lived> {
@@ -190,6 +191,7 @@ export async function live(
       if (fault) tell(fault);
     }
     for (const line of app.logs) if (line.startsWith('uncaught')) tell(line);
+    if (faults.size) await app.shot(`life-${name}`);
   } catch (error) {
     tell((error as Error).stack ?? String(error));
   } finally {

@@ -77,25 +77,26 @@ const join = (address: string) => address.replaceAll(/\s/g, '').toLowerCase();
 const isSameAddress = (a: string, b: string) => join(a) === join(b);
 
 /** Compares what the device asks with what the form said. */
-function judge({ unit, contract, friend }: Coin) {
+function judge({ unit, contract, friend, decimals }: Coin) {
   return ({ title, lines = [] }: DeviceScreen, form: Record<string, string>) => {
     const [text = ''] = lines.map((line) => line.text);
-    const typed = form['@send/address-0'] ?? '';
-    const address = typed.endsWith('.eth') ? friend : typed;
-    const isAmount = (shown: string) => {
-      const [number, coin] = shown.split(/\s/);
-      return Number(number) === Number(form['@send/amount-0']) && coin === unit;
+    const { '@send/address-0': typed = '', '@send/amount-0': amount = '' } = form;
+    const isAmount = () => {
+      const [number, coin] = text.split(/\s/);
+      // A device without the token's definition counts its smallest units.
+      const inUnits = coin === 'units' ? 10 ** decimals : 1;
+      return (coin === unit || !!contract) && Number(number) === Number(amount) * inUnits;
     };
-    const isRight =
-      title === 'Send to'
-        ? isSameAddress(text, address)
-        : title === 'Amount'
-          ? isAmount(text)
-          : // The total has the fee in it, but for ether.
-            title === 'Send?' && (unit === 'BTC' || !!contract || isAmount(text));
-    return isRight
+    const checks: Record<string, () => boolean> = {
+      'Send to': () => isSameAddress(text, typed.endsWith('.eth') ? friend : typed),
+      'Unknown token': () => isSameAddress(text, contract ?? ''),
+      Amount: isAmount,
+      // The total of bitcoin has the fee in it, and tokens aren't in that of ether.
+      'Send?': () => unit !== 'ETH' || isAmount(),
+    };
+    return checks[title]?.()
       ? undefined
-      : `the form said ${form['@send/amount-0']} ${unit} to ${typed}, and the device asks "${title} ${text}"`;
+      : `the form said ${amount} ${unit} to ${typed}, and the device asks "${title} ${text}"`;
   };
 }
 
@@ -116,6 +117,7 @@ async function fillForm(hands: Hands, goal: Goal, coin: Coin, amount: string) {
   if (hands.random.chance(0.15) && (await hands.press('@fees/summary'))) return;
   const form = await hands.press('@send/review');
   if (form) goal.begin(form);
+  else await hands.wait();
 }
 
 const createPlaces = (coin: Coin, amount: string): readonly Place[] => [
@@ -132,9 +134,12 @@ const createPlaces = (coin: Coin, amount: string): readonly Place[] => [
     async act(hands, goal) {
       // Agreed before it is pressed: the payment may be there at once.
       goal.agree();
-      await hands.press('@review/send');
+      if (!(await hands.press('@review/send'))) await hands.wait();
     },
   },
+  // The device has the word.
+  { at: '@send/address-review', act: (hands) => hands.wait() },
+  { at: '@send/outputs-review', act: (hands) => hands.wait() },
   {
     at: '@send/outputs',
     act: (hands, goal) =>

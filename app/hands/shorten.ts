@@ -4,9 +4,10 @@ import type { Life, Lived } from './life';
 const kindOf = (fault = '') => fault.replaceAll(/[\w.-]*\d[\w.-]*/g, '#').slice(0, 60);
 
 /** All lives that lack one thing that happened, or was wanted. */
-const leaveOutEach = ({ wants, steps }: Life): Life[] => [
-  ...steps.map((one) => ({ wants, steps: steps.filter((other) => other !== one) })),
+const leaveOutEach = ({ wants, steps, ...life }: Life): Life[] => [
+  ...steps.map((one) => ({ ...life, wants, steps: steps.filter((other) => other !== one) })),
   ...(wants.length > 1 ? wants : []).map((one) => ({
+    ...life,
     wants: wants.filter((other) => other !== one),
     steps,
   })),
@@ -14,6 +15,7 @@ const leaveOutEach = ({ wants, steps }: Life): Life[] => [
 
 /** What both lives have. */
 const combine = (a: Life, b: Life): Life => ({
+  ...a,
   wants: a.wants.filter((one) => b.wants.includes(one)),
   steps: a.steps.filter((one) => b.steps.includes(one)),
 });
