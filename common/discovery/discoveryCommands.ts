@@ -25,10 +25,14 @@ const type = (name: string) => `${DISCOVERY_MODULE_PREFIX}/${name}`;
 const selectIsInProgress = (state: RootState, { path }: KorvelDevice) =>
   isDiscoveryInProgress(selectDiscoveryByDevicePath(state, path));
 
+/** Searches that have not begun, as a slow device still ends an earlier one, by its path: the latest one. */
+const waiting = new Map<string, symbol>();
+
 export const cancelDiscoveryThunk = createThunk(
   type('cancelDiscovery'),
   (device: KorvelDevice, { dispatch, getState }) => {
     const { path } = device;
+    waiting.delete(path);
     if (selectIsInProgress(getState(), device))
       dispatch(updateDiscoveryThunk({ status: { status: 'cancelled' }, path }));
     getDiscoveryRun(path)?.cancel();
@@ -39,6 +43,7 @@ export const cancelDiscoveryThunk = createThunk(
 export const cancelDiscoveryForRestartThunk = createThunk(
   type('cancelDiscoveryForRestart'),
   async ({ path }: KorvelDevice, { dispatch }) => {
+    waiting.delete(path);
     dispatch(deleteDiscoveryThunk(path));
     const run = getDiscoveryRun(path);
     run?.cancel();
@@ -134,7 +139,13 @@ export const startDiscoveryThunk = createThunk(
       const isSame = !isAddingHiddenWallet && running.wallet === state?.staticSessionId;
       // The list of networks is another one now.
       if (isSame && trigger !== 'coin-toggle') return;
-      await dispatch(cancelDiscoveryForRestartThunk(device));
+      const ended = dispatch(cancelDiscoveryForRestartThunk(device));
+      const turn = Symbol(path);
+      waiting.set(path, turn);
+      await ended;
+      // Called off meanwhile, or replaced.
+      if (waiting.get(path) !== turn) return;
+      waiting.delete(path);
       if (getDiscoveryRun(path)) return;
     }
     // A stranger's payment is no reason to ask the user for anything.

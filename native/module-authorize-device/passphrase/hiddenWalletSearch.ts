@@ -44,7 +44,9 @@ const abandonSearch =
   (device: KorvelDevice) =>
   (dispatch: AppDispatch, getState: () => RootState): void => {
     const discovery = selectDiscoveryByDevicePath(getState(), device.path);
-    if (!discovery?.isAddingHiddenWallet || isPassphraseWalletFound(discovery)) return;
+    // Without a record it may still wait for a slow device to end an earlier search.
+    if (discovery && (!discovery.isAddingHiddenWallet || isPassphraseWalletFound(discovery)))
+      return;
     dispatch(promptLeft({ path: device.path }));
     dispatch(cancelDiscoveryForRestartThunk(device));
   };
