@@ -24,6 +24,11 @@ export type FirmwareUpdateResult = {
   releaseVersion?: VersionArray;
 };
 
+/** Somebody may plug in another device while ours is at work. */
+function noteBystanders(ours: Device, context: FlowContext): void {
+  context.bystanders = context.deviceList.getAllDevices().filter((device) => device !== ours);
+}
+
 /** Brings a device that runs its firmware into bootloader mode. */
 async function enterBootloader(
   device: Device,
@@ -41,17 +46,19 @@ async function enterBootloader(
       device,
       async () => {
         await device.getCommands().typedCall('RebootToBootloader', 'Success', command);
-        noteRestart(device);
+        noteRestart(device, context);
       },
       context,
     );
     return waitForRestart(device, { bootloader: true, intermediary: false }, context);
   }
+  noteBystanders(device, context);
   const byHand = { bootloader: true, method: 'manual', intermediary: false } as const;
   return waitForReconnectedDevice(byHand, context);
 }
 
-function noteRestart(device: Device): void {
+function noteRestart(device: Device, context: FlowContext): void {
+  noteBystanders(device, context);
   device.getKhpState()?.resetState();
   device.busy = 'rebooting';
   device.emitDeviceChanged();
@@ -84,7 +91,7 @@ async function install(
     async (goOnRegardless) => {
       // Left alone without its old firmware, the device would have none at all.
       await uploadFirmware({ device, binary, onErased: goOnRegardless, onProgress: tell });
-      noteRestart(device);
+      noteRestart(device, context);
     },
     context,
   );
@@ -108,9 +115,11 @@ export async function onCallFirmwareUpdate(
   params: FirmwareUpdateParams,
   callContext: DeviceFlowContext,
 ): Promise<FirmwareUpdateResult> {
-  const { device: start, deviceList, sendCoreMessage } = callContext;
-  const bystanders = deviceList.getAllDevices().filter((device) => device !== start);
-  const context: FlowContext = { ...callContext, bystanders };
+  const { device: start, sendCoreMessage } = callContext;
+  const { btcOnly } = getInstallationParams(start, params);
+  const isOtherFlavour = btcOnly !== (start.firmwareType === FirmwareType.BitcoinOnly);
+  const mayBeWiped = isOtherFlavour || params.binary !== undefined;
+  const context: FlowContext = { ...callContext, bystanders: [], mayBeWiped };
   const images = await loadImages(params, context);
   sendCoreMessage(
     createUiEventMessage(UI_EVENTS.FIRMWARE_DOWNLOADED, { device: start.toMessageObject() }),

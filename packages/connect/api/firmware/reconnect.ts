@@ -85,7 +85,8 @@ export async function waitForBluetoothReboot(
 }
 
 /** The device under whatever name it came back; nothing while it could be one of several. */
-function findReturned({ device: start, deviceList, bystanders }: FlowContext): Device | undefined {
+function findReturned(context: FlowContext): Device | undefined {
+  const { device: start, deviceList, bystanders, mayBeWiped } = context;
   const model = getModel(start);
   const candidates = deviceList
     .getAllDevices()
@@ -95,7 +96,14 @@ function findReturned({ device: start, deviceList, bystanders }: FlowContext): D
         !bystanders.includes(device) &&
         [model, undefined].includes(getModel(device)),
     );
-  return candidates.length === 1 ? candidates[0] : undefined;
+  const id = start.features?.device_id;
+  const hasOtherName = ({ features }: Device) =>
+    Boolean(id && features?.device_id && features.device_id !== id);
+  const isNewNameLikely = mayBeWiped && candidates.length === 1;
+  const [found, ...others] = isNewNameLikely
+    ? candidates
+    : candidates.filter((device) => !hasOtherName(device));
+  return others.length ? undefined : found;
 }
 
 /** Reads a device that could not be read when it came back, and pairs with it if need be. */

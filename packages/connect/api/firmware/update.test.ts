@@ -181,6 +181,24 @@ it.concurrent('installs nothing on another model that is plugged in meanwhile', 
     expect(await updating).toMatchObject(updated);
   }));
 
+it.concurrent.each(['bootloader', 'normal'])(
+  'takes no other device of the same model for the one that restarts (%s)',
+  (target) =>
+    withDevice(old, async ({ connect, device, next, usb }) => {
+      const other = createDevice({ ...old });
+      device.willTakeTime((moment) => (moment === 'restart' ? 5000 : 0));
+      const updating = connect.firmwareUpdate();
+      while (((await next(UI_EVENTS.FIRMWARE_RECONNECT)) as { target: string }).target !== target);
+      usb.attach(other);
+      expect(await updating).toMatchObject(updated);
+      expect([device, other].map(({ state }) => state.firmware?.version)).toEqual([
+        [2, 8, 9],
+        [2, 8, 1],
+      ]);
+      other.unplug();
+    }),
+);
+
 it.concurrent('finishes an installation that was cut off', () =>
   withDevice(old, async ({ connect, device, next }) => {
     const first = connect.firmwareUpdate();
