@@ -27,6 +27,7 @@ import {
   useNavigateToInitialScreen,
 } from '@velto-native/navigation';
 import { useCallback } from 'react';
+import { useLeaveFlow } from '../flows/DeviceFlowNavigator';
 
 function ConfirmFirmwareUpdateScreen() {
   const navigation = useNavigation();
@@ -68,7 +69,6 @@ function useInitiateKhpConnection() {
 }
 
 function FirmwareInstallationScreen() {
-  const navigation = useNavigation();
   const navigateToInitialScreen = useNavigateToInitialScreen();
   const step = useSelector(selectKhpStep);
   const { initiateKhpConnection } = useInitiateKhpConnection();
@@ -78,9 +78,7 @@ function FirmwareInstallationScreen() {
       onFirmwareInstallationSuccess={
         step === 'BeforeConnectionInfo' ? initiateKhpConnection : navigateToInitialScreen
       }
-      onFirmwareInstallationFailure={() => {
-        if (navigation.canGoBack()) navigation.goBack();
-      }}
+      onFirmwareInstallationFailure={useLeaveFlow()}
     />
   );
 }
