@@ -38,6 +38,7 @@ type Events = {
 
 const CHUNK_SIZE = { usb: 64, bluetooth: 244 } as const;
 const SHUTDOWN_TAKES = 50;
+const LONGEST_SHUTDOWN = 2000;
 const RESTART_TAKES = 200;
 const MAX_BONDS = 8;
 const MODEL_IN_THE_AIR = 6;
@@ -50,6 +51,9 @@ const NOTIFICATION = {
   wiped: 8,
   unpaired: 9,
 } as const;
+
+const pause = (milliseconds: number) =>
+  new Promise<void>((resolve) => after(milliseconds, resolve));
 
 /** A simulated Korvel device can be plugged in, looked at, pressed and scripted. */
 export class SimulatedDevice extends TypedEmitter<Events> {
@@ -311,9 +315,9 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     const afterEach = async () => {
       this.startLockTimer();
       if (!this.runtime.nextStart) return;
-      await cable.whenRead();
-      // The host may still be busy with the answer, or say one thing more.
-      await new Promise<void>((resolve) => after(SHUTDOWN_TAKES, resolve));
+      // The host may have left, or still be busy with the answer, or say one thing more.
+      await Promise.race([cable.whenRead(), pause(LONGEST_SHUTDOWN)]);
+      await pause(SHUTDOWN_TAKES);
       if (this.runtime.nextStart) this.restart();
     };
     if (MODELS[this.state.model].protocol === 'v1') return startV1(this.runtime, send, afterEach);
