@@ -1,6 +1,6 @@
 import { accountsActions, selectAccountByKey } from '@velto-common/accounts';
 import { type RootState, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
-import { selectVeltoSyncInteraction } from '@velto-common/velto-sync';
+import { selectIsVeltoSyncEnabled, selectVeltoSyncInteraction } from '@velto-common/velto-sync';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { parseAccountKey } from '@velto-common/wallet-utils';
 import {
@@ -17,6 +17,7 @@ import {
   VStack,
 } from '@velto-native/atoms';
 import { Form, TextInputField } from '@velto-native/forms';
+import { useIsThere } from '@velto-native/hooks';
 import { Translation, useTranslate } from '@velto-native/intl';
 import {
   injectUpdateAccountLabel,
@@ -27,6 +28,9 @@ import {
 import { useStore } from 'react-redux';
 
 const toValues = (label: string | null) => ({ accountLabel: label ?? '' });
+
+/** The newest name of each account: an older one may still wait for a slow server. */
+const newestNames = new Map<AccountKey, string>();
 
 type AccountRenameFormProps = { accountKey: AccountKey; onSubmit: () => void };
 
@@ -43,20 +47,25 @@ function AccountRenameForm({ accountKey, onSubmit }: AccountRenameFormProps) {
   const form = useAccountLabelForm(label ?? '');
   useSyncLabelForm({ form, label, getResetValues: toValues });
 
+  const isThere = useIsThere();
   const rename = form.handleSubmit(async ({ accountLabel }) => {
+    newestNames.set(accountKey, accountLabel);
     if (selectVeltoSyncInteraction(getState(), deviceStaticSessionId) === null) {
       const written = await updateAccountLabel({
         deviceStaticSessionId,
         accountKey,
         label: accountLabel,
       });
-      // The sheet stays, and with it what was typed.
-      if (!written.success) return handleVeltoSyncError(written.error);
+      // The sheet stays, and with it what was typed. With syncing switched off meanwhile, the name is for this phone.
+      if (!written.success && selectIsVeltoSyncEnabled(getState()))
+        return handleVeltoSyncError(written.error);
     }
     // Kept here as well: whoever switches the syncing off keeps the names that he gave on this phone.
     const account = selectAccountByKey(getState(), accountKey);
-    if (account) dispatch(accountsActions.updateAccount({ ...account, accountLabel }));
-    onSubmit();
+    if (account && newestNames.get(accountKey) === accountLabel)
+      dispatch(accountsActions.updateAccount({ ...account, accountLabel }));
+    // Another name may be typed by now, in the same sheet.
+    if (isThere.current) onSubmit();
   });
   return (
     <Form form={form}>

@@ -56,9 +56,10 @@ export function Bip329ImportButton({
       accountDescriptor,
       bip329Labels: read.payload,
     });
-    if (!imported.success) return handleVeltoSyncError(imported.error);
-    // Switched off meanwhile, it has answered the same without writing anything.
-    tell(selectIsVeltoSyncEnabled(getState()) ? 'importSuccessfulToast' : 'importFailedToast');
+    // Switched off meanwhile, it may have answered the same without writing anything.
+    if (!selectIsVeltoSyncEnabled(getState())) tell('importFailedToast');
+    else if (imported.success) tell('importSuccessfulToast');
+    else handleVeltoSyncError(imported.error);
   }
 
   const start = async () => {

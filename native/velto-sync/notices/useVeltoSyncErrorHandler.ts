@@ -1,7 +1,7 @@
 import { exhaustive } from '@korvel/utils';
 import { selectIsDeviceConnected } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
-import type { LabelFailure } from '@velto-common/velto-sync';
+import { type LabelFailure, selectIsVeltoSyncEnabled } from '@velto-common/velto-sync';
 import { useToast } from '@velto-native/alerts';
 import { type TranslationKey, useTranslate } from '@velto-native/intl';
 import { useCallback } from 'react';
@@ -45,6 +45,8 @@ export function useVeltoSyncErrorHandler() {
   const { translate } = useTranslate();
   const handleVeltoSyncError = useCallback(
     (error: Pick<LabelFailure, 'type'>) => {
+      // Switched off while a server was slow, nothing has failed that its user still wants.
+      if (!selectIsVeltoSyncEnabled(getState())) return;
       const message = getVeltoSyncErrorMessage(error, selectIsDeviceConnected(getState()));
       if (message) showToast({ intent: 'critical', icon: 'warning', message: translate(message) });
     },
