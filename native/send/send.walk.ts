@@ -189,3 +189,24 @@ it('pays once, whether its user leaves a slow server or ends the app', async () 
   expect(app.getPaid()).toEqual([1_000_000n]);
   await app.finish();
 });
+
+it.each([
+  [
+    'types on',
+    (app: Awaited<ReturnType<typeof openForm>>) => app.id('@send/amount-0').fill('0.02'),
+  ],
+  ['goes back', (app: Awaited<ReturnType<typeof openForm>>) => app.page.goBack()],
+])('asks no device for a payment whose user %s before a slow network lets it', async (_, act) => {
+  const app = await openForm();
+  const { device, press, page, stage } = app;
+  const asked = device.asked.length;
+  await page.waitForFunction(() => document.body.textContent.includes('0.0100'));
+  stage.delay((path) => (path.startsWith('/kestrix') ? 60_000 : 0));
+  await press('@send/review');
+  await page.waitForTimeout(500);
+  await act(app);
+  stage.delay();
+  await page.waitForTimeout(1500);
+  expect([device.asked.slice(asked), device.screen.kind]).toEqual([[], 'home']);
+  await app.finish();
+});

@@ -21,6 +21,7 @@ export {
   selectIsDestinationTagOutputConfirmed,
   selectIsReceiveAddressOutputConfirmed,
   selectReviewOutputs,
+  selectSendFormReviewButtonRequestsCount,
 } from './review/reviewProgress';
 export { SignedDataReview, SignedMessageReview } from './review/signedContents';
 export { TransactionReviewOutputCard } from './review/TransactionReviewOutputCard';

@@ -1,9 +1,11 @@
-import { useDispatch } from '@velto-common/redux-utils';
+import { type RootState, useDispatch } from '@velto-common/redux-utils';
 import { cancelSignSendFormTransactionThunk } from '@velto-common/send';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useWithAccountDevice } from '@velto-native/device-manager';
 import { type NavigationTarget, RootStackRoutes, SendStackRoutes } from '@velto-native/navigation';
+import { selectSendFormReviewButtonRequestsCount } from '@velto-native/transaction-management';
 import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { constructFormDraft, getOutputFieldName } from '../form/formValues';
 import { isNameUsable } from '../form/schema';
 import { useSignAndReview } from '../review/useSignAndReview';
@@ -15,11 +17,12 @@ type Payment = { accountKey: AccountKey; tokenContract?: string };
 /** Signs what is in the form and nothing else: once, and only as it was composed. */
 export function useSubmitSendForm(
   payment: Payment,
-  { form, context, feeLevel, selectedUtxos, settle }: SendForm,
+  { form, formState: typed, context, feeLevel, selectedUtxos, settle }: SendForm,
   isLeft: RefObject<boolean>,
 ): { isSubmitting: boolean; submit: () => void } {
   const { tokenContract } = payment;
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const signAndReview = useSignAndReview(payment);
   const [isSubmitting, setIsSubmitting] = useState(false);
   // State is too late for two presses in a row.
@@ -31,6 +34,16 @@ export function useSubmitSendForm(
     },
     [dispatch],
   );
+
+  // Networks may take long before the device is asked. What is typed meanwhile makes another payment, and nobody may confirm
+  // the old one for it. Below the review the form only follows prices.
+  const askedFor = useRef<string>(undefined);
+  const key = getCompositionKey(typed);
+  useEffect(() => {
+    if (askedFor.current === undefined || askedFor.current === key) return;
+    if (selectSendFormReviewButtonRequestsCount(getState()) === 0)
+      dispatch(cancelSignSendFormTransactionThunk());
+  }, [dispatch, getState, key]);
 
   const prepare = async () => {
     const composition = await settle();
@@ -63,8 +76,11 @@ export function useSubmitSendForm(
     setIsSubmitting(true);
     try {
       const order = await prepare();
-      if (order && !isLeft.current) await signAndReview({ ...order, isLeft });
+      if (!order || isLeft.current) return;
+      askedFor.current = getCompositionKey(order.formState);
+      await signAndReview({ ...order, isLeft });
     } finally {
+      askedFor.current = undefined;
       isBusy.current = false;
       setIsSubmitting(false);
     }
