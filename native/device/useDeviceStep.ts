@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { useFlowDevice } from './flowDevice';
+import { useCallOffOnBrowserBack } from './useCallOffOnBrowserBack';
 
 /**
  * Begins the step on the device whenever the screen is in front and the device is there, also after it was
@@ -13,6 +14,7 @@ export function useDeviceStep(
 ): void {
   const isHere = useFlowDevice().status === 'here';
   const running = useRef(false);
+  useCallOffOnBrowserBack(running);
   const latest = useRef(begin);
   latest.current = begin;
   // A device that was gone for a moment may be back before the call has noticed.

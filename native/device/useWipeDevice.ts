@@ -47,7 +47,8 @@ export function useWipeDevice() {
       });
       return 'success';
     }
-    if (navigation.canGoBack()) navigation.goBack();
+    // Its user may have gone back already.
+    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     const error = access.success ? (access.payload.payload as { code?: string }) : undefined;
     if (error?.code) return getOutcome(error.code);
     return selectIsDeviceConnected(getState()) ? 'cancelled' : 'disconnected';
