@@ -3,7 +3,9 @@ import { launchBrowser } from '@velto-simulators/stage/testing';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { flows, live, planLife, shorten } from './hands';
 
-const { LIVES, FIRST_LIFE } = process.env;
+/** `FLOWS=send,swap` tries these alone. */
+const { LIVES, FIRST_LIFE, FLOWS } = process.env;
+const names = FLOWS?.split(',') ?? Object.keys(flows);
 const seeds = LIVES
   ? Array.from({ length: Number(LIVES) }, (_, index) => Number(FIRST_LIFE) + index)
   : [1, 2, 3];
@@ -18,7 +20,7 @@ beforeAll(async () => {
 afterAll(() => browser.close());
 
 it.each(seeds)('life %i', { timeout: PATIENCE }, async (seed) => {
-  const life = planLife(seed, Object.keys(flows), !LIVES);
+  const life = planLife(seed, names, !LIVES);
   const lived = await live(life, flows, browser);
   if (process.env.TELL) console.log(lived.story.join('\n'));
   if (!lived.faults.length) return;

@@ -100,22 +100,47 @@ export function openEyes(): void {
   addEventListener('click', remember, true);
 }
 
-/** A page that is just being loaded shows nothing. */
+/** Milliseconds. */
+const PATIENCE = 10_000;
+
+/** A page that is just being loaded shows nothing, and one may hang. */
+const ask = <T>(answer: Promise<T>, otherwise: T): Promise<T> =>
+  Promise.race([
+    answer.catch(() => otherwise),
+    new Promise<T>((resolve) => setTimeout(() => resolve(otherwise), PATIENCE)),
+  ]);
+
 export const look = (page: Page): Promise<Look> =>
-  page.evaluate(() => veltoEyes.look()).catch(() => NOTHING);
+  ask(
+    page.evaluate(() => veltoEyes.look()),
+    NOTHING,
+  );
 
 export const find = (page: Page, name: string): Promise<Spot | undefined> =>
-  page.evaluate((wanted) => veltoEyes.find(wanted), name).catch(() => undefined);
+  ask(
+    page.evaluate((wanted) => veltoEyes.find(wanted), name),
+    undefined,
+  );
 
-export const readLastPress = (page: Page): Promise<Press | undefined> =>
-  page.evaluate(() => veltoEyes.lastPress).catch(() => undefined);
+/** Presses there, and tells what was pressed. A second press may meet what the first one has opened. */
+export const click = (page: Page, { x, y }: Spot, times: number): Promise<Press | undefined> =>
+  ask(
+    (async () => {
+      await page.mouse.click(x, y);
+      const press = await page.evaluate(() => veltoEyes.lastPress);
+      if (times > 1) await page.mouse.click(x, y);
+      return press;
+    })(),
+    undefined,
+  );
 
 /** Goes back as a phone's own button does, and tells what was seen then. An alert stays: it wants an answer. */
 export const goBack = (page: Page): Promise<Look> =>
-  page
-    .evaluate(() => {
+  ask(
+    page.evaluate(() => {
       const seen = veltoEyes.look();
       if (!seen.dialog && veltoNavigation.canGoBack()) veltoNavigation.goBack();
       return seen;
-    })
-    .catch(() => NOTHING);
+    }),
+    NOTHING,
+  );

@@ -1,7 +1,7 @@
 import type { SimulatedDevice } from '@velto-simulators/device';
 import type { openApp } from '@velto-simulators/stage/testing';
 import type { Random } from '../testing/random';
-import { find, goBack, type Look, look, readLastPress } from './eyes';
+import { click, find, goBack, type Look, look } from './eyes';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -45,8 +45,7 @@ export function createHands(
       const times = hands.isPressingTwice ? 2 : 1;
       hands.isPressingTwice = false;
       say(`press "${name}"${times > 1 ? ' twice' : ''}`);
-      for (let time = 0; time < times; time++) await page.mouse.click(spot.x, spot.y);
-      const pressed = await readLastPress(page);
+      const pressed = await click(page, spot, times);
       if (pressed) notice(pressed.seen);
       // The app may have put something else there in between. A page that is gone can't tell.
       if (!pressed || pressed.names.includes(name)) return pressed?.form ?? {};

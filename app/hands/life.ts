@@ -106,6 +106,7 @@ export async function live(
     repeats = line === lastLine ? repeats + 1 : 0;
     lastLine = line;
     const seconds = ((Date.now() - start) / 1000).toFixed(1).padStart(5);
+    if (process.env.TELL) process.stderr.write(`${seconds} s  ${line}\n`);
     if (!repeats) story.push(`${seconds} s  ${line}`);
     else story.push(`${story.pop()?.replace(/ …[^…]*$/, '')} … again until ${seconds.trim()} s`);
   };
@@ -120,6 +121,7 @@ export async function live(
     browser,
     devices: [device, other],
     networks: ['btc', 'eth'],
+    isEarning: true,
     preloadedState: { appSettings: { isOnboardingFinished: true } },
     before: async (page) => void (await page.addInitScript(openEyes)),
   });
