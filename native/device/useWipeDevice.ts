@@ -6,6 +6,8 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { requestPrioritizedDeviceAccess } from '@velto-native/device-access';
 import {
   DeviceSettingsStackRoutes,
+  getActiveRouteName,
+  navigationContainerRef,
   RootStackRoutes,
   WipeDeviceStackRoutes,
 } from '@velto-native/navigation';
@@ -13,6 +15,8 @@ import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { setWasDeviceOnboardingCancelled } from './deviceOnboardingSlice';
 import { type DeviceAnswer, getOutcome } from './services/askDevice';
+
+const getRoute = () => getActiveRouteName(navigationContainerRef.getRootState());
 
 export function useWipeDevice() {
   const dispatch = useDispatch();
@@ -35,6 +39,7 @@ export function useWipeDevice() {
     // The wiped device is a new one: its setup must not begin by itself.
     dispatch(setWasDeviceOnboardingCancelled(true));
     navigateToWipeDeviceStack();
+    const question = getRoute();
     const access = await requestPrioritizedDeviceAccess(() =>
       dispatch(wipeDeviceThunk({ device })),
     );
@@ -48,7 +53,7 @@ export function useWipeDevice() {
       return 'success';
     }
     // Its user may have gone back already.
-    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    if (getRoute() === question && navigation.canGoBack()) navigation.goBack();
     const error = access.success ? (access.payload.payload as { code?: string }) : undefined;
     if (error?.code) return getOutcome(error.code);
     return selectIsDeviceConnected(getState()) ? 'cancelled' : 'disconnected';
