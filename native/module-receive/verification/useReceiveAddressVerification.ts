@@ -13,6 +13,7 @@ import {
 } from '@velto-common/wallet-utils';
 import { useAlert } from '@velto-native/alerts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
+import { useIsThere } from '@velto-native/hooks';
 import { type TranslationKey, useTranslate } from '@velto-native/intl';
 import { useSetAtom } from 'jotai';
 import { useStore } from 'react-redux';
@@ -53,6 +54,7 @@ export function useReceiveAddressVerification(accountKey: AccountKey, addressPat
   const { translate } = useTranslate();
   const { analytics } = useServices(injectNativeAnalytics);
   const store = useStore<RootState>();
+  const isThere = useIsThere();
   const setAddressChecked = useSetAtom(addressCheckedAtom);
   const account = useSelector((state) => selectAccountByKey(state, accountKey));
   const address = useSelector((state) => selectReceiveAddress(state, accountKey, addressPath));
@@ -107,7 +109,8 @@ export function useReceiveAddressVerification(accountKey: AccountKey, addressPat
       );
       react(result, address.address);
     }
-    navigation.getParent()?.goBack();
+    // A slow device may end its call long after the user has gone back.
+    if (isThere.current) navigation.getParent()?.goBack();
   };
 
   return { verifyAddressOnDevice, address: address?.address };
