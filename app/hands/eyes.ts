@@ -33,20 +33,26 @@ export function openEyes(): void {
     return width > 0 && height > 0 && element.checkVisibility({ visibilityProperty: true });
   };
   const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
-  const findDialog = () => all('[role=dialog]').filter(isSeen).at(-1);
   const middle = (element: Element) => {
     const { left, right, top, bottom } = element.getBoundingClientRect();
     return { x: (left + right) / 2, y: (top + bottom) / 2 };
   };
   const isOnScreen = ({ x, y }: { x: number; y: number }) =>
     x >= 0 && y >= 0 && x < innerWidth && y < innerHeight;
+  const isHit = (element: Element) => {
+    const { x, y } = middle(element);
+    const hit = document.elementFromPoint(x, y);
+    return hit !== null && (element.contains(hit) || hit.contains(element));
+  };
+  /** An alert may lie over a sheet. */
+  const findDialog = () => {
+    const dialogs = all('[role=dialog]').filter(isSeen);
+    return dialogs.filter(isHit).at(-1) ?? dialogs.at(-1);
+  };
   /** Whatever is further down can be scrolled to, unless a dialog lies over it. */
   const isInFront = (element: Element) => {
     if (!isSeen(element)) return false;
-    const place = middle(element);
-    if (!isOnScreen(place)) return findDialog()?.contains(element) ?? true;
-    const hit = document.elementFromPoint(place.x, place.y);
-    return hit !== null && (element.contains(hit) || hit.contains(element));
+    return isOnScreen(middle(element)) ? isHit(element) : (findDialog()?.contains(element) ?? true);
   };
   // biome-ignore lint/performance/useDomNodeTextContent: what isn't shown can't be read
   const wordsOf = (element: HTMLElement) => element.innerText.replaceAll(/\s+/g, ' ').trim();
