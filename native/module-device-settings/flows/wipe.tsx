@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { selectIsDeviceInBootloader } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import { CardStepper, VStack } from '@velto-native/atoms';
@@ -17,6 +17,7 @@ import {
   useNavigateHome,
   WipeDeviceStackRoutes,
 } from '@velto-native/navigation';
+import { useCallback, useRef } from 'react';
 import { useActOnceReady, useTellOutcome } from './DeviceFlowNavigator';
 import { DeviceQuestion } from './DeviceQuestionScreen';
 
@@ -73,7 +74,19 @@ function WipeDeviceContinueOnKorvelScreen() {
   const isFactoryReset = useSelector(selectShouldFactoryResetBeVisible);
   const { wipeDevice } = useWipeDevice();
   const tellOutcome = useTellOutcome();
-  useActOnceReady(true, async () => tellOutcome({ outcome: await wipeDevice() }));
+  const navigateHome = useNavigateHome();
+  const isWiped = useRef(false);
+  useActOnceReady(true, async () => {
+    const outcome = await wipeDevice();
+    isWiped.current = outcome === 'success';
+    tellOutcome({ outcome });
+  });
+  // A browser's back button leads here again, where nothing is asked any more.
+  useFocusEffect(
+    useCallback(() => {
+      if (isWiped.current) navigateHome();
+    }, [navigateHome]),
+  );
   return (
     // The bootloader can't be told to stop asking.
     <DeviceInteractionScreenWrapper canBeCalledOff={!isFactoryReset}>
