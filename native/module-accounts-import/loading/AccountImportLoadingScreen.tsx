@@ -1,7 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
-import { Box, type LoadingState, Spinner, Text, VStack } from '@velto-native/atoms';
+import { Box, Button, type LoadingState, Spinner, Text, VStack } from '@velto-native/atoms';
+import { useIsPastDeadline } from '@velto-native/hooks';
 import { Translation } from '@velto-native/intl';
 import {
   type AccountsImportStackParamList,
@@ -15,6 +16,8 @@ import { useEffect, useRef, useState } from 'react';
 import { getAccountInfoThunk } from './getAccountInfoThunk';
 import { useShowImportError } from './importErrors';
 
+/** Most servers have answered by then. Who waits longer is shown the way back. */
+const PATIENCE_MS = 10_000;
 /** Between the mark of a failure and the words for it. */
 const ALERT_DELAY_MS = 1000;
 
@@ -46,7 +49,8 @@ export function AccountImportLoadingScreen() {
   const dispatch = useDispatch();
   const baseCurrencyCode = useSelector(selectBaseCurrency);
   const showImportError = useShowImportError(networkSymbol, navigation);
-  const [attempt, setAttempt] = useState(0);
+  const [begunAt, setBegunAt] = useState(Date.now);
+  const isSlow = useIsPastDeadline(begunAt + PATIENCE_MS);
   const [outcome, setOutcome] = useState<Outcome>({ status: 'idle' });
   useInterceptNativeNavigation();
 
@@ -69,7 +73,7 @@ export function AccountImportLoadingScreen() {
     return () => {
       isWanted = false;
     };
-  }, [networkSymbol, xpubAddress, baseCurrencyCode, dispatch, attempt]);
+  }, [networkSymbol, xpubAddress, baseCurrencyCode, dispatch, begunAt]);
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -82,12 +86,28 @@ export function AccountImportLoadingScreen() {
     if (outcome.status !== 'error') return;
     const { message } = outcome;
     timer.current = setTimeout(
-      () => showImportError(message, () => setAttempt((count) => count + 1)),
+      () => showImportError(message, () => setBegunAt(Date.now())),
       ALERT_DELAY_MS,
     );
   };
   return (
-    <Screen isScrollable={false}>
+    <Screen
+      isScrollable={false}
+      footer={
+        isSlow &&
+        outcome.status === 'idle' && (
+          <Button
+            isFullWidth
+            intent="neutral"
+            priority="secondary"
+            onPress={() => navigation.goBack()}
+            testID="@accounts-import/back"
+          >
+            <Translation id="generic.buttons.back" />
+          </Button>
+        )
+      }
+    >
       <AccountImportLoader loadingState={outcome.status} onComplete={tell} />
     </Screen>
   );
