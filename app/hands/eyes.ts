@@ -12,7 +12,7 @@ export type Look = {
   text: string;
 };
 
-type Spot = { x: number; y: number; isDisabled: boolean };
+type Spot = { x: number; y: number; isDisabled: boolean; isBusy: boolean };
 type Eyes = {
   look: () => Look;
   /** Where something is, by its testID, its words or its label. The one in front counts. */
@@ -91,7 +91,11 @@ export function openEyes(): void {
         .at(-1);
       if (!found) return undefined;
       if (!isOnScreen(middle(found))) found.scrollIntoView({ block: 'center' });
-      return { ...middle(found), isDisabled: found.ariaDisabled === 'true' };
+      return {
+        ...middle(found),
+        isDisabled: found.ariaDisabled === 'true',
+        isBusy: found.querySelector('[role=progressbar]') !== null,
+      };
     },
   };
   Object.assign(globalThis, { veltoEyes: eyes });

@@ -42,6 +42,8 @@ export function createHands(
     press: async (name: string): Promise<Record<string, string> | undefined> => {
       const spot = await find(page, name);
       if (!spot || spot.isDisabled) return undefined;
+      // Few press a button that shows that it works.
+      if (spot.isBusy && !hands.random.chance(0.1)) return undefined;
       const times = hands.isPressingTwice ? 2 : 1;
       hands.isPressingTwice = false;
       say(`press "${name}"${times > 1 ? ' twice' : ''}`);
