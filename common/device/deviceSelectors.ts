@@ -208,10 +208,10 @@ export const selectDeviceStatesNotRemembered = createSelector(
 
 // Button requests and checks
 
-export const selectDeviceButtonRequests = (state: State) =>
-  returnStableArrayIfEmpty(
-    state.device.buttonRequestsByPath[selectSelectedDevice(state)?.path ?? ''],
-  );
+export const selectDeviceButtonRequests = (
+  state: State,
+  device: Pick<KorvelDevice, 'path'> | undefined = selectSelectedDevice(state),
+) => returnStableArrayIfEmpty(state.device.buttonRequestsByPath[device?.path ?? '']);
 export const selectDeviceButtonRequestsCodes = createSelector(
   [selectDeviceButtonRequests],
   (requests) => returnStableArrayIfEmpty(requests.map(({ code }) => code)),

@@ -5,10 +5,10 @@ import { expect, it } from 'vitest';
 
 const FRIEND = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
 
-async function openForm() {
+async function openForm(...others: ReturnType<typeof createDevice>[]) {
   const device = createDevice({ model: 'QE30', user: 'waits' });
   const app = await openApp({
-    devices: [device],
+    devices: [device, ...others],
     preloadedState: { appSettings: { isOnboardingFinished: true } },
     networks: ['btc'],
   });
@@ -208,5 +208,22 @@ it.each([
   stage.delay();
   await page.waitForTimeout(1500);
   expect([device.asked.slice(asked), device.screen.kind]).toEqual([[], 'home']);
+  await app.finish();
+});
+
+it('follows the device that has the payment, also when another one is plugged in', async () => {
+  const other = createDevice({ model: 'QE30', mnemonic: 'all '.repeat(12).trim() });
+  const app = await openForm(other);
+  const { id, press, confirm, page, stage } = app;
+  await page.waitForFunction(() => document.body.textContent.includes('0.0100'));
+  stage.delay((path) => (path.startsWith('/kestrix') ? 60_000 : 0));
+  await press('@send/review');
+  await page.waitForTimeout(500);
+  other.plugIn();
+  await page.waitForTimeout(1500);
+  stage.delay();
+  await id('@send/address-review').waitFor();
+  await confirm(/bc1q w508/);
+  await id('@send/outputs-review').waitFor();
   await app.finish();
 });
