@@ -7,7 +7,7 @@ import { Translation } from '@velto-native/intl';
  * Fills a screen whose account isn't known: a search may still find it. An ejected wallet takes its accounts along, and
  * no search goes on before its device is back.
  */
-export function MissingAccount({ testID }: { testID: string }) {
+export function MissingAccount({ testID }: { testID?: string }) {
   const isComing = useSelector(selectIsDeviceConnected);
   return (
     <Box flex={1} alignItems="center" justifyContent="center" testID={testID}>
@@ -15,8 +15,8 @@ export function MissingAccount({ testID }: { testID: string }) {
         <Loader title={<Translation id="moduleAccounts.accountDetail.loading" />} />
       ) : (
         <CenteredTitleHeader
-          title={<Translation id="accounts.missing.title" />}
-          subtitle={<Translation id="accounts.missing.subtitle" />}
+          title={<Translation id="earn.walletGone.title" />}
+          subtitle={<Translation id="accounts.missing" />}
         />
       )}
     </Box>

@@ -29,7 +29,7 @@ it('says of no asset that it is gone while its wallet is ejected, and shows it a
     store.dispatch({ type: '@common/device/setRememberDevice', payload });
   });
   device.unplug();
-  await page.getByTestId('@asset/missing').getByText('Connect its Korvel').waitFor();
+  await page.getByTestId('@asset/missing').getByText('Connect the device').waitFor();
   expect(await balance.count()).toBe(0);
   await shot('asset-ejected');
   device.plugIn();

@@ -12,12 +12,13 @@ import {
   AccountEarnPromoBanner,
   type AccountOverviewTab,
   AccountOverviewTabContent,
+  MissingAccount,
   selectAccountDefiTokens,
   selectAccountManuallyHiddenTokens,
   selectAccountUnrecognizedTokens,
   useResolvedAccountKey,
 } from '@velto-native/accounts';
-import { Box, Loader, SubTabs } from '@velto-native/atoms';
+import { Box, SubTabs } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
   type RootStackParamList,
@@ -105,13 +106,7 @@ export function AccountOverviewScreen() {
         />
       }
     >
-      {account ? (
-        <Overview account={account} tab={tab} />
-      ) : (
-        <Box flex={1} alignItems="center" justifyContent="center">
-          <Loader />
-        </Box>
-      )}
+      {account ? <Overview account={account} tab={tab} /> : <MissingAccount />}
     </Screen>
   );
 }

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { selectAccountByKey } from '@velto-common/accounts';
 import { useSelector } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
-import { AccountDetailScreenHeaderContent } from '@velto-native/accounts';
+import { AccountDetailScreenHeaderContent, MissingAccount } from '@velto-native/accounts';
 import { Box, SegmentedControl, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import {
@@ -57,7 +57,12 @@ function SignAndVerifyForms({ account }: { account: Account }) {
 export function SignAndVerifyScreen() {
   const { params } = useRoute<RouteProp<RootStackParamList, RootStackRoutes.SignAndVerify>>();
   const account = useSelector((state) => selectAccountByKey(state, params.accountKey));
-  if (!account) return null;
+  if (!account)
+    return (
+      <Screen isScrollable={false} header={<ScreenHeader closeActionType="close" />}>
+        <MissingAccount />
+      </Screen>
+    );
   return (
     <Screen
       header={

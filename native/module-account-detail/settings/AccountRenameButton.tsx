@@ -57,8 +57,9 @@ function AccountRenameForm({ accountKey, onSubmit }: AccountRenameFormProps) {
         label: accountLabel,
       });
       // The sheet stays, and with it what was typed. With syncing switched off meanwhile, the name is for this phone.
-      if (!written.success && selectIsVeltoSyncEnabled(getState()))
-        return handleVeltoSyncError(written.error);
+      const isWanted =
+        selectIsVeltoSyncEnabled(getState()) && !!selectAccountByKey(getState(), accountKey);
+      if (!written.success && isWanted) return handleVeltoSyncError(written.error);
     }
     // Kept here as well: whoever switches the syncing off keeps the names that he gave on this phone.
     const account = selectAccountByKey(getState(), accountKey);

@@ -5,7 +5,7 @@ import { selectCurrentFreshAddress } from '@velto-common/receive';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { parseAccountKey } from '@velto-common/wallet-utils';
-import { AccountLabel, AddressLabel } from '@velto-native/accounts';
+import { AccountLabel, AddressLabel, MissingAccount } from '@velto-native/accounts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Badge, Box, Button, HStack, PressableOpacity, Text, VStack } from '@velto-native/atoms';
 import { AddressFormatter } from '@velto-native/formatters';
@@ -115,7 +115,12 @@ export function ReceiveAddressListScreen() {
   const addresses = useSelector((state) => selectReceiveAddresses(state, accountKey));
   const freshPath = useSelector((state) => selectCurrentFreshAddress(state, accountKey)?.path);
   const canAdd = useSelector((state) => selectCanAddReceiveAddress(state, accountKey));
-  if (!symbol) return null;
+  if (!symbol)
+    return (
+      <Screen isScrollable={false} header={<ScreenHeader />}>
+        <MissingAccount />
+      </Screen>
+    );
 
   // An address that was paid to since it was offered is new no more.
   const isFresh = ({ path, transfers }: ReceiveAddress) => path === freshPath && transfers === 0;

@@ -1,7 +1,4 @@
 export default {
   accountLabelFieldHint: { letterCount: '{current} of {max} letters' },
-  missing: {
-    title: 'This wallet isn’t on your phone now',
-    subtitle: 'Connect its Korvel to see it again.',
-  },
+  missing: 'Connect the device, and you see it here again.',
 };
