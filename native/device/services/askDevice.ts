@@ -29,6 +29,7 @@ export type DeviceAnswer<T = unknown> =
 const UNCERTAINTIES: readonly (string | undefined)[] = [
   'Device_Disconnected',
   'Device_OutcomeUnknown',
+  'Device_UsedElsewhere',
 ];
 
 export function getOutcome(code: string | undefined) {

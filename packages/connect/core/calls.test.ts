@@ -177,6 +177,19 @@ it('says that it does not know what a device has done that fell silent', () =>
     expect(await renamed).toMatchObject({ error: { code: 'Device_OutcomeUnknown' } });
   }));
 
+it.concurrent('does not call a change cancelled that the device was unplugged in', () =>
+  withDevice({}, async ({ connect, device }) => {
+    device.willTakeTime((moment, request) =>
+      moment === 'answer' && request === 'ApplySettings' ? 60_000 : 0,
+    );
+    const renamed = connect.applySettings({ label: 'New' });
+    await vi.waitFor(() => expect(device.state.label).toBe('New'));
+    connect.cancel();
+    await resolveAfter(200);
+    device.unplug();
+    expect(await renamed).toMatchObject({ error: { code: 'Device_Disconnected' } });
+  }));
+
 it.concurrent('counts a change that the device was unplugged after', () =>
   withDevice({}, async ({ connect, device }) => {
     payloadOf(await connect.getFeatures());

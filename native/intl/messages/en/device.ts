@@ -1,7 +1,7 @@
 export default {
   calledOff: {
     title: 'Waiting for your Korvel to stop',
-    status: 'If it was done already, it says so in a moment',
+    status: 'You’ll see whether it was done',
   },
   continueOnKorvel: {
     headerTitle: 'Confirm on your Korvel',

@@ -12,7 +12,7 @@ export default {
     unknown: {
       title: 'Your Korvel gave no answer',
       description:
-        'It may have been changed all the same. Connect it and look before you try again.',
+        'It may have made the change all the same. Connect it and look before you try again.',
     },
   },
   connection: {
