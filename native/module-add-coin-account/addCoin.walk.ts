@@ -5,18 +5,18 @@ import { expect, it } from 'vitest';
 // biome-ignore lint/suspicious/noExplicitAny: the page's own object
 declare const veltoServices: any;
 
-it('adds nothing, and moves nobody on, once its user has left a slow search', async () => {
+it('adds an account once, and none after its user has left a slow search', async () => {
   const device = createDevice({ model: 'QE30' });
   const { page, stage, close } = await openApp({
     devices: [device],
     preloadedState: { appSettings: { isOnboardingFinished: true } },
-    networks: ['eth'],
+    networks: ['btc', 'eth'],
   });
   const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
-  const add = async () => {
+  const add = async (symbol = 'eth') => {
     await id('@accounts/add').click();
     await id('@accounts/add/device').click();
-    await id('@networks/eth').click();
+    await id(`@networks/${symbol}`).click();
   };
   const countShown = () =>
     page.evaluate(() => {
@@ -40,8 +40,14 @@ it('adds nothing, and moves nobody on, once its user has left a slow search', as
   // The device is free again once the answers are there: another account waits for it.
   await add();
   await page.getByText('Ethereum #3').last().waitFor();
-  expect(await countShown()).toBe(3);
+  expect(await countShown()).toBe(4);
   await page.goBack();
-  await id('@accounts/add').waitFor();
+
+  await add('btc');
+  await id('@add-account/add-normal').dblclick();
+  await page.getByText('Bitcoin #2').last().waitFor();
+  await page.waitForTimeout(500);
+  expect(await page.getByTestId('@add-account/alert/anotherEmptyAccount').count()).toBe(0);
+  expect(await countShown()).toBe(5);
   await close();
 });

@@ -125,6 +125,8 @@ export function useAddCoinAccountFlow() {
   };
 
   const addCoinAccount = async (account: NewAccount) => {
+    // A sheet takes a second press when its screen has gone already.
+    if (!isThere.current) return;
     setPendingChoice(null);
     try {
       await add(account);
