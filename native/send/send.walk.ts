@@ -196,7 +196,15 @@ it.each([
     (app: Awaited<ReturnType<typeof openForm>>) => app.id('@send/amount-0').fill('0.02'),
   ],
   ['goes back', (app: Awaited<ReturnType<typeof openForm>>) => app.page.goBack()],
-])('asks no device for a payment whose user %s before a slow network lets it', async (_, act) => {
+  [
+    'chooses coins',
+    async ({ page, press }: Awaited<ReturnType<typeof openForm>>) => {
+      await press('@send/coin-control');
+      await page.locator('[data-testid^="@send/utxo/"][data-testid*=":"]').first().click();
+    },
+    '@send/utxo/use',
+  ],
+])('asks no device for a payment whose user %s before a slow network lets it', async (_, act, screen) => {
   const app = await openForm();
   const { device, press, page, stage } = app;
   const asked = device.asked.length;
@@ -208,6 +216,8 @@ it.each([
   stage.delay();
   await page.waitForTimeout(1500);
   expect([device.asked.slice(asked), device.screen.kind]).toEqual([[], 'home']);
+  // Nothing that ends late takes away what its user has opened since.
+  if (screen) expect(await app.id(screen).isVisible()).toBe(true);
   await app.finish();
 });
 

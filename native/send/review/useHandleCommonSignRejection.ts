@@ -15,12 +15,17 @@ type Payment = { accountKey: AccountKey; tokenContract?: string };
 export function useReturnToForm({ accountKey, tokenContract }: Payment) {
   const navigation = useNavigation<SendNavigation>();
   return useCallback(
-    (postNavigationAction?: 'deviceDisconnectedAlert') =>
+    (postNavigationAction?: 'deviceDisconnectedAlert') => {
+      const { routes, index } = navigation.getState();
+      // A signing may end late: whoever has gone on from the form to choose coins is not to be sent away from them.
+      const isChoosing = routes[index]?.name === SendStackRoutes.SendUtxo;
+      if (isChoosing && !postNavigationAction) return;
       navigation.popTo(
         SendStackRoutes.SendOutputs,
         { accountKey, tokenContract, postNavigationAction },
         { merge: true },
-      ),
+      );
+    },
     [navigation, accountKey, tokenContract],
   );
 }
