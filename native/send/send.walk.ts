@@ -190,36 +190,38 @@ it('pays once, whether its user leaves a slow server or ends the app', async () 
   await app.finish();
 });
 
-it.each([
-  [
-    'types on',
-    (app: Awaited<ReturnType<typeof openForm>>) => app.id('@send/amount-0').fill('0.02'),
-  ],
-  ['goes back', (app: Awaited<ReturnType<typeof openForm>>) => app.page.goBack()],
+type Form = Awaited<ReturnType<typeof openForm>>;
+
+it.each<[string, (app: Form) => Promise<unknown>, stillOpen?: string]>([
+  ['types on', (app) => app.id('@send/amount-0').fill('0.02')],
+  ['goes back', (app) => app.page.goBack()],
   [
     'chooses coins',
-    async ({ page, press }: Awaited<ReturnType<typeof openForm>>) => {
+    async ({ page, press }) => {
       await press('@send/coin-control');
       await page.locator('[data-testid^="@send/utxo/"][data-testid*=":"]').first().click();
     },
     '@send/utxo/use',
   ],
-])('asks no device for a payment whose user %s before a slow network lets it', async (_, act, screen) => {
-  const app = await openForm();
-  const { device, press, page, stage } = app;
-  const asked = device.asked.length;
-  await page.waitForFunction(() => document.body.textContent.includes('0.0100'));
-  stage.delay((path) => (path.startsWith('/kestrix') ? 60_000 : 0));
-  await press('@send/review');
-  await page.waitForTimeout(500);
-  await act(app);
-  stage.delay();
-  await page.waitForTimeout(1500);
-  expect([device.asked.slice(asked), device.screen.kind]).toEqual([[], 'home']);
-  // Nothing that ends late takes away what its user has opened since.
-  if (screen) expect(await app.id(screen).isVisible()).toBe(true);
-  await app.finish();
-});
+])(
+  'asks no device for a payment whose user %s before a slow network lets it',
+  async (_, act, stillOpen) => {
+    const app = await openForm();
+    const { device, press, page, stage } = app;
+    const asked = device.asked.length;
+    await page.waitForFunction(() => document.body.textContent.includes('0.0100'));
+    stage.delay((path) => (path.startsWith('/kestrix') ? 60_000 : 0));
+    await press('@send/review');
+    await page.waitForTimeout(500);
+    await act(app);
+    stage.delay();
+    await page.waitForTimeout(1500);
+    expect([device.asked.slice(asked), device.screen.kind]).toEqual([[], 'home']);
+    // Nothing that ends late takes away what its user has opened since.
+    if (stillOpen) expect(await app.id(stillOpen).isVisible()).toBe(true);
+    await app.finish();
+  },
+);
 
 it('follows the device that has the payment, also when another one is plugged in', async () => {
   const other = createDevice({ model: 'QE30', mnemonic: 'all '.repeat(12).trim() });
