@@ -23,6 +23,7 @@ import {
   ConciergeAlert,
   CRYPTO_MAX_FORM_TYPE,
   isFullySelectedReceiveAccount,
+  MOST_COIN_DECIMALS,
   MoneyField,
   OfferSection,
   ReceiveAccountRow,
@@ -41,8 +42,6 @@ import { useBuyAnalyticReportCallback } from '../reporting';
 import { PaymentMethodSheet } from '../sheets/PaymentMethodSheet';
 
 const FIRST_COIN = 'bitcoin';
-/** No provider counts in more places. */
-const MOST_COIN_DECIMALS = 8;
 
 /** Each provider has one offer: its best, or the one for the way to pay that was chosen. */
 function pickPerProvider(offers: readonly BuyQuote[], paymentMethod?: string): BuyQuote[] {

@@ -14,6 +14,9 @@ export function useInputFieldControls(name: string) {
   return useMemo(() => ({ onFocus, onBlur }), [onFocus, onBlur]);
 }
 
+/** No provider counts in more places. */
+export const MOST_COIN_DECIMALS = 8;
+
 type AmountFieldProps = {
   name: string;
   label: string;

@@ -1,5 +1,10 @@
 // The forms of all trades are made of these parts.
-export { AmountField, CRYPTO_MAX_FORM_TYPE, useInputFieldControls } from './amountInputs';
+export {
+  AmountField,
+  CRYPTO_MAX_FORM_TYPE,
+  MOST_COIN_DECIMALS,
+  useInputFieldControls,
+} from './amountInputs';
 export { ConciergeAlert } from './ConciergeAlert';
 export { emptyFields, useResidence } from './formFields';
 export { MoneyField } from './MoneyField';

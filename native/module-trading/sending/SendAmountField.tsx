@@ -10,7 +10,7 @@ import { TokenIcon } from '@velto-native/icons';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { RootStackRoutes, TradingStackRoutes } from '@velto-native/navigation';
 import { useTradeAmounts } from '../atoms';
-import { AmountField, Picker } from '../forms';
+import { AmountField, MOST_COIN_DECIMALS, Picker } from '../forms';
 import type { PaidTradeType } from '../transaction/tradeForm';
 import { type SendSide, selectFirstSendKey } from './useSendSide';
 
@@ -71,7 +71,8 @@ export function SendAmountField({ type, name, side, value, max, onChange }: Send
         name={name}
         label={translate(`moduleTrading.form.${type === 'sell' ? 'youSell' : 'youPay'}`)}
         value={value}
-        decimals={side?.token?.decimals ?? side?.network.decimals ?? 0}
+        // A slow server tells of the coins while the user types: no digit may get lost until then.
+        decimals={side?.token?.decimals ?? side?.network.decimals ?? MOST_COIN_DECIMALS}
         onChange={onChange}
         error={
           isTooMuch
