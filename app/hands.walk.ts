@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser.close());
 
-it.each(seeds)('life %i', { timeout: PATIENCE }, async (seed) => {
+it.each(seeds)('life %i', { timeout: PATIENCE, concurrent: !LIVES }, async (seed) => {
   const life = planLife(seed, names, !LIVES);
   const lived = await live(life, flows, browser);
   if (process.env.TELL) console.log(lived.story.join('\n'));

@@ -42,7 +42,8 @@ export function namedRoom(specifier) {
 export function judgeImport({ file, specifier, rooms }) {
   const own = roomOf(file);
   const [top] = own.split('/');
-  const isProof = /\.(test|bench|walk)\.[a-z]+$|\/testing\//.test(file) || top === 'simulators';
+  const isProof =
+    /\.(test|bench|walk)\.[a-z]+$|\/(testing|hands)\//.test(file) || top === 'simulators';
   const target = namedRoom(specifier);
 
   if (specifier.startsWith('.')) {

@@ -17,7 +17,7 @@ export const everywhere: readonly Place[] = [
   {
     at: /Your earlier payment has arrived/,
     async act(hands, goal) {
-      // It may be one that was wanted before.
+      // The alert may be about a payment that was wanted before.
       const isThis = hands.seen.text.includes(goal.title);
       if ((await hands.press('Got it')) && isThis) goal.end('made');
     },

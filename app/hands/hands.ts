@@ -5,7 +5,7 @@ import { click, find, goBack, type Look, look } from './eyes';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
-/** Nobody holds still for longer: then something else is pressed. */
+/** Milliseconds that people hold still at most: then they press something else. */
 const PATIENCE = 1500;
 
 /** Presses, types and reads as somebody does who holds the phone. None of it waits for the app. */

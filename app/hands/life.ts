@@ -181,7 +181,7 @@ export async function live(
           const fault = one.findFault();
           if (fault) tell(fault);
         }
-        // Who has pressed in vain waits longer from time to time.
+        // People who press in vain wait longer from time to time.
         await resolveAfter(100 + hands.random.int(400) * (1 + Math.min(repeats, 10)));
       }
     }

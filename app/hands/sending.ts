@@ -1,4 +1,4 @@
-// Somebody pays a friend, in coins or in tokens.
+// Payments to a friend, in coins or in tokens.
 
 import { bytesToHex } from '@korvel/utils';
 import { addressToScript } from '@korvel/utxo';
