@@ -98,6 +98,18 @@ it('reads a coin from the user’s own server alone, once that has answered, and
   await url.fill(`${own.socketUrl}/nothing`);
   await press('@settings/backends/save');
   await page.getByText('This server does not answer').waitFor();
+  // Users who don't wait for a slow server hear of it elsewhere.
+  const waiting: { terminate: () => void }[] = [];
+  own.mount('/slow', { socket: (socket) => waiting.push(socket) });
+  await url.fill(`${own.socketUrl}/slow`);
+  await press('@settings/backends/save');
+  await expect.poll(() => waiting.length).toBeGreaterThan(0);
+  await back();
+  own.mount('/slow', { socket: (socket) => socket.terminate() });
+  for (const socket of waiting) socket.terminate();
+  await page.getByText('Your own server for Bitcoin did not answer').waitFor();
+  await press('@coin-enabling/backends/btc');
+  await choose('@settings/backends/kind', 'Kestrix');
   await url.fill(`${own.socketUrl}/mine/btc`);
   await press('@settings/backends/save');
   await page.getByText('This server does not answer').waitFor({ state: 'detached' });

@@ -2,9 +2,11 @@ import type { BackendType } from '@korvel/blockchain-link-types';
 import { selectActiveBackendType, selectIsBackendConnected } from '@velto-common/backends';
 import { useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
+import { useToast } from '@velto-native/alerts';
 import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Badge, BannerInline, Button, Select, Text, VStack } from '@velto-native/atoms';
 import { Form, TextInputField, useForm, yup } from '@velto-native/forms';
+import { useIsThere } from '@velto-native/hooks';
 import { Translation, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useState } from 'react';
@@ -34,6 +36,8 @@ function OwnServerForm({ symbol, type }: OwnServerFormProps) {
     const { selected, urls } = state.wallet.blockchain[symbol].backends;
     return selected === type ? (urls?.[0] ?? '') : '';
   });
+  const isThere = useIsThere();
+  const { showToast } = useToast();
   const [hasFailed, setHasFailed] = useState(false);
   const form = useForm({
     defaultValues: { url: stored },
@@ -50,7 +54,14 @@ function OwnServerForm({ symbol, type }: OwnServerFormProps) {
   const save = form.handleSubmit(async ({ url }) => {
     setHasFailed(false);
     const taken = await dispatch(takeOwnBackendThunk({ symbol, type, url }));
-    if (takeOwnBackendThunk.rejected.match(taken)) return setHasFailed(true);
+    if (takeOwnBackendThunk.rejected.match(taken)) {
+      setHasFailed(true);
+      // Users who have left would believe that no other server learns their addresses.
+      const values = { coin: getNetwork(symbol).name };
+      const message = translate('moduleSettings.networks.backends.failedLater', values);
+      if (!isThere.current) showToast({ intent: 'critical', icon: 'warning', message });
+      return;
+    }
     analytics.report({
       type: events.settingsChangeCoinBackendEvent.name,
       payload: { symbol, type },
