@@ -150,7 +150,11 @@ export const pushSendFormTransactionThunk = createThunk<
       // The phone may end the app at any moment from here on.
       await extra.services.writeState?.();
     }
-    const isWanted = () => selectSigning(getState(), place)?.signed?.tx === signed.tx;
+    // Given up and signed anew, the same payment may have the same bytes: it is another one, and not to be sent yet.
+    const isWanted = () => {
+      const current = selectSigning(getState(), place);
+      return current?.callId === reviewed.callId && current?.signed?.tx === signed.tx;
+    };
     if (!isWanted()) {
       if (!wasTried) forget(api, account, txid);
       return rejectWithValue(NOTHING_SIGNED);
