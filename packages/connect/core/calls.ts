@@ -214,8 +214,6 @@ async function runOnDevice(
   try {
     await device.run(run, { changesDevice, keepSession, skipFinalReload, useCardanoDerivation });
   } catch (error) {
-    // The method hears the device's last word at the same time as this does.
-    await resolveAfter(0);
     // A signature that was called off is nobody's any more, but a change can't be taken back.
     if (!changesDevice || !said.outcome) throw error;
     if (said.outcome.success && !skipFinalReload)

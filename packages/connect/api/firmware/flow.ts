@@ -24,7 +24,7 @@ export type FirmwareUpdateResult = {
   releaseVersion?: VersionArray;
 };
 
-/** Somebody may plug in another device while ours is at work. */
+/** Another device may be plugged in while ours is at work. */
 function noteBystanders(ours: Device, context: FlowContext): void {
   context.bystanders = context.deviceList.getAllDevices().filter((device) => device !== ours);
 }
