@@ -4,10 +4,11 @@ import { selectSendSerializedTx, selectSigning } from '@velto-common/send';
 import {
   isFinalStatus,
   selectIsNothingSent,
+  selectTradingProviderCompanyName,
   selectTradingTradeByOrderId,
   type TradingTrade,
 } from '@velto-common/trading';
-import { Box, Button, PictogramTitleHeader } from '@velto-native/atoms';
+import { Button, Loader, PictogramTitleHeader, Text, VStack } from '@velto-native/atoms';
 import { useConfirmOnKorvelController } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
 import {
@@ -68,17 +69,27 @@ function useGiveUpWithOffer(trade: TradingTrade | undefined, leave: () => void):
   }, [isOver, isSent]);
 }
 
-/** Until the device asks there is nothing to compare, and nothing to lose. */
-function Preparing({ leave }: { leave: () => void }) {
+/** The device asks nothing yet, or nothing any more: so nobody who leaves is asked either. */
+function Waiting({ leave, children }: { leave: () => void; children: ReactNode }) {
   useNavigationRemoveActionInterceptor({ onInterceptedAction: () => leave() });
   return (
     <Screen header={<ScreenHeader closeActionType="close" closeAction={() => leave()} />}>
-      <Box paddingTop="sp24">
-        <ReviewOutputsSkeleton />
-      </Box>
+      <VStack spacing="sp24" paddingTop="sp24">
+        {children}
+      </VStack>
     </Screen>
   );
 }
+
+/** A signed order goes to its exchange by itself, which may take long to answer. */
+const HandedIn = ({ provider }: { provider: string }) => (
+  <>
+    <Text role="heading" variant="headline-md" textAlign="center">
+      <Translation id="moduleTrading.tradeHistory.list.steps.processing" values={{ provider }} />
+    </Text>
+    <Loader />
+  </>
+);
 
 /** The review sends what was signed on the device as long as the provider stands by its offer. */
 export function TradingTransactionReview(props: TradingTransactionReviewProps): ReactNode {
@@ -91,6 +102,11 @@ export function TradingTransactionReview(props: TradingTransactionReviewProps): 
   const { isStarted, isBroadcasting, start, send, leave } = useAttempts(props);
   const trade = useSelector((state) => selectTradingTradeByOrderId(state, orderId));
   const sale = trade?.tradeType === 'sell' ? trade.data : undefined;
+  const isOrderOut = useReviewOffer() === 'leave' && !isTransaction;
+  const companyName =
+    useSelector((state) =>
+      selectTradingProviderCompanyName(state, trade?.data.exchange, 'exchange'),
+    ) ?? '';
   useGiveUpWithOffer(trade, leave);
 
   const txValidityFlow = useTradingTxValidityTimer({
@@ -109,7 +125,18 @@ export function TradingTransactionReview(props: TradingTransactionReviewProps): 
   });
 
   if (!isStarted) return <NotSigned onRetry={start} />;
-  if (!isListed && !isSigned) return <Preparing leave={leave} />;
+  if (isOrderOut)
+    return (
+      <Waiting leave={leave}>
+        <HandedIn provider={companyName} />
+      </Waiting>
+    );
+  if (!isListed && !isSigned)
+    return (
+      <Waiting leave={leave}>
+        <ReviewOutputsSkeleton />
+      </Waiting>
+    );
   return (
     <TransactionReviewScreen
       testID="@trading/transaction-review"
