@@ -40,7 +40,11 @@ export const everywhere: readonly Place[] = [
   },
   {
     at: '@connect-popup/yes',
-    act: (hands) => hands.press(`@connect-popup/${hands.random.chance(0.5) ? 'yes' : 'no'}`),
+    act(hands) {
+      // An address may be shared. Nobody wants to pay or sign now.
+      const isSigning = hands.sees('@connect-popup/details') || hands.sees('@connect-popup/payers');
+      return hands.press(`@connect-popup/${!isSigning && hands.random.chance(0.5) ? 'yes' : 'no'}`);
+    },
   },
   { at: '@connect-popup/back', act: (hands) => hands.press('@connect-popup/back') },
   { at: '@connect-popup/close', act: (hands) => hands.press('@connect-popup/close') },

@@ -20,6 +20,8 @@ type Wish = {
   readFate: (seen: Look) => Fate | undefined;
   /** What is wrong with the device's question, given what the form's fields held when its user pressed on. */
   judge: (question: DeviceScreen, form: Record<string, string>) => string | undefined;
+  /** Whether nobody waits for it any more. Asked at home, once everything is calm. */
+  isSettled?: (hands: Hands) => boolean | Promise<boolean>;
 };
 
 /** Something that its user wants once, and what the app has said of it so far. */
@@ -29,6 +31,7 @@ export class Goal {
   readonly countMade: () => number;
   readonly readFate: Wish['readFate'];
   readonly judge: Wish['judge'];
+  readonly isSettled: NonNullable<Wish['isSettled']>;
   /** The fields as they were when the user pressed on. Without them the device has nothing to ask. */
   form?: Record<string, string>;
   isOver = false;
@@ -44,6 +47,7 @@ export class Goal {
     this.countMade = wish.countMade;
     this.readFate = wish.readFate;
     this.judge = wish.judge;
+    this.isSettled = wish.isSettled ?? (() => true);
   }
 
   /** The user presses on with what the form says. */

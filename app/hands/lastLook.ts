@@ -28,18 +28,27 @@ const isDeviceFree = ({ page, device }: Hands): Promise<boolean> =>
     resolveAfter(5000).then(() => false),
   ]);
 
+async function areSettled(hands: Hands, goals: readonly Goal[]): Promise<boolean> {
+  for (const goal of goals) if (!(await goal.isSettled(hands))) return false;
+  return true;
+}
+
 /** Ends whatever is open, as somebody does who wants to be home. Tells what is in the way after a minute. */
 export async function findWayHome(
   hands: Hands,
   step: (goal: Goal) => Promise<boolean>,
-  goal: Goal,
+  goals: readonly Goal[],
 ): Promise<string | undefined> {
   const { device, say } = hands;
+  const goal = goals.at(-1) as Goal;
   const end = Date.now() + PATIENCE;
+  let isHome = false;
   while (Date.now() < end) {
     const { ids, dialog } = await hands.look();
-    if (!dialog && ids.includes('@home/total') && (await isDeviceFree(hands))) return undefined;
-    if (device.screen.kind !== 'home' && device.screen.kind !== 'off') {
+    isHome = !dialog && ids.includes('@home/total') && (await isDeviceFree(hands));
+    if (isHome) {
+      if (await areSettled(hands, goals)) return undefined;
+    } else if (device.screen.kind !== 'home' && device.screen.kind !== 'off') {
       // The app may be about to end it.
       await resolveAfter(1000);
       if (device.screen.kind === 'confirm') {
@@ -50,6 +59,8 @@ export async function findWayHome(
     } else if (!(await step(goal))) await hands.leave();
     await resolveAfter(300);
   }
+  // The goals themselves tell what they have waited for.
+  if (isHome) return undefined;
   const { dialog, ids } = await hands.look();
   return `no way home after a minute: ${dialog?.text ?? ids.join(', ')}; the device shows "${device.screen.title}"`;
 }

@@ -1,7 +1,7 @@
 // One life: what somebody wants of the app, and what befalls them on the way. The same seed brings the same plans; how
 // far they get by then is up to the app.
 import { resolveAfter } from '@korvel/utils';
-import { createDevice } from '@velto-simulators/device';
+import { createDevice, type DeviceOptions } from '@velto-simulators/device';
 import type { Stage } from '@velto-simulators/stage';
 import { openApp } from '@velto-simulators/stage/testing';
 import type { Browser } from 'playwright-core';
@@ -15,7 +15,10 @@ import { hash } from './lateServers';
 import { mishaps } from './mishaps';
 
 /** A flow names something that its user wants. */
-export type Want = (stage: Stage, random: Random) => Goal;
+export type Want = ((stage: Stage, random: Random) => Goal) & {
+  /** Its user has such a device. Whoever wants this first wants nothing that asks for another one. */
+  device?: DeviceOptions;
+};
 
 type Step = {
   name: string;
@@ -115,7 +118,8 @@ export async function live(
     say(`FAULT: ${fault}`);
     faults.add(fault);
   };
-  const device = createDevice({ model: 'QE30', user: 'waits' });
+  const { device: own } = flows[wants[0]!.flow]!;
+  const device = createDevice({ model: 'QE30', user: 'waits', ...own });
   const other = createDevice({ model: 'QD31', label: 'Other one', user: 'waits' });
   const app = await openApp({
     browser,
@@ -123,7 +127,13 @@ export async function live(
     networks: ['btc', 'eth'],
     isEarning: true,
     preloadedState: { appSettings: { isOnboardingFinished: true } },
-    before: async (page) => void (await page.addInitScript(openEyes)),
+    before: async (page) => {
+      await page.addInitScript(openEyes);
+      // Without a network, as where tests run, the library of connected sites doesn't even try.
+      await page.addInitScript(
+        'Object.defineProperty(Navigator.prototype, "onLine", { get: () => true })',
+      );
+    },
   });
   const hands = createHands(app, { device, others: [other], say });
   const answerDevice = createReader(hands, tell);
@@ -168,7 +178,7 @@ export async function live(
   try {
     device.plugIn();
     await app.page.getByTestId('@home/total').waitFor();
-    for (const { flow, seed } of wants) {
+    for (const { flow, seed } of wants.filter((one) => flows[one.flow]?.device === own)) {
       const goal = flows[flow]!(app.stage, createRandom(seed));
       goals.push(goal);
       choose = createChooser(seed);
@@ -186,7 +196,7 @@ export async function live(
       }
     }
     await calmDown(hands);
-    const lost = await findWayHome(hands, (goal) => actAt(everywhere, goal), goals.at(-1)!);
+    const lost = await findWayHome(hands, (goal) => actAt(everywhere, goal), goals);
     if (lost) tell(lost);
     for (const goal of goals) {
       const fault = goal.findLastFault();

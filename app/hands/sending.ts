@@ -8,7 +8,7 @@ import type { Random } from '../testing/random';
 import { type DeviceScreen, Goal, type Place } from './goal';
 import type { Hands } from './hands';
 
-type Coin = {
+export type Coin = {
   /** What is paid, as the device writes it. */
   unit: string;
   decimals: number;
@@ -22,7 +22,7 @@ const ON_BITCOIN = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
 const ON_ETHEREUM = '0x52908400098527886E0F7030069857D2E4169EE7';
 const TETHER = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
 
-const COINS: readonly Coin[] = [
+export const COINS: readonly Coin[] = [
   {
     unit: 'BTC',
     decimals: 8,
@@ -47,7 +47,7 @@ const COINS: readonly Coin[] = [
   },
 ];
 
-function countPayments(
+export function countPayments(
   { chains }: Stage,
   { symbol, contract, decimals, friend }: Coin,
   amount: string,
@@ -77,7 +77,7 @@ const join = (address: string) => address.replaceAll(/\s/g, '').toLowerCase();
 const isSameAddress = (a: string, b: string) => join(a) === join(b);
 
 /** Compares what the device asks with what the form said. */
-function judge({ unit, contract, friend, decimals }: Coin) {
+export function judge({ unit, contract, friend, decimals }: Coin) {
   return ({ title, lines = [] }: DeviceScreen, form: Record<string, string>) => {
     const [text = ''] = lines.map((line) => line.text);
     const { '@send/address-0': typed = '', '@send/amount-0': amount = '' } = form;
