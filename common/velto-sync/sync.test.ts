@@ -1,6 +1,6 @@
 import { ok, resolveAfter } from '@korvel/utils';
-import { deviceActions, selectSelectedDevice } from '@velto-common/device';
 import { seededRandom } from '@korvel/utils/testing';
+import { deviceActions, selectSelectedDevice } from '@velto-common/device';
 import { createDevice } from '@velto-simulators/device';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { selectVeltoSyncAccounts } from './labels/selectors';
