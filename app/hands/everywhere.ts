@@ -1,8 +1,11 @@
 // What may turn up on any way: questions, alerts, the lock, another app's request.
 import type { Place } from './goal';
+import { typePin } from './pin';
 
 export const everywhere: readonly Place[] = [
   { at: '@biometrics/overlay', act: (hands) => hands.touchReader() },
+  { at: '@device-authorization/pin-keypad', act: (hands) => typePin(hands) },
+  { at: '@device/pin-image', act: (hands) => typePin(hands) },
   {
     at: /^Cancel this payment\?/,
     async act(hands, goal) {

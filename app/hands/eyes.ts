@@ -54,8 +54,10 @@ export function openEyes(): void {
     if (!isSeen(element)) return false;
     return isOnScreen(middle(element)) ? isHit(element) : (findDialog()?.contains(element) ?? true);
   };
-  // biome-ignore lint/performance/useDomNodeTextContent: what isn't shown can't be read
-  const wordsOf = (element: HTMLElement) => element.innerText.replaceAll(/\s+/g, ' ').trim();
+  /** Parts of a drawing have none. */
+  const wordsOf = (element: HTMLElement) =>
+    // biome-ignore lint/performance/useDomNodeTextContent: what isn't shown can't be read
+    (element.innerText ?? '').replaceAll(/\s+/g, ' ').trim();
   /** Nothing with more letters is known by its words. */
   const longestName = 80;
   const namesOf = (element: HTMLElement) =>

@@ -34,6 +34,8 @@ export function createHands(
     seen: { ids: [], fields: [], text: '' } as Look,
     /** Whatever is seen, also while something is pressed. */
     onSeen: (_: Look): void => {},
+    /** What was seen when its user went back, or pressed a screen's way out. */
+    onLeft: (_: Look): void => {},
     /** The next press is a double one. */
     isPressingTwice: false,
     look: async (): Promise<Look> => notice(await look(page)),
@@ -73,12 +75,13 @@ export function createHands(
       say('go back');
       // A sheet is closed. An alert stays, as it wants an answer.
       if (notice(await goBack(page)).dialog) await hands.press('@atom/bottom-sheet/close');
+      else hands.onLeft(hands.seen);
     },
     /** By the buttons of the screen. */
-    leave: async (): Promise<unknown> =>
-      (await hands.press('Close')) ??
-      (await hands.press('Go back')) ??
-      hands.press('@tabs/HomeStack'),
+    leave: async (): Promise<void> => {
+      if ((await hands.press('Close')) ?? (await hands.press('Go back'))) hands.onLeft(hands.seen);
+      else await hands.press('@tabs/HomeStack');
+    },
     /** While nothing can be pressed, somebody may lose patience. */
     wait: async (): Promise<void> => {
       if (hands.random.chance(0.08))

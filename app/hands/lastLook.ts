@@ -8,6 +8,8 @@ declare const veltoServices: {
 };
 
 const PATIENCE = 60_000;
+/** Whatever the device wants then is told on the phone's screen. */
+const ANSWERED_AT = ['home', 'off', 'pin', 'matrix'];
 
 /** The servers are quick again, and nothing else happens. */
 export async function calmDown({ stage, device, others, setVisible, say }: Hands): Promise<void> {
@@ -48,7 +50,7 @@ export async function findWayHome(
     isHome = !dialog && ids.includes('@home/total') && (await isDeviceFree(hands));
     if (isHome) {
       if (await areSettled(hands, goals)) return undefined;
-    } else if (device.screen.kind !== 'home' && device.screen.kind !== 'off') {
+    } else if (!ANSWERED_AT.includes(device.screen.kind)) {
       // The app may be about to end it.
       await resolveAfter(1000);
       if (device.screen.kind === 'confirm') {
