@@ -99,6 +99,20 @@ it('sends nothing that was given up before it left the phone, though its user si
   wallet.dispatch(cancelSignSendFormTransactionThunk());
 });
 
+it('keeps the label of a payment whose answer gets lost', async () => {
+  const { account, sign } = await prepareRent();
+  await sign();
+  updateOutputLabel.mockResolvedValue({ success: true });
+  wallet.chains.chain('btc').will('*', 'err');
+  const sent = await wallet.dispatch(
+    sendTransactionThunk({ selectedAccount: account, wasAppLeftDuringReview: false }),
+  );
+  expect(sent.payload).toMatchObject({ error: 'push-transaction-uncertain' });
+  expect(updateOutputLabel.mock.calls).toMatchObject([[{ label: 'Rent' }]]);
+  wallet.chains.chain('btc').willBehave();
+  updateOutputLabel.mockReset();
+});
+
 it('says that a payment is out, though its user has left, and its label and its report fail', async () => {
   const { account, sign } = await prepareRent();
   const signed = await sign();

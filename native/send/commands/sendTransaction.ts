@@ -9,6 +9,7 @@ import {
   type SigningSubject,
   selectSendFormDraftByKey,
   selectSigning,
+  selectUnsettledSignings,
 } from '@velto-common/send';
 import type { Account, FormState, SendFormError } from '@velto-common/wallet-types';
 import { findToken } from '@velto-common/wallet-utils';
@@ -30,17 +31,19 @@ const NOTHING_CAME_BACK: SendFormError = {
   },
 };
 
-type Sent = { txId: string; draft?: FormState; what?: SigningSubject };
+type Sent = { txId?: string; isCertain: boolean; draft?: FormState; what?: SigningSubject };
 
 /** What the user wrote beside the payment, and what we may know of it. */
 async function follow(
-  { txId, draft, what }: Sent,
+  { txId, isCertain, draft, what }: Sent,
   { selectedAccount, wasAppLeftDuringReview, tokenContract }: Arguments,
   { dispatch, extra }: Pick<CommandApi, 'dispatch' | 'extra'>,
 ): Promise<void> {
   const { symbol, tokens } = selectedAccount;
-  if (!draft) return;
+  if (!draft || !txId) return;
+  // After a lost answer the payment may arrive all the same, and nobody can write its labels again.
   await dispatch(addTransactionLabelingThunk({ selectedAccount, txId, what }));
+  if (!isCertain) return;
   const tokenSymbol = findToken(tokens, tokenContract)?.symbol;
   const { analytics } = extra.services;
   analytics.report({
@@ -74,16 +77,20 @@ export const sendTransactionThunk = createThunk<PushResult, Arguments, SendFailu
     const { selectedAccount, tokenContract } = args;
     // Users who leave a slow server take both out of the store.
     const draft = selectSendFormDraftByKey(state, selectedAccount.key, tokenContract);
-    const what = selectSigning(state)?.what;
+    const { what, signed } = selectSigning(state) ?? {};
     const pushed = await api.dispatch(
       pushSendFormTransactionThunk({ selectedAccount, isMevProtectionEnabled }),
     );
     const result = pushed.payload as PushResult | SendFormError | undefined;
     if (!result) return rejectWithValue(NOTHING_CAME_BACK);
-    if (!('success' in result)) return rejectWithValue(result);
-    // The payment is out: a label or a report that fails must not make it look unsent.
-    const sent = { txId: result.payload.txid, draft, what };
+    const isCertain = 'success' in result;
+    const unsettled = selectUnsettledSignings(api.getState(), selectedAccount.key);
+    const txId = isCertain
+      ? result.payload.txid
+      : unsettled.find((one) => one.signed.tx === signed?.tx)?.signed.txid;
+    // A label or a report that fails must not make the payment look unsent.
+    const sent = { txId, isCertain, draft, what };
     await follow(sent, args, api).catch((error) => captureException(error));
-    return result;
+    return isCertain ? result : rejectWithValue(result);
   },
 );
