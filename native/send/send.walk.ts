@@ -114,6 +114,23 @@ it('tells of a payment whose answer was lost before it is made again, also after
   await app.finish();
 });
 
+it('leads to a payment whose answer was lost as soon as the network tells of it', async () => {
+  const app = await openForm();
+  const { id, press, confirm, stage, page } = app;
+  await press('@send/review');
+  for (const question of [/bc1q w508/, /0\.01 BTC/, /Send\?/]) await confirm(question);
+  const server = stage.kestrix.chain('btc');
+  server.will('pushTransaction', 'vanish', 1);
+  server.will('*', 'err');
+  await press('@review/send');
+  await page.getByText('Got it').click();
+  await page.getByText('Perhaps sent already').waitFor();
+  server.willBehave();
+  stage.chains.chain('btc').mine();
+  await id('@transaction-detail/status/confirmed').waitFor();
+  await app.finish();
+});
+
 it('leads to a payment that may still arrive also from the review in which it was signed again', async () => {
   const app = await openForm();
   const { press, confirm, stage, page } = app;
