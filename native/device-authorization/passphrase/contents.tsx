@@ -21,7 +21,14 @@ export const PassphraseContentScreenWrapper = ({ title, subtitle, children }: Wr
 
 /** The device shows the passphrase that was typed here. */
 export const PassphraseConfirmOnKorvelScreenContent = () => (
-  <VStack flex={1} alignItems="center" justifyContent="center" spacing="sp24" padding="sp8">
+  <VStack
+    flex={1}
+    alignItems="center"
+    justifyContent="center"
+    spacing="sp24"
+    padding="sp8"
+    testID="@passphrase/confirm-on-device"
+  >
     <ConfirmOnKorvelAnimation />
     <CenteredTitleHeader
       titleVariant="headline-md"

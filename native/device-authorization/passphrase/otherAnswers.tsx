@@ -29,6 +29,7 @@ export function EnterPassphraseOnKorvelButton() {
     dispatch(
       submitPassphraseThunk({ device, passphrase: '', passphraseOnDevice: true, requestId }),
     );
+    dispatch(promptAnswered());
   };
   return (
     <Button

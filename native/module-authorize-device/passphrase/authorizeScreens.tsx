@@ -114,7 +114,13 @@ export function PassphraseEnterOnKorvelScreen() {
 }
 
 export const OpeningWallet = () => (
-  <VStack flex={1} alignItems="center" justifyContent="center" spacing="sp16">
+  <VStack
+    flex={1}
+    alignItems="center"
+    justifyContent="center"
+    spacing="sp16"
+    testID="@passphrase/opening"
+  >
     <CircularSpinner size={48} />
     <Text color="contentSecondary">
       <Translation id="modulePassphrase.loading" />
