@@ -5,6 +5,7 @@
 // where they see it (`npm run lives -- --hands 1` tells what they see where nothing fits). Questions and alerts that all
 // flows share are in `everywhere.ts`, and what can befall people in `mishaps.ts`.
 
+import { earning } from './earning';
 import type { Want } from './life';
 import { sendCoins } from './sending';
 
@@ -13,4 +14,5 @@ export { shorten } from './shorten';
 
 export const flows: Record<string, Want> = {
   send: sendCoins,
+  ...earning,
 };

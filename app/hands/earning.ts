@@ -1,0 +1,198 @@
+// Somebody stakes ether or takes it back, or moves dollars into a vault or out of it.
+import type { Stage } from '@velto-simulators/stage';
+import { decodeFunctionData, parseAbi, parseUnits } from 'viem';
+import type { Random } from '../testing/random';
+import { type DeviceScreen, Goal, type Place } from './goal';
+import type { Hands } from './hands';
+
+const pool = parseAbi([
+  'function stake(uint64 source) payable',
+  'function unstake(uint256 value, uint16 allowedInterchangeNum, uint64 source)',
+]);
+const vault = parseAbi([
+  'function deposit(uint256 assets, address receiver)',
+  'function withdraw(uint256 assets, address receiver, address owner)',
+]);
+
+type Way = {
+  unit: 'ETH' | 'USDC';
+  amount: (random: Random) => string;
+  /** The form's parts have names that begin so. */
+  field: string;
+  submit: string;
+  /** Leads from the tab to the form. */
+  places: readonly Place[];
+  /** The device's question about it. */
+  question: string;
+};
+
+const press = (id: string): Place => ({ at: id, act: (hands) => hands.press(id) });
+
+const toStake = [
+  press('@earn/staking-position/eth/0'),
+  press('@earn/staking-card'),
+  press('@tabs/EarnStack'),
+];
+const toVault = [
+  press('@earn/yield-position/eth/USDC'),
+  press('@earn/yield-card'),
+  press('@tabs/EarnStack'),
+];
+
+const WAYS = {
+  stake: {
+    unit: 'ETH',
+    amount: (random) => `0.1${1 + random.int(9)}${1 + random.int(9)}`,
+    field: '@staking/amount/crypto',
+    submit: '@staking/form/submit',
+    places: [
+      press('@staking/how-it-works/continue'),
+      press('@staking/management/stake'),
+      ...toStake,
+    ],
+    question: 'Stake',
+  },
+  unstake: {
+    unit: 'ETH',
+    amount: (random) => `0.2${1 + random.int(9)}${1 + random.int(9)}`,
+    field: '@staking/amount/crypto',
+    submit: '@staking/unstake/submit',
+    places: [press('@staking/management/unstake'), ...toStake],
+    question: 'Unstake',
+  },
+  deposit: {
+    unit: 'USDC',
+    amount: (random) => `${1 + random.int(9)}.${1 + random.int(9)}${1 + random.int(9)}`,
+    field: '@vault/amount/crypto',
+    submit: '@vault/submit',
+    places: [
+      press('@vault/how-it-works/continue'),
+      {
+        at: '@vault/consents/continue',
+        async act(hands) {
+          await hands.press('@vault/consents/terms');
+          await hands.press('@vault/consents/risk');
+          await hands.press('@vault/consents/continue');
+        },
+      },
+      press('@earn/vault-detail/deposit'),
+      ...toVault,
+    ],
+    question: 'You deposit',
+  },
+  withdraw: {
+    unit: 'USDC',
+    amount: (random) => `${10 + random.int(90)}.${1 + random.int(9)}${1 + random.int(9)}`,
+    field: '@vault/amount/crypto',
+    submit: '@vault/submit',
+    places: [press('@earn/vault-detail/withdraw'), ...toVault],
+    question: 'You withdraw',
+  },
+} as const satisfies Record<string, Way>;
+type Kind = keyof typeof WAYS;
+
+function countCalls({ chains }: Stage, kind: Kind, amount: string): number {
+  const value = parseUnits(amount, WAYS[kind].unit === 'ETH' ? 18 : 6);
+  const abi = WAYS[kind].unit === 'ETH' ? pool : vault;
+  return [...chains.evm('eth').ledger.entries.values()].filter((entry) => {
+    try {
+      const { functionName, args } = decodeFunctionData({ abi, data: entry.data as `0x${string}` });
+      if (functionName !== kind) return false;
+      return (functionName === 'stake' ? entry.value : args[0]) === value;
+    } catch {
+      return false;
+    }
+  }).length;
+}
+
+async function fillForm(hands: Hands, goal: Goal, { field, submit }: Way, amount: string) {
+  if (hands.seen.fields.includes(field) && (await hands.read(field)) !== amount)
+    return hands.type(field, amount, { isPasted: hands.random.chance(0.3) });
+  if (hands.random.chance(0.15) && (await hands.press('@fees/summary'))) return;
+  const form = await hands.press(submit);
+  if (form) goal.begin(form);
+  else await hands.wait();
+}
+
+const createEarning =
+  (kind: Kind) =>
+  (stage: Stage, random: Random): Goal => {
+    const way: Way = WAYS[kind];
+    const { unit, field, question } = way;
+    const amount = way.amount(random);
+    const title = `${amount} ${unit}`;
+    const isVault = unit === 'USDC';
+    const judge = ({ title: asked, lines = [] }: DeviceScreen, form: Record<string, string>) => {
+      // Behind a sheet the form's field may not be seen.
+      const typed = form[field] ?? amount;
+      const text = lines.map((line) => line.text).join(' ');
+      const isAboutAmount = asked === question || asked === 'Amount';
+      // Such as "Everstake 0.1 ETH". A device without the token's definition counts its smallest units.
+      const [, number, coin] = /([\d.]+)\s(ETH|USDC|units)/.exec(text) ?? [];
+      const isAmount = Number(number) === Number(typed) * (coin === 'units' ? 1e6 : 1);
+      const isRight =
+        asked === 'Send?' ||
+        (isAboutAmount
+          ? isAmount
+          : isVault && /^(Token|Allow spending by|Deposit to|Withdraw from)$/.test(asked));
+      return isRight
+        ? undefined
+        : `the form said ${typed} ${unit}, and the device asks "${asked} ${text}"`;
+    };
+    const places: Place[] = [
+      {
+        at: '@fees/confirm',
+        async act(hands) {
+          const levels = hands.seen.ids.filter((id) => id.startsWith('@fees/option/'));
+          if (levels.length && hands.random.chance(0.7))
+            await hands.press(hands.random.pick(levels));
+          else await hands.press('@fees/confirm');
+        },
+      },
+      {
+        at: '@review/send',
+        async act(hands, goal) {
+          goal.agree();
+          if (!(await hands.press('@review/send'))) await hands.wait();
+        },
+      },
+      { at: '@staking/review', act: (hands) => hands.wait() },
+      { at: '@vault/review', act: (hands) => hands.wait() },
+      press('@vault/simulation/continue'),
+      press('@vault/complete/done'),
+      {
+        at: '@vault/see-transaction',
+        // A permission waits for a block, and its user for that.
+        act: () => stage.chains.evm('eth').mine(),
+      },
+      { at: field, act: (hands, goal) => fillForm(hands, goal, way, amount) },
+      ...way.places,
+    ];
+    return new Goal({
+      title: `${kind} ${title}`,
+      places,
+      countMade: () => countCalls(stage, kind, amount),
+      readFate: ({ ids, text }) => {
+        const shown = text.replaceAll('\u00a0', ' ');
+        if (ids.includes('@vault/complete/rows') && shown.includes(title)) return 'made';
+        if (isVault) {
+          const isWaiting =
+            ids.includes('@vault/see-transaction') &&
+            new RegExp(`(Deposit|Withdraw) ${title} Waiting`).test(shown);
+          return isWaiting ? 'waits' : undefined;
+        }
+        const isTold =
+          (ids.includes('@staking/pending/explore') && shown.includes(title)) ||
+          ids.includes(`@staking/management/on-its-way/${kind}`);
+        return isTold ? 'waits' : undefined;
+      },
+      judge,
+    });
+  };
+
+export const earning = {
+  stake: createEarning('stake'),
+  unstake: createEarning('unstake'),
+  deposit: createEarning('deposit'),
+  withdraw: createEarning('withdraw'),
+};
