@@ -25,10 +25,14 @@ const createMetadata = (isPhone: boolean): WalletKitTypes.Metadata => ({
 
 type Attestation = { hash?: string };
 
+/** Milliseconds that the library gives the maker's server: until then no other message of a site is read. */
+const SITE_IS_KNOWN_WITHIN = 5000;
+
 /** Simulated sites are known to the simulators alone, and the maker's server must not hear of them. */
 const askSimulators = async ({ hash }: Attestation) => {
-  const answer = await fetch(`${settings.walletConnectSitesUrl}/${hash}`);
-  return answer.ok ? await answer.json() : undefined;
+  const asking = fetch(`${settings.walletConnectSitesUrl}/${hash}`);
+  const answer = await Promise.race([asking, resolveAfter(SITE_IS_KNOWN_WITHIN)]);
+  return answer?.ok ? await answer.json() : undefined;
 };
 
 async function start(host: WalletConnectHost): Promise<IWalletKit> {
