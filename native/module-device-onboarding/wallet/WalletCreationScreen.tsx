@@ -1,5 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { selectIsDeviceBackupUnfinished } from '@velto-common/device';
+import {
+  selectIsDeviceBackupRequired,
+  selectIsDeviceBackupUnfinished,
+  selectIsDeviceInitialized,
+} from '@velto-common/device';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
 import { useAlert } from '@velto-native/alerts';
 import {
@@ -23,6 +27,11 @@ import {
   walletParams,
 } from './backupTypes';
 
+const selectIsWalletBackedUp = (state: RootState): boolean =>
+  selectIsDeviceInitialized(state) &&
+  !selectIsDeviceBackupRequired(state) &&
+  !selectIsDeviceBackupUnfinished(state);
+
 /** The device makes the wallet and shows its words; this phone never learns any of them. */
 export function WalletCreationScreen() {
   useInterceptNativeNavigation();
@@ -32,16 +41,18 @@ export function WalletCreationScreen() {
   const { showAlert } = useAlert();
   const chosen = useAtomValue(backupTypeAtom);
   useDeviceStep(async (isWanted) => {
+    const showSuccess = () =>
+      navigation.dispatch(
+        StackActions.replace(DeviceOnboardingStackRoutes.WalletCreatedSuccess, {
+          flowType: 'create',
+        }),
+      );
+    // Its user may have gone back while the device made the wallet.
+    if (selectIsWalletBackedUp(getState())) return showSuccess();
     const type = getBackupType(chosen, selectOfferedBackupTypes(getState()));
     const outcome = await dispatch(createAndBackupWalletThunk({ params: walletParams[type] }));
     if (!isWanted()) return;
-    if (createAndBackupWalletThunk.fulfilled.match(outcome)) {
-      const params = { flowType: 'create' };
-      navigation.dispatch(
-        StackActions.replace(DeviceOnboardingStackRoutes.WalletCreatedSuccess, params),
-      );
-      return;
-    }
+    if (createAndBackupWalletThunk.fulfilled.match(outcome)) return showSuccess();
     // There may be a wallet, and no whole backup of it: that has a screen of its own.
     if (selectIsDeviceBackupUnfinished(getState())) return;
     const { code } = (outcome.payload ?? {}) as { code?: string };
