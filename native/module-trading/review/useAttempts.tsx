@@ -193,7 +193,7 @@ export function useAttempts({
   const latest = useRef({ run, leave });
   latest.current = { run, leave };
   useEffect(() => {
-    // Somebody who comes back to what is being sent has nothing to do here any more.
+    // A review that is opened again while its payment is being sent has nothing left to do.
     if (selectHandedOverTxid(getState())) latest.current.leave();
     else latest.current.run(false);
   }, [getState]);

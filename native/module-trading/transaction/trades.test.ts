@@ -1026,7 +1026,7 @@ describe('an exchange', () => {
     const vault = { details: { flow: 'vault' }, takenContract: USDT };
     const deposit = await payInTokens(ROUTER, '30', vault);
     expect(deposit.payload).toMatchObject({ errorCode: 'Method_Cancel' });
-    // Whoever leaves while the exchange is asked, and comes back, is asked nothing for the first try.
+    // Users who leave while the exchange is asked, and come back, are asked nothing for the first try.
     await offerSale('eth', USDT_ID, '30');
     await confirmSale('eth').unwrap();
     await compose('sell', 'eth').unwrap();
