@@ -173,7 +173,7 @@ export const signDataAndConfirmThunk = createThunk<
   args.triggerAnalyticsTradeConfirmation();
   dispatch(tradingTradesActions.orderHandedIn({ orderId, isUnsettled: true }));
   const isReviewed = () => selectSigning(getState())?.purpose === orderId;
-  // Nobody can take it back from here on, whatever is answered.
+  // The order can be taken back by nobody from here on, whatever is answered.
   if (isReviewed()) dispatch(sendFormActions.signingSent(orderId));
   await extra.services.writeState();
   const { returnUrl } = args;
