@@ -134,6 +134,42 @@ it('closes a sheet by button, key, backdrop and drag, and reports each once', as
   }
 });
 
+it('opens and closes a sheet at any moment, and leaves none behind', async () => {
+  const press = (frames: number, ...names: string[]) =>
+    page.evaluate(
+      async ([count, wanted]) => {
+        const find = (name: string) =>
+          [...document.querySelectorAll<HTMLElement>('[role=button], [role=tab]')].find(
+            (one) => one.textContent === name || one.ariaLabel === name,
+          );
+        for (const name of wanted) {
+          while (!find(name)) await new Promise(requestAnimationFrame);
+          find(name)?.click();
+          for (let frame = 0; frame < count; frame++) await new Promise(requestAnimationFrame);
+        }
+      },
+      [frames, names] as const,
+    );
+  const sheet = page.getByRole('dialog');
+  const countClosings = () => page.getByTestId('closings').textContent();
+  for (const frames of [0, 1, 2, 3, 6]) {
+    await open('page=fields');
+    await press(frames, 'Open a sheet', 'Close');
+    await page.waitForTimeout(700);
+    expect([await sheet.count(), await countClosings()]).toEqual([0, 'Closed 1 times']);
+    await press(frames, 'Open a sheet', 'Open a sheet');
+    await page.getByText('Got it').click({ trial: true });
+    // It is wanted again while it goes.
+    await press(frames, 'Close', 'Open a sheet');
+    await page.waitForTimeout(700);
+    await page.getByText('Got it').click();
+    await sheet.waitFor({ state: 'detached' });
+    await press(frames, 'Open a sheet', 'text');
+    await page.waitForTimeout(700);
+    expect(await sheet.count()).toBe(0);
+  }
+});
+
 it('tells no figure of a balance in discreet mode', async () => {
   await open('page=values');
   const readAmounts = async () =>
