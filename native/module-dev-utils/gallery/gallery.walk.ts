@@ -159,7 +159,7 @@ it('opens and closes a sheet at any moment, and leaves none behind', async () =>
     expect([await sheet.count(), await countClosings()]).toEqual([0, 'Closed 1 times']);
     await press(frames, 'Open a sheet', 'Open a sheet');
     await page.getByText('Got it').click({ trial: true });
-    // It is wanted again while it goes.
+    // This one is wanted again while it goes.
     await press(frames, 'Close', 'Open a sheet');
     await page.waitForTimeout(700);
     await page.getByText('Got it').click();
