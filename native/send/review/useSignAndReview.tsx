@@ -55,7 +55,9 @@ export function useSignAndReview(payment: Payment): (order: Order) => Promise<vo
   const setWasAppLeft = useSetAtom(wasAppLeftDuringReviewAtom);
 
   return useCallback(
-    async ({ transaction, formState, isLeft }) => {
+    async ({ transaction: composed, formState, isLeft }) => {
+      // A signing is known by its list of outputs: late answers to an earlier press aren't for the next one.
+      const transaction = { ...composed, outputs: [...composed.outputs] } as FinalTransaction;
       const account = selectAccountByKey(getState(), accountKey);
       const device = account && selectAccountDevice(getState(), account);
       // The screens follow the selected device, and another one may have been plugged in meanwhile.
