@@ -39,6 +39,20 @@ it('calls a slow device off, or tells that it was too late', async () => {
   await shot('called-off');
   await page.getByText('The new name is set').waitFor();
   await shot('renamed');
+
+  // Back at the form before the device has said that it is done: another press would have it ask again.
+  const asked = device.asked.length;
+  await press('@device-settings/name');
+  await page.getByTestId('@device-name/input').fill('Newer');
+  const { x = 0, y = 0 } = (await page.getByTestId('@device-name/save').boundingBox()) ?? {};
+  await press('@device-name/save');
+  await expect.poll(() => device.state.label).toBe('Newer');
+  await page.goBack();
+  await page.mouse.click(x + 20, y + 20);
+  await page.getByText('The new name is set').waitFor();
+  await page.getByTestId('@device-settings/name').waitFor();
+  await page.waitForTimeout(2000);
+  expect(device.asked.slice(asked)).toEqual(['apply_settings']);
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await close();
 });

@@ -59,7 +59,14 @@ function DeviceNameScreen() {
           />
         }
         footer={
-          <FormSubmitButton isVisible onPress={submit} isFullWidth testID="@device-name/save">
+          <FormSubmitButton
+            isVisible
+            isFullWidth
+            // A second press would have the device ask again, once it is done.
+            isDisabled={form.formState.isSubmitting}
+            onPress={submit}
+            testID="@device-name/save"
+          >
             <Translation id="moduleDeviceSettings.changeDeviceName.saveButton" />
           </FormSubmitButton>
         }
