@@ -5,6 +5,7 @@ import { selectAccountByKey } from '@velto-common/accounts';
 import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import {
   type SendFailure,
+  selectIsSigningWanted,
   selectPrecomposedSendForm,
   selectSendPrecomposedTx,
   selectSigning,
@@ -126,18 +127,38 @@ export const signEthereumStakingTransactionThunk = createThunk<Signed, SignStaki
   },
 );
 
+/** Milliseconds between two looks at whether the user still wants to sign. */
+const LOOK_AGAIN = 200;
+
+/** Answers nothing once the signing is given up. The device waits for it, and a silent node takes its time. */
+async function untilGivenUp<T>(work: Promise<T>, isWanted: () => boolean): Promise<T | undefined> {
+  let timer: ReturnType<typeof setInterval> | undefined;
+  const givenUp = new Promise<undefined>((resolve) => {
+    timer = setInterval(() => !isWanted() && resolve(undefined), LOOK_AGAIN);
+  });
+  try {
+    return await Promise.race([work, givenUp]);
+  } finally {
+    clearInterval(timer);
+  }
+}
+
 export const signSolanaStakingTransactionThunk = createThunk<Signed, SignStaking, SendFailure>(
   `${STAKE_MODULE_PREFIX}/signSolanaStakingTransactionThunk`,
   async ({ accountKey, stakeType }, { dispatch, getState, rejectWithValue }) => {
     const reviewed = readReview({ getState }, accountKey);
     if (!reviewed) return rejectWithValue(refuse('There is no staking transaction.'));
     const { account, transaction, form } = reviewed;
-    const prepared = await prepareSolanaStakingSignContext(getState(), {
-      accountKey,
-      stakeType,
-      precomposedTransaction: transaction,
-      form,
-    });
+    const prepared = await untilGivenUp(
+      prepareSolanaStakingSignContext(getState(), {
+        accountKey,
+        stakeType,
+        precomposedTransaction: transaction,
+        form,
+      }),
+      () => selectIsSigningWanted(getState(), transaction),
+    );
+    if (!prepared) return rejectWithValue(refuse('The user has given it up.'));
     if (!prepared.ok)
       return rejectWithValue((prepared.hasChanged ? hasChanged : refuse)(prepared.message));
     const { txData, formState } = prepared.context;

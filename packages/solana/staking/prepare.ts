@@ -1,6 +1,7 @@
 // What the wallet calls: each builder with its answer as a value.
+import { isSolanaError } from '@solana/kit';
 import { toLamports } from '../amounts';
-import type { SolanaConnection } from '../connection';
+import { type SolanaConnection, SolanaConnectionError } from '../connection';
 import {
   EVERSTAKE_SOLANA_DEVNET_VALIDATOR,
   EVERSTAKE_SOLANA_MAINNET_VALIDATOR,
@@ -19,6 +20,8 @@ export type SolanaStakeTxResult =
       success: false;
       errorCode: 'INSUFFICIENT_ACTIVE_STAKE' | 'UNKNOWN';
       errorMessage: string;
+      /** Nothing is known of the stake: another try may do. */
+      isUnanswered?: boolean;
     };
 
 const DEFAULT_SOURCE = '1';
@@ -34,6 +37,12 @@ const getStakingParams = ({ feePerUnit, feeLimit }: EstimatedFee = {}): StakingP
   computeUnitPrice: Number(feePerUnit ?? 0),
   computeUnitLimit: Number(feeLimit ?? 0),
 });
+
+/** Tells a node that is silent or broken from a wish that the network would refuse. */
+function isUnanswered(error: unknown): boolean {
+  if (error instanceof SolanaConnectionError || isSolanaError(error)) return true;
+  return error instanceof Error && isUnanswered(error.cause);
+}
 
 async function attempt(
   build: () => Promise<{ message: unknown; txMeta: SolanaTxMeta }>,
@@ -52,7 +61,12 @@ async function attempt(
     if ((error as Error).cause instanceof InsufficientActiveStakeError)
       return { success: false, errorCode: 'INSUFFICIENT_ACTIVE_STAKE', errorMessage };
     console.error(error);
-    return { success: false, errorCode: 'UNKNOWN', errorMessage };
+    return {
+      success: false,
+      errorCode: 'UNKNOWN',
+      errorMessage,
+      isUnanswered: isUnanswered(error),
+    };
   }
 }
 

@@ -81,7 +81,7 @@ export async function prepareSolanaStakingSignContext(
     return {
       ok: false,
       message: txData?.errorMessage ?? 'There is nothing to sign.',
-      hasChanged: true,
+      hasChanged: txData?.isUnanswered !== true,
     };
   const formState = { ...form, feePerUnit: feePerByte, feeLimit };
   return { ok: true, context: { account, txData, formState } };
