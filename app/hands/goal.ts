@@ -36,6 +36,8 @@ export class Goal {
   form?: Record<string, string>;
   isOver = false;
   isCalledMade = false;
+  /** So often its user has pressed what matters. */
+  decisions = 0;
   private agreed = 0;
   private most = 1;
   private isTryAgreed = false;
@@ -52,12 +54,14 @@ export class Goal {
 
   /** The user presses on with what the form says. */
   begin(form: Record<string, string>): void {
+    this.decisions++;
     this.form = form;
     this.isTryAgreed = false;
   }
 
   /** The user lets it be sent. */
   agree(): void {
+    this.decisions++;
     if (!this.isTryAgreed) this.agreed++;
     this.isTryAgreed = true;
     this.lastWords = 'it was to be sent';

@@ -22,9 +22,12 @@ export type Want = ((stage: Stage, random: Random) => Goal) & {
 
 type Step = {
   name: string;
-  seed: number /** So many looks at the phone come before. */;
+  seed: number;
+  /** So many looks at the phone come before. */
   after: number;
 };
+/** Some of it comes in the very moment after a press that matters, the rest whenever its time has come. */
+const isHasty = ({ seed }: Step) => seed % 3 === 0;
 export type Lived = { story: string[]; faults: string[] };
 export type Life = { seed: number; wants: { flow: string; seed: number }[]; steps: Step[] };
 
@@ -137,7 +140,8 @@ export async function live(
   });
   const hands = createHands(app, { device, others: [other], say });
   const answerDevice = createReader(hands, tell);
-  const due = [...steps];
+  const due = steps.filter((step) => !isHasty(step));
+  const hasty = steps.filter(isHasty);
   const goals: Goal[] = [];
   let looks = 0;
 
@@ -155,16 +159,25 @@ export async function live(
     return place !== undefined;
   }
 
+  /** Lets the next of these befall its user, if its time has come. */
+  async function strike(list: Step[]): Promise<boolean> {
+    const [next] = list;
+    if (!next || next.after > looks) return false;
+    list.shift();
+    await mishaps[next.name]?.befall(hands, createRandom(next.seed));
+    return true;
+  }
+
   async function goOn(goal: Goal): Promise<void> {
-    while (due[0] && due[0].after <= looks) {
-      const { name, seed } = due.shift() as Step;
-      await mishaps[name]?.befall(hands, createRandom(seed));
-    }
+    while (await strike(due));
     looks++;
     await hands.look();
     hands.random = choose(device.screen.title);
     if (goal.isOver || answerDevice(goal)) return;
-    if (await actAt([...goal.places, ...everywhere], goal)) lostFor = 0;
+    const { decisions } = goal;
+    const isKnown = await actAt([...goal.places, ...everywhere], goal);
+    if (goal.decisions > decisions) await strike(hasty);
+    if (isKnown) lostFor = 0;
     else if (++lostFor === LOST) {
       lostFor = 0;
       const { ids, text } = hands.seen;
@@ -202,7 +215,8 @@ export async function live(
       const fault = goal.findLastFault();
       if (fault) tell(fault);
     }
-    for (const line of app.logs) if (line.startsWith('uncaught')) tell(line);
+    // React writes down what broke a screen, also where only a part of it is left out.
+    for (const line of app.logs) if (/^(uncaught|error: \w*Error\b)/.test(line)) tell(line);
     if (faults.size) await app.shot(`life-${name}`);
   } catch (error) {
     tell((error as Error).stack ?? String(error));

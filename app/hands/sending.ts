@@ -161,7 +161,10 @@ const createPlaces = (coin: Coin, amount: string): readonly Place[] => [
 
 export function sendCoins(stage: Stage, random: Random): Goal {
   const coin = random.pick(COINS);
-  const amount = `${coin.contract ? 1 + random.int(9) : 0}.00${11 + random.int(80)}${1 + random.int(9)}`;
+  // Lists round tokens: there a longer amount would not be found again.
+  const amount = coin.contract
+    ? `${1 + random.int(9)}.${1 + random.int(9)}${1 + random.int(9)}`
+    : `0.00${11 + random.int(80)}${1 + random.int(9)}`;
   const title = `${amount} ${coin.unit}`;
   return new Goal({
     title,
