@@ -22,7 +22,7 @@ type Eyes = {
 /** What was really pressed last, by all its names, with what was seen and what the fields held at that moment. */
 type Press = { names: string[]; form: Record<string, string>; seen: Look };
 declare const veltoEyes: Eyes;
-declare const veltoNavigation: { canGoBack: () => boolean; goBack: () => void };
+declare const veltoNavigation: { canGoBack: () => boolean };
 
 const NOTHING: Look = { ids: [], fields: [], text: '' };
 
@@ -66,7 +66,7 @@ export function openEyes(): void {
       element.ariaLabel,
       (element.textContent ?? '').length < longestName && wordsOf(element),
     ].filter((name) => !!name);
-  const things = '[data-testid], [role=button], [role=radio], [aria-label], button, a';
+  const things = '[data-testid], [role=button], [role=radio], [role=tab], [aria-label], button, a';
   const eyes: Eyes = {
     lastPress: { names: [], form: {}, seen: { ids: [], fields: [], text: '' } },
     look() {
@@ -146,12 +146,12 @@ export const click = (page: Page, { x, y }: Spot, times: number): Promise<Press 
     undefined,
   );
 
-/** Goes back as a phone's own button does, and tells what was seen then. An alert stays: it wants an answer. */
+/** Goes back by the browser's own button, and tells what was seen then. An alert stays: it wants an answer. */
 export const goBack = (page: Page): Promise<Look> =>
   ask(
     page.evaluate(() => {
       const seen = veltoEyes.look();
-      if (!seen.dialog && veltoNavigation.canGoBack()) veltoNavigation.goBack();
+      if (!seen.dialog && veltoNavigation.canGoBack()) history.back();
       return seen;
     }),
     NOTHING,

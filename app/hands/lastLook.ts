@@ -8,6 +8,8 @@ declare const veltoServices: {
 };
 
 const PATIENCE = 60_000;
+/** One of them is seen, however far the screen is scrolled. */
+const AT_HOME = ['@home/total', '@home/send'];
 /** Whatever the device wants then is told on the phone's screen. */
 const ANSWERED_AT = ['home', 'off', 'pin', 'matrix'];
 
@@ -47,7 +49,7 @@ export async function findWayHome(
   let isHome = false;
   while (Date.now() < end) {
     const { ids, dialog } = await hands.look();
-    isHome = !dialog && ids.includes('@home/total') && (await isDeviceFree(hands));
+    isHome = !dialog && ids.some((id) => AT_HOME.includes(id)) && (await isDeviceFree(hands));
     if (isHome) {
       if (await areSettled(hands, goals)) return undefined;
     } else if (!ANSWERED_AT.includes(device.screen.kind)) {
