@@ -2,8 +2,9 @@
 // breaks a truth is told by its seed and its shortest story. With --hands before the count, somebody uses the built app
 // in a browser, with slow servers.
 import { spawn } from 'node:child_process';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, freemem, loadavg } from 'node:os';
 import { createInterface } from 'node:readline';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { needBrowser } from './lib/browser.mjs';
 import { bundle } from './lib/bundle.mjs';
 import { install } from './lib/install.mjs';
@@ -64,8 +65,16 @@ function hear(line) {
   if (lived % 25 === 0) console.log(`${lived} of ${count} lives after ${seconds} s`);
 }
 
+/** Hands have to be quick: on a crowded machine a truth breaks for want of time. */
+async function waitForRoom() {
+  while (hasHands && (freemem() < 3e9 || loadavg()[0] > 6 * availableParallelism()))
+    await sleep(5000 + 5000 * Math.random());
+}
+
 async function liveOn() {
   while (next < count) {
+    await waitForRoom();
+    if (next >= count) return;
     const seed = first + next;
     const size = Math.min(portion, count - next);
     next += size;
