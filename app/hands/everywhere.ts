@@ -55,6 +55,12 @@ export const everywhere: readonly Place[] = [
     at: '@atom/bottom-sheet/close',
     act: (hands) => hands.press('@atom/bottom-sheet/close'),
   },
+  // Somebody who looked at a trade's offers takes one, and they close.
+  {
+    at: /^(Fixed|Floating) rate/,
+    act: (hands) =>
+      hands.press(hands.seen.ids.find((id) => id.startsWith('@trading/offer/')) ?? ''),
+  },
   {
     at: /./,
     async act(hands) {

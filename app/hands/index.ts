@@ -5,14 +5,20 @@
 // where they see it (`npm run lives -- --hands 1` tells what they see where nothing fits). Questions and alerts that all
 // flows share are in `everywhere.ts`, and what can befall people in `mishaps.ts`.
 
+import { deviceFlows } from './device';
 import { earning } from './earning';
 import type { Want } from './life';
 import { sendCoins } from './sending';
+import { answerOthers } from './sites';
+import { tradeCoins } from './trading';
 
 export { live, planLife } from './life';
 export { shorten } from './shorten';
 
 export const flows: Record<string, Want> = {
   send: sendCoins,
+  trade: tradeCoins,
+  site: answerOthers,
   ...earning,
+  ...deviceFlows,
 };
