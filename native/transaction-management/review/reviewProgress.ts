@@ -71,6 +71,10 @@ const selectReviewedDevice = (state: RootState, place?: Place) =>
 const selectRequests = (state: RootState, place?: Place) =>
   selectDeviceButtonRequests(state, selectReviewedDevice(state, place));
 
+/** Whether the device has shown nothing yet. The network is asked before, and may be slow. */
+export const selectIsDeviceSilent = (state: RootState, place?: Place): boolean =>
+  selectRequests(state, place).length === 0;
+
 /** Requests about the payment itself: a locked device first asks for its PIN. */
 export const selectSendFormReviewButtonRequestsCount = createSelector(
   [selectRequests],

@@ -86,6 +86,7 @@ export default {
   review: {
     title: 'Compare before you confirm',
     sameNotice: 'Confirm there only if both are the same.',
+    notYet: 'It will ask you in a moment. The network is asked first.',
     signedTitle: 'Ready to send',
     signed: 'You have confirmed all of it on your device.',
     perhapsSentTitle: 'Perhaps sent already',
