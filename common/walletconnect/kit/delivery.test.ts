@@ -1,0 +1,166 @@
+import { settings } from '@korvel/settings';
+import { resolveAfter } from '@korvel/utils';
+import { type Simulator, startLoopback } from '@velto-simulators/loopback';
+import {
+  createSites,
+  createWalletConnectRelay,
+  createWalletConnectSite,
+} from '@velto-simulators/walletconnect';
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { startKit, stopKit } from './kit';
+
+const ACCOUNT = 'eip155:1:0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const METHOD = 'personal_sign';
+/** Milliseconds. */
+const WRITING = 5;
+const OPENING = 100;
+let lookingUp = 200;
+
+const relay = createWalletConnectRelay();
+const sites = createSites();
+const slowSites: Simulator = {
+  async http(...asked) {
+    await resolveAfter(lookingUp);
+    return sites.simulator.http?.(...asked);
+  },
+};
+let loopback: Awaited<ReturnType<typeof startLoopback>>;
+let site: ReturnType<typeof createWalletConnectSite>;
+/** What the phone has stored. */
+let record: string | null = null;
+let end = async () => {};
+
+/** Starts the app, whose user signs whatever is shown. */
+async function start() {
+  let isOver = false;
+  let writes = Number.POSITIVE_INFINITY;
+  const host = {
+    isPhone: false,
+    readRecord: async () => record,
+    async writeRecord(text: string) {
+      if (writes-- <= 0) void end();
+      await resolveAfter(WRITING);
+      if (isOver) await new Promise(() => {});
+      record = text;
+    },
+  };
+  const kit = await startKit(host).kit;
+  end = async () => {
+    if (isOver) return;
+    isOver = true;
+    await stopKit();
+  };
+  const shown: string[] = [];
+  kit.on('session_request', ({ id, topic, params }) => {
+    if (isOver) return;
+    const [text] = params.request.params;
+    shown.push(text);
+    const response = { id, jsonrpc: '2.0', result: `${text}, signed` };
+    kit.respondSessionRequest({ topic, response }).catch(() => {});
+  });
+  return {
+    kit,
+    shown,
+    isOver: () => isOver,
+    /** The phone ends the app as it wants to store something once more. */
+    endAfter(count: number) {
+      writes = count;
+    },
+  };
+}
+
+const heard: string[] = [];
+async function ask(text: string) {
+  const answer = await site.send({ chain: 'eip155:1', method: METHOD, params: [text, ACCOUNT] });
+  expect(answer).toBe(`${text}, signed`);
+  heard.push(text);
+}
+
+beforeAll(async () => {
+  // A new start has a new library, too.
+  vi.stubEnv('DISABLE_GLOBAL_CORE', 'true');
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  loopback = await startLoopback();
+  loopback.mount('/relay', relay.simulator);
+  loopback.mount('/sites', slowSites);
+  const relayUrl = `${loopback.socketUrl}/relay`;
+  Object.assign(settings, {
+    buildKind: 'test',
+    walletConnectRelayUrl: relayUrl,
+    walletConnectSitesUrl: `${loopback.url}/sites`,
+  });
+  const place = { url: loopback.url, relayUrl, linkUrl: 'korvelvelto://walletconnect/wc' };
+  site = createWalletConnectSite({ name: 'Tideswap', sites, chains: {} as never, ...place });
+  const { kit } = await start();
+  const { uri, approved } = await site.connect();
+  kit.on('session_proposal', ({ id }) => {
+    const eip155 = { chains: ['eip155:1'], accounts: [ACCOUNT], methods: [METHOD], events: [] };
+    void kit.approveSession({ id, namespaces: { eip155 } });
+  });
+  await kit.pair({ uri });
+  await approved;
+  await vi.waitFor(() =>
+    expect(Object.values(kit.getActiveSessions())[0]?.acknowledged).toBe(true),
+  );
+  await resolveAfter(20 * WRITING);
+  await end();
+  // Phones are asked for the link that opened the app, and messages come meanwhile.
+  const getInitialURL = () => resolveAfter(OPENING);
+  vi.stubGlobal('Linking', { addEventListener: () => {}, getInitialURL });
+});
+afterEach(() => end());
+afterAll(async () => {
+  await site?.simulator.close?.();
+  await loopback?.close();
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+});
+
+it.each(Array.from({ length: 10 }, (_, count) => count))(
+  'answers two requests, and a later one, when the app ends after storing something %i times',
+  async (count) => {
+    const first = await start();
+    await resolveAfter(20 * WRITING);
+    first.endAfter(count);
+    const texts = [`first ${count}`, `second ${count}`];
+    const asked = Promise.all(texts.map(ask));
+    await vi.waitFor(() =>
+      expect(first.isOver() || texts.every((text) => heard.includes(text))).toBe(true),
+    );
+    await end();
+    const before = [...heard];
+    const { shown } = await start();
+    await asked;
+    await ask(`third ${count}`);
+    expect(shown).toEqual([...new Set(shown)]);
+    expect(shown.filter((text) => before.includes(text))).toEqual([]);
+  },
+);
+
+it('hands the answer over once there is a network again', async () => {
+  const { kit, shown } = await start();
+  const { relayer } = kit.core;
+  const { confirmOnlineStateOrThrow } = relayer;
+  kit.on('session_request', ({ params }) => {
+    if (params.request.params[0] !== 'offline') return;
+    relayer.confirmOnlineStateOrThrow = () => Promise.reject(new Error('No internet connection'));
+  });
+  const asked = ask('offline');
+  await vi.waitFor(() => expect(shown).toEqual(['offline']));
+  await resolveAfter(20 * WRITING);
+  expect(heard).not.toContain('offline');
+  relayer.confirmOnlineStateOrThrow = confirmOnlineStateOrThrow;
+  await asked;
+  await ask('online');
+  expect(shown).toEqual(['offline', 'online']);
+});
+
+it('shows the next request after one that was looked up while the app started', async () => {
+  lookingUp = 1500;
+  const { shown } = await start();
+  await ask('early');
+  lookingUp = 0;
+  await ask('next');
+  await ask('last');
+  expect(shown).toEqual(['early', 'next', 'last']);
+});

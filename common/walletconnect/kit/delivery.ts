@@ -1,0 +1,112 @@
+// When the app ends, the library loses what sites ask, or has the user asked twice. Its functions are led another way here:
+// a patch of its minified files would be longer than this room.
+import { resolveAfter } from '@korvel/utils';
+import type { IWalletKit } from '@reown/walletkit';
+import type { EngineTypes, ICore, PendingRequestTypes } from '@walletconnect/types';
+
+/** Milliseconds. */
+const TRY_AGAIN_AFTER = 1000;
+
+type Delivery = { params: { data: object } };
+type Relayer = ICore['relayer'] & {
+  acknowledgePayload: (delivery: Delivery) => Promise<void>;
+  onMessageEvent: (event: object) => Promise<void>;
+};
+type Messages = Relayer['messages'] & {
+  persist: () => Promise<unknown>;
+  setRelayerMessages: (messages: unknown) => Promise<void>;
+  setRelayerMessagesWithoutClientAck: (messages: unknown) => Promise<void>;
+};
+
+/** The relay forgets a message once it is confirmed. To be called before the library starts. */
+export function storeBeforeConfirming({ relayer }: ICore): void {
+  const { acknowledgePayload, onMessageEvent } = relayer as Relayer;
+  const storeAndConfirm = async (delivery: Delivery) => {
+    // The library takes the message once more afterwards, and passes over what it has.
+    await onMessageEvent.call(relayer, { ...delivery.params.data, transportType: 'relay' });
+    await acknowledgePayload.call(relayer, delivery);
+  };
+  const messages = relayer.messages as Messages;
+  // One list tells what has come, the other what is still to be read. The app must not end between them.
+  const persist = () =>
+    Promise.all([
+      messages.setRelayerMessages(messages.messages),
+      messages.setRelayerMessagesWithoutClientAck(messages.messagesWithoutClientAck),
+    ]);
+  Object.assign(relayer, { acknowledgePayload: storeAndConfirm });
+  Object.assign(messages, { persist });
+}
+
+type Asked = Pick<PendingRequestTypes.Struct, 'id' | 'topic' | 'params'>;
+type Engine = IWalletKit['engine']['signClient']['engine'] & {
+  onSessionRequest: (event: { topic: string; payload: Omit<Asked, 'topic'> }) => Promise<void>;
+  processRequestsQueue: () => Promise<void>;
+  processSessionRequestQueue: () => void;
+};
+type History = ICore['history'] & { persist: () => Promise<void> };
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+
+/** Hands over what sites ask one by one, and each request once for every start until it is answered. */
+export function handOverRequests({ core, engine: { signClient } }: IWalletKit): void {
+  const engine = signClient.engine as Engine;
+  const history = core.history as History;
+  const { onSessionRequest, processRequestsQueue, respond } = engine;
+
+  /** Sites choose the numbers of their requests, and may take one again. */
+  const findAnswer = ({ id, topic, params }: Asked) => {
+    const record = history.records.get(id);
+    const isAnswered = record?.topic === topic && isSame(record.request.params, params);
+    return isAnswered ? record.response : undefined;
+  };
+  const isKnown = (asked: Asked) =>
+    !!findAnswer(asked) ||
+    signClient.pendingRequest
+      .getAll()
+      .some(({ id, topic, params }) => isSame({ id, topic, params }, asked));
+
+  let read = Promise.resolve();
+  let handedOver: PendingRequestTypes.Struct | undefined;
+  Object.assign(engine, {
+    // A message counts as read when this is done. While an earlier one was read, it counted as read at once.
+    processRequestsQueue() {
+      read = read.then(processRequestsQueue);
+      return read;
+    },
+    // After a start the library reads again what it had hardly finished, or is reading.
+    async onSessionRequest(event: Parameters<typeof onSessionRequest>[0]) {
+      const { topic, payload } = event;
+      const { id, params } = payload;
+      if (!isKnown({ id, topic, params })) await onSessionRequest(event);
+    },
+    // The library's own queue stands still behind a request that it has handed over before.
+    processSessionRequestQueue() {
+      const [next] = signClient.pendingRequest.getAll();
+      if (!next || next === handedOver) return;
+      handedOver = next;
+      const { id, topic } = next;
+      const answer = findAnswer(next);
+      if (!answer) signClient.events.emit('session_request', next);
+      else engine.respond({ topic, response: { id, jsonrpc: '2.0', ...answer } }).catch(() => {});
+    },
+    async respond(answer: EngineTypes.RespondParams) {
+      // The site may have its answer before the app hears that it was sent.
+      await history.resolve(answer.response);
+      await history.persist();
+      const isAwaited = () => signClient.pendingRequest.keys.includes(answer.response.id);
+      while (true) {
+        try {
+          return await respond(answer);
+        } catch (error) {
+          // Without a network the answer waits for it, as long as the site waits for the answer.
+          if (!isAwaited()) throw error;
+          await resolveAfter(TRY_AGAIN_AFTER);
+        }
+      }
+    },
+  });
+  // A request that is over is answered by nobody, and would hold up the next.
+  signClient.events.on('session_request_expire', () => engine.processSessionRequestQueue());
+  // What came while the library started, and whatever came after it, would wait for ever.
+  engine.processRelayMessageCache();
+}
