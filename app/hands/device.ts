@@ -7,6 +7,7 @@ import type { Random } from '../testing/random';
 import type { Look } from './eyes';
 import { type DeviceScreen, Goal, type Place } from './goal';
 import type { Hands } from './hands';
+import type { Want } from './life';
 import { typePin } from './pin';
 
 type Account = { symbol: string; descriptor: string; deviceState: string };
@@ -364,7 +365,7 @@ function openHiddenWallet({ chains }: Stage, random: Random): Goal {
         { at: '@passphrase/confirm-on-device', act: (hands) => hands.wait() },
         press('@device-manager/add-hidden-wallet'),
         {
-          at: '@home/total',
+          at: '@device-manager/switch',
           async act(hands) {
             goal.arrive();
             if ((await goal.check(hands)) === passphrase) goal.end();
@@ -373,7 +374,7 @@ function openHiddenWallet({ chains }: Stage, random: Random): Goal {
             else await hands.press('@device-manager/switch');
           },
         },
-        ...fromHome,
+        press('@tabs/HomeStack'),
       ],
       countMade: () => 0,
       readFate: () => undefined,
@@ -392,18 +393,12 @@ function openHiddenWallet({ chains }: Stage, random: Random): Goal {
   return goal;
 }
 
-const withDevice = (device: DeviceOptions) => ({
-  passphrase: Object.assign(openHiddenWallet.bind(undefined), { device }),
-  name: Object.assign(nameDevice.bind(undefined), { device }),
-  pin: Object.assign(choosePin.bind(undefined), { device }),
-});
-const own = withDevice({ model: 'QE30', hasPassphrase: true });
-/** The first generation has no keys of its own. */
-const old = withDevice({ model: 'QA10', hasPassphrase: true });
+const wishes = [openHiddenWallet, nameDevice, choosePin];
+const askOf = (device: DeviceOptions): Want =>
+  Object.assign((stage: Stage, random: Random) => random.pick(wishes)(stage, random), { device });
 
 export const deviceFlows = {
-  ...own,
-  oldPassphrase: old.passphrase,
-  oldName: old.name,
-  oldPin: old.pin,
+  device: askOf({ model: 'QE30', hasPassphrase: true }),
+  /** The first generation has no keys of its own. */
+  oldDevice: askOf({ model: 'QA10', hasPassphrase: true }),
 };
