@@ -64,6 +64,9 @@ it('sends bitcoin: what the form says is what the device shows and the network g
   expect(app.getPaid()).toEqual([1_000_000n]);
   app.stage.chains.chain('btc').mine();
   await app.id('@transaction-detail/status/confirmed').waitFor();
+  // The browser remembers the form: it is not to come back, as if nothing had been sent.
+  await app.page.goBack();
+  await app.id('@account-detail/send').waitFor();
   await app.finish();
 });
 

@@ -16,7 +16,7 @@ import {
 import { useNativeStyles } from '@velto-native/theme';
 import { hideAsync as hideSplashScreen } from 'expo-splash-screen';
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
-import { browserHistory } from './browserHistory';
+import { browserHistory, keepFlowsClosed } from './browserHistory';
 
 /** Tells the analytics which screens the user goes through. */
 function useReportRouteChanges() {
@@ -57,6 +57,7 @@ export function AppNavigation({ children }: { children: ReactNode }) {
   );
   const onReady = () => {
     setIsReady(true);
+    if (navigationContainerRef.current) keepFlowsClosed(navigationContainerRef.current);
     registerSentryNavigationContainer(navigationContainerRef);
     reportRouteChange();
     hideSplashScreen();
