@@ -14,6 +14,8 @@ export type Look = {
 
 type Spot = { x: number; y: number; isDisabled: boolean; isBusy: boolean };
 type Eyes = {
+  /** What the fields hold that are shown. */
+  readForm: () => Record<string, string>;
   look: () => Look;
   /** Where something is, by its testID, its words or its label. The one in front counts. */
   find: (name: string) => Spot | undefined;
@@ -68,6 +70,11 @@ export function openEyes(): void {
     ].filter((name) => !!name);
   const things = '[data-testid], [role=button], [role=radio], [role=tab], [aria-label], button, a';
   const eyes: Eyes = {
+    readForm() {
+      const fields = all('input[data-testid], textarea[data-testid]') as HTMLInputElement[];
+      const form = fields.filter(isSeen).map(({ dataset, value }) => [dataset.testid, value]);
+      return Object.fromEntries(form);
+    },
     lastPress: { names: [], form: {}, seen: { ids: [], fields: [], text: '' } },
     look() {
       const dialog = findDialog();
@@ -105,9 +112,7 @@ export function openEyes(): void {
     const names: string[] = [];
     for (let one = target as HTMLElement | null; one; one = one.parentElement)
       names.push(...(namesOf(one) as string[]));
-    const fields = all('input[data-testid], textarea[data-testid]') as HTMLInputElement[];
-    const form = fields.filter(isSeen).map(({ dataset, value }) => [dataset.testid, value]);
-    eyes.lastPress = { names, form: Object.fromEntries(form), seen: eyes.look() };
+    eyes.lastPress = { names, form: eyes.readForm(), seen: eyes.look() };
   };
   addEventListener('click', remember, true);
 }
@@ -126,6 +131,12 @@ export const look = (page: Page): Promise<Look> =>
   ask(
     page.evaluate(() => veltoEyes.look()),
     NOTHING,
+  );
+
+export const readForm = (page: Page): Promise<Record<string, string>> =>
+  ask(
+    page.evaluate(() => veltoEyes.readForm()),
+    {},
   );
 
 export const find = (page: Page, name: string): Promise<Spot | undefined> =>

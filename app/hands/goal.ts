@@ -32,7 +32,7 @@ export class Goal {
   readonly readFate: Wish['readFate'];
   readonly judge: Wish['judge'];
   readonly isSettled: NonNullable<Wish['isSettled']>;
-  /** The fields as they were when the user pressed on. Without them the device has nothing to ask. */
+  /** The fields as they were when the user pressed or typed on. Without them the device has nothing to ask. */
   form?: Record<string, string>;
   isOver = false;
   isCalledMade = false;
@@ -57,6 +57,11 @@ export class Goal {
     this.decisions++;
     this.form = form;
     this.isTryAgreed = false;
+  }
+
+  /** The form says something else now: a device that asks for what it said before would mislead its user. */
+  change(form: Record<string, string>): void {
+    if (this.form && Object.keys(form).length) this.form = { ...this.form, ...form };
   }
 
   /** The user lets it be sent. */

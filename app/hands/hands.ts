@@ -1,7 +1,7 @@
 import type { SimulatedDevice } from '@velto-simulators/device';
 import type { openApp } from '@velto-simulators/stage/testing';
 import type { Random } from '../testing/random';
-import { click, find, goBack, type Look, look } from './eyes';
+import { click, find, goBack, type Look, look, readForm } from './eyes';
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
@@ -36,6 +36,8 @@ export function createHands(
     onSeen: (_: Look): void => {},
     /** What was seen when its user went back, or pressed a screen's way out. */
     onLeft: (_: Look): void => {},
+    /** What the form says after something was typed. */
+    onTyped: (_: Record<string, string>): void => {},
     /** The next press is a double one. */
     isPressingTwice: false,
     look: async (): Promise<Look> => notice(await look(page)),
@@ -70,6 +72,7 @@ export function createHands(
       } catch {
         say('which is gone');
       }
+      hands.onTyped(await readForm(page));
     },
     goBack: async (): Promise<void> => {
       say('go back');

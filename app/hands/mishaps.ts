@@ -1,5 +1,6 @@
 // What befalls somebody, or comes to their mind, in the middle of something.
 import type { Random } from '../testing/random';
+import { readForm } from './eyes';
 import type { Hands } from './hands';
 import { slowDown } from './lateServers';
 
@@ -40,6 +41,7 @@ export const mishaps: Record<string, Mishap> = {
         .press('End', { timeout: 500 })
         .catch(() => {});
       await hands.page.keyboard.type(String(random.int(10)));
+      hands.onTyped(await readForm(hands.page));
     },
   },
   otherTab: {
