@@ -1,4 +1,4 @@
-// Somebody adds a passphrase wallet, names the device, or gives it a PIN. Devices can be slow.
+// Devices are named and given PINs, and passphrase wallets added. Some devices are slow.
 import type { DeviceOptions, SimulatedDevice } from '@velto-simulators/device';
 import { TEST_MNEMONIC } from '@velto-simulators/device';
 import type { Stage } from '@velto-simulators/stage';
@@ -192,12 +192,12 @@ function change({ title, places, isDone, done, question, secrets }: Change, rand
         act(hands: Hands, own: Goal) {
           device = hands.device;
           if (!isDone(device) || !FREE.test(String(at))) return act(hands, own);
-          // Whoever has called it off looks for a word on it.
+          // A change that was called off and done has to be told: its user looks for that.
           if (!goal.isSilent() || ++looks > 15) own.end();
         },
       })),
       countMade() {
-        // Somebody may want another one later.
+        // The next wish may be another name or PIN.
         wasDone ||= !!device && isDone(device);
         return Number(wasDone);
       },

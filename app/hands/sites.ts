@@ -21,7 +21,7 @@ type Asker = {
   press: (hands: Hands) => void;
   /** Whatever has been answered so far. */
   listen: () => readonly Answer[];
-  /** Nobody can answer any more, or has to. */
+  /** No answer can come any more, or has to. */
   isGone: () => boolean;
   /** The app ended before it had answered. */
   isLost?: () => boolean;
@@ -169,7 +169,7 @@ function createSite(
       if (hasAsked || Date.now() < lastPress + PATIENCE) return;
       lastPress = Date.now();
       if (site.getSession()) ask(hands);
-      // Whoever refuses may be asked again.
+      // A refused site may ask again.
       else connect(hands).catch(() => {});
     },
     listen: () => answers,
