@@ -1,4 +1,4 @@
-// Somebody stakes ether or takes it back, or moves dollars into a vault or out of it.
+// Stakes of ether and vaults of dollars: put something in, or take it back.
 import type { Stage } from '@velto-simulators/stage';
 import { decodeFunctionData, parseAbi, parseUnits } from 'viem';
 import type { Random } from '../testing/random';
@@ -39,10 +39,13 @@ const toVault = [
   press('@tabs/EarnStack'),
 ];
 
+/** So many that two wishes of one life hardly ever have the same: each is known by its amount. */
+const chooseDigits = (random: Random) => String(1001 + random.int(8999)).replace(/0$/, '1');
+
 const WAYS = {
   stake: {
     unit: 'ETH',
-    amount: (random) => `0.1${1 + random.int(9)}${1 + random.int(9)}`,
+    amount: (random) => `0.1${chooseDigits(random)}`,
     field: '@staking/amount/crypto',
     submit: '@staking/form/submit',
     places: [
@@ -54,7 +57,7 @@ const WAYS = {
   },
   unstake: {
     unit: 'ETH',
-    amount: (random) => `0.2${1 + random.int(9)}${1 + random.int(9)}`,
+    amount: (random) => `0.2${chooseDigits(random)}`,
     field: '@staking/amount/crypto',
     submit: '@staking/unstake/submit',
     places: [press('@staking/management/unstake'), ...toStake],
@@ -62,7 +65,7 @@ const WAYS = {
   },
   deposit: {
     unit: 'USDC',
-    amount: (random) => `${1 + random.int(9)}.${1 + random.int(9)}${1 + random.int(9)}`,
+    amount: (random) => `${1 + random.int(9)}.${chooseDigits(random)}`,
     field: '@vault/amount/crypto',
     submit: '@vault/submit',
     places: [
@@ -82,7 +85,7 @@ const WAYS = {
   },
   withdraw: {
     unit: 'USDC',
-    amount: (random) => `${10 + random.int(90)}.${1 + random.int(9)}${1 + random.int(9)}`,
+    amount: (random) => `${10 + random.int(90)}.${chooseDigits(random)}`,
     field: '@vault/amount/crypto',
     submit: '@vault/submit',
     places: [press('@earn/vault-detail/withdraw'), ...toVault],
@@ -152,6 +155,8 @@ const createEarning =
       {
         at: '@review/send',
         async act(hands, goal) {
+          // What was wanted before may still wait to be sent.
+          if (!hands.seen.text.includes(amount)) return hands.leave();
           goal.agree();
           if (!(await hands.press('@review/send'))) await hands.wait();
         },

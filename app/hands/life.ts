@@ -1,6 +1,7 @@
 // One life: what somebody wants of the app, and what befalls them on the way. The same seed brings the same plans; how
 // far they get by then is up to the app.
 import { resolveAfter } from '@korvel/utils';
+import { walletSettingsInitialState } from '@velto-common/wallet-settings';
 import { createDevice, type DeviceOptions } from '@velto-simulators/device';
 import type { Stage } from '@velto-simulators/stage';
 import { openApp } from '@velto-simulators/stage/testing';
@@ -129,7 +130,18 @@ export async function live(
     devices: [device, other],
     networks: ['btc', 'eth'],
     isEarning: true,
-    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    preloadedState: {
+      appSettings: { isOnboardingFinished: true },
+      wallet: {
+        settings: {
+          ...walletSettingsInitialState,
+          enabledNetworks: ['btc', 'eth'],
+          isAutoEjectAsked: true,
+          // Every other wallet goes with its device, whatever is open.
+          isAutoEjectEnabled: name % 2 === 1,
+        },
+      },
+    },
     before: async (page) => {
       await page.addInitScript(openEyes);
       // Without a network, as where tests run, the library of connected sites doesn't even try.
@@ -197,6 +209,7 @@ export async function live(
       choose = createChooser(seed);
       say(`WANTED: ${flow} ${goal.title}`);
       hands.onSeen = (seen) => goal.see(seen);
+      hands.onTyped = (form) => goal.change(form);
       const end = Date.now() + PERSISTENCE;
       while (!goal.isOver && Date.now() < end) {
         await goOn(goal);
