@@ -246,7 +246,10 @@ export function answerOthers(stage: Stage, random: Random): Goal {
       at: '@connect-popup/yes',
       async act(hands) {
         const isThis = isShown(hands);
-        if (hands.random.chance(0.1)) {
+        // An earlier request may still be open, which isn't wanted any more.
+        const isOther =
+          !isThis && (hands.sees('@connect-popup/details') || hands.sees('@connect-popup/payers'));
+        if (isOther || hands.random.chance(0.1)) {
           if ((await hands.press('@connect-popup/no')) && isThis)
             request.takeBack('it was refused');
           return;
