@@ -55,7 +55,7 @@ export const everywhere: readonly Place[] = [
     at: '@atom/bottom-sheet/close',
     act: (hands) => hands.press('@atom/bottom-sheet/close'),
   },
-  // Somebody who looked at a trade's offers takes one, and they close.
+  // A trade's offers close once one is taken.
   {
     at: /^(Fixed|Floating) rate/,
     act: (hands) =>

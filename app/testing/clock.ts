@@ -98,7 +98,7 @@ Object.assign(globalThis, {
     static override now = () => ClockDate.now() + clock.ahead;
   },
 });
-// Whoever waits by this one would otherwise stand still while everybody else's minutes pass.
+// This clock would otherwise stand still while everybody else's minutes pass.
 globalThis.performance.now = now;
 tick();
 
