@@ -2,7 +2,7 @@ import { resolveAfter } from '@korvel/utils';
 import { createDevice } from '@velto-simulators/device';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { DeviceMessageObject } from '../contract/device';
-import { DEVICE, UI_EVENTS } from '../contract/events';
+import { DEVICE, UI_EVENTS, UI_REQUESTS } from '../contract/events';
 import { payloadOf, startConnect, type TestConnect, withDevice } from '../testing';
 
 const path = "m/84'/0'/0'/0/0";
@@ -137,6 +137,66 @@ describe('a slow device that is called off', () => {
         expect(await connect.getAddress({ path })).toMatchObject({ success: true });
       }),
   );
+
+  it.concurrent.each(['QA10', 'QB20', 'QF30'] as const)(
+    'ends the next call with no answer to the last one (%s, slow to begin)',
+    (model) =>
+      withDevice({ model }, async ({ answers, connect, device }) => {
+        answers.pairs = true;
+        const { address } = payloadOf(await connect.getAddress({ path }));
+        const isFirstWord = (request: string) => /^(Initialize|GetFeatures)$/.test(request);
+        let wasSlow = false;
+        device.willTakeTime((moment, request) => {
+          if (wasSlow || moment !== 'begin' || !isFirstWord(request)) return 0;
+          wasSlow = true;
+          return 4000;
+        });
+        const left = connect.getAddress({ path });
+        await vi.waitFor(() => expect(wasSlow).toBe(true));
+        connect.cancel();
+        expect(await left).toMatchObject(cancelled);
+        expect(payloadOf(await connect.getAddress({ path })).address).toBe(address);
+      }),
+  );
+
+  it.concurrent('lets go of it, though it says nothing after it was unlocked', () =>
+    withDevice({ model: 'QA10', pin: '1234' }, async ({ answers, connect, device, next }) => {
+      answers.pin = '1234';
+      const asked = next(UI_REQUESTS.REQUEST_PIN);
+      const left = connect.getAddress({ path });
+      await asked;
+      device.willNeverAnswer('Features');
+      await vi.waitFor(() => expect(device.isLocked).toBe(false));
+      await resolveAfter(200);
+      connect.cancel();
+      expect(await left).toMatchObject(cancelled);
+      expect(await connect.getAddress({ path })).toMatchObject({ success: true });
+    }));
+
+  it.concurrent('lets go of it, though it takes no more words', () =>
+    withDevice({ user: 'waits' }, async ({ connect, next, transport }) => {
+      const isAsked = next(UI_EVENTS.BUTTON_REQUEST);
+      const left = connect.getAddress({ path });
+      await isAsked;
+      await resolveAfter(200);
+      transport.api.write = () => new Promise(() => {});
+      connect.cancel();
+      expect(await left).toMatchObject(cancelled);
+    }));
+
+  it.concurrent('serves the next call, though it fell silent when it was read once more', () =>
+    withDevice({ label: 'Old' }, async ({ connect, device }) => {
+      payloadOf(await connect.getFeatures());
+      device.willTakeTime((moment, request) =>
+        moment === 'answer' && request === 'ApplySettings' ? 1000 : 0,
+      );
+      const renamed = connect.applySettings({ label: 'New' });
+      await vi.waitFor(() => expect(device.state.label).toBe('New'));
+      device.willNeverAnswer('Features');
+      connect.cancel();
+      expect(await renamed).toMatchObject({ success: true });
+      expect(await connect.getAddress({ path })).toMatchObject({ success: true });
+    }));
 
   it.concurrent('leaves a question that it comes to only later', () =>
     withDevice({ user: 'waits' }, async ({ connect, device }) => {

@@ -66,6 +66,8 @@ export class Device extends DeviceRecord {
   /** Maybe of the first generation, whose old firmware leaves some questions unanswered. */
   readonly possibleQ1: boolean;
   readonly transportPath: TransportDescriptor['path'];
+  /** Set when the device was given up before it had told its features: they may still come. */
+  owesFeatures = false;
 
   private readonly createLogger: CreateLogger;
   private readonly logger: Logger;
