@@ -421,8 +421,10 @@ describe('a connected site', () => {
     await connect(other);
     const answers = [site.ask('message'), other.ask('message')];
     await reachReview();
+    const refused = popup()?.callId;
     refuse();
-    await wallet.until(() => popup() === undefined);
+    // The other request may come at that very moment, and leave no time without a popup.
+    await wallet.until(() => popup() && popup()?.callId !== refused);
     await reachReview();
     approve();
     const [first, second] = await Promise.all(answers);
