@@ -2,6 +2,10 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: {
+    title: 'Čeká se, až zařízení Korvel přestane',
+    status: 'Dozvíte se, zda se to provedlo',
+  },
   continueOnKorvel: {
     headerTitle: 'Potvrďte na zařízení Korvel',
     title: 'Pokračujte na zařízení Korvel',

@@ -7,6 +7,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: 'Nic nevynáší',
+  partlyZeroApyBadge: 'Část nic nevynáší',
   notAvailable: 'Teď to není k dispozici.',
   notAvailableShort: 'Není známo',
   rateNotKnown: 'Výnos není znám',

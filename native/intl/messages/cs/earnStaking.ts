@@ -52,6 +52,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'Vaše ADA nic nevynáší',
+      titleOfAccount: 'ADA v účtu „{account}“ nic nevynáší',
       description:
         'Stakingový pool, kterému je svěřená, skončil. Zvolte jiný v aplikaci pro počítač: vaše ADA mezitím zůstává vaše.',
     },
@@ -189,6 +190,11 @@ export default {
     explore: 'Zobrazit v průzkumníku',
   },
   reviewAlerts: {
+    notSigned: {
+      title: 'Tohle se nepodařilo podepsat',
+      description:
+        'Nic se neodeslalo a to, co jste napsali, tu zůstává. Zkuste to za chvíli znovu.',
+    },
     staking: {
       pendingConflict: {
         title: 'Překáží jiná transakce',

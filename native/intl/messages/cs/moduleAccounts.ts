@@ -36,6 +36,7 @@ export default {
     },
     export: {
       success: 'Popisky jsou uložené',
+      nothing: 'Žádné adresy ani platby tohoto účtu zatím v tomto telefonu nemají popisky.',
       fileSavingNotSupported: 'Tento telefon odsud soubory ukládat neumí.',
       exportFailed: 'Soubor se nepodařilo uložit. Zkuste jinou složku.',
     },

@@ -12,6 +12,10 @@ export default {
       title: 'Nic se nezměnilo',
       description: 'Váš Korvel to neprovedl. Zkuste to znovu, nebo zařízení nejdřív restartujte.',
     },
+    unknown: {
+      title: 'Zařízení Korvel neodpovědělo',
+      description: 'Změnu mohlo přesto provést. Než to zkusíte znovu, připojte ho a podívejte se.',
+    },
   },
   connection: { title: 'Připojení', description: 'Jak se tento telefon a zařízení poznají' },
   autoConnect: {

@@ -68,6 +68,7 @@ export default {
       address: 'Adresa',
       noAddress: 'Toto není adresa takového serveru.',
       failed: 'Tento server neodpovídá. Nic se nezměnilo: zkontrolujte adresu a zkuste to znovu.',
+      failedLater: 'Váš vlastní server pro {coin} neodpověděl. Dál se používá ten předchozí.',
       save: 'Ověřit a použít',
     },
     gapLimit: {

@@ -313,6 +313,7 @@ export default {
       info: {
         youPayLabel: 'Platíte',
         youGet: 'Dostanete',
+        wanted: 'Měli jste dostat',
         fromAccount: 'Z účtu {accountLabel}',
         toAccount: 'Na účet {accountLabel}',
         tradeId: 'Objednávka',

@@ -88,8 +88,12 @@ export default {
   review: {
     title: 'Než potvrdíte, porovnejte',
     sameNotice: 'Potvrďte tam, jen když je obojí stejné.',
+    notYet: 'Za chvíli se vás zeptá. Nejdřív se ptáme sítě.',
     signedTitle: 'Připraveno k odeslání',
     signed: 'Všechno jste na zařízení potvrdili.',
+    perhapsSentTitle: 'Možná už odesláno',
+    perhapsSent:
+      'Server ji dostal a jeho odpověď se ztratila. Můžete odeslat znovu úplně totéž: počítá se jen jednou.',
     cancelAlert: { title: 'Zrušit tuto platbu?', continueButton: 'Pokračovat' },
     leaveAlert: {
       title: 'Vaše platba ještě může dorazit',

@@ -80,6 +80,7 @@ export default {
         'Nahradí ji prázdná platba vám samotným. Pokud síť dřív potvrdí tu první, mince se přesto odešlou.',
       fee: 'Nejvyšší poplatek za zrušení',
       confirm: 'Zrušit platbu',
+      sending: 'Zrušení se odesílá',
       notComposed: 'Tuto platbu teď nejde zrušit. Možná chybí mince na poplatek, nebo připojení.',
       tooLate: 'Síť už platbu potvrdila.',
       successToast: 'Zrušení je odeslané',

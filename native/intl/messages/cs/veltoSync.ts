@@ -31,6 +31,11 @@ export default {
     field: 'Na co to je?',
     add: 'Přidat popisek',
     submit: 'Použít tento popisek',
+    notKept: {
+      'velto-sync-off': 'Po platbě se nezachová: vaše popisky se nesynchronizují.',
+      'firmware-upgrade-needed':
+        'Po platbě se nezachová: k synchronizaci popisků potřebuje zařízení Korvel nový firmware.',
+    },
   },
   settings: {
     switch: 'Synchronizovat popisky',

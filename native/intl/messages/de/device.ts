@@ -2,6 +2,10 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: {
+    title: 'Warten, bis Ihr Korvel aufhört',
+    status: 'Sie erfahren, ob es geschehen ist',
+  },
   continueOnKorvel: {
     headerTitle: 'Auf dem Korvel bestätigen',
     title: 'Weiter auf Ihrem Korvel',

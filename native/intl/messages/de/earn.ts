@@ -7,6 +7,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: 'Bringt nichts ein',
+  partlyZeroApyBadge: 'Ein Teil bringt nichts ein',
   notAvailable: 'Das ist gerade nicht verfügbar.',
   notAvailableShort: 'Unbekannt',
   rateNotKnown: 'Ertrag unbekannt',

@@ -52,6 +52,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'Ihr ADA bringt nichts ein',
+      titleOfAccount: 'Das ADA in „{account}“ bringt nichts ein',
       description:
         'Der Pool, in dem es gestakt ist, hat geschlossen. Wählen Sie in der Desktop-App einen anderen: Ihr ADA gehört weiterhin Ihnen.',
     },
@@ -197,6 +198,11 @@ export default {
     explore: 'Im Explorer ansehen',
   },
   reviewAlerts: {
+    notSigned: {
+      title: 'Das ließ sich nicht signieren',
+      description:
+        'Es wurde nichts gesendet, und Ihre Eingaben sind noch da. Versuchen Sie es gleich noch einmal.',
+    },
     staking: {
       pendingConflict: {
         title: 'Eine andere Transaktion steht im Weg',

@@ -64,6 +64,8 @@ export default {
     pending:
       'Sie können diesen Bildschirm verlassen. Ihr Stand bleibt erhalten, bis das Netzwerk bestätigt hat.',
     problems: {
+      refused:
+        'Das Netzwerk hat es nicht angenommen. Es wurde nichts bewegt: Sie können es noch einmal versuchen.',
       failed:
         'Es ist im Netzwerk gescheitert. Nur die Gebühr ist weg: Sie können es noch einmal versuchen.',
       replaced:

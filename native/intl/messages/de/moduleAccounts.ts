@@ -38,6 +38,8 @@ export default {
     },
     export: {
       success: 'Die Beschriftungen sind gespeichert',
+      nothing:
+        'Auf diesem Telefon haben noch keine Adressen oder Zahlungen dieses Kontos Beschriftungen.',
       fileSavingNotSupported: 'Dieses Telefon kann von hier keine Dateien speichern.',
       exportFailed:
         'Die Datei konnte nicht gespeichert werden. Versuchen Sie einen anderen Ordner.',

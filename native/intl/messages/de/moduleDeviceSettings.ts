@@ -13,6 +13,11 @@ export default {
       description:
         'Ihr Korvel hat es nicht getan. Versuchen Sie es noch einmal, oder starten Sie das Gerät erst neu.',
     },
+    unknown: {
+      title: 'Ihr Korvel hat nicht geantwortet',
+      description:
+        'Die Änderung kann trotzdem erfolgt sein. Verbinden Sie ihn und sehen Sie nach, bevor Sie es noch einmal versuchen.',
+    },
   },
   connection: {
     title: 'Verbindung',

@@ -74,6 +74,8 @@ export default {
       noAddress: 'Das ist keine Adresse eines solchen Servers.',
       failed:
         'Dieser Server antwortet nicht. Es wurde nichts geändert: Prüfen Sie die Adresse und versuchen Sie es noch einmal.',
+      failedLater:
+        'Ihr eigener Server für {coin} hat nicht geantwortet. Der vorherige wird weiter benutzt.',
       save: 'Prüfen und benutzen',
     },
     gapLimit: {

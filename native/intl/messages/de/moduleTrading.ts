@@ -324,6 +324,7 @@ export default {
       info: {
         youPayLabel: 'Sie zahlen',
         youGet: 'Sie bekommen',
+        wanted: 'Sie sollten bekommen',
         fromAccount: 'Von {accountLabel}',
         toAccount: 'An {accountLabel}',
         tradeId: 'Auftrag',

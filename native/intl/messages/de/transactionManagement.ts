@@ -87,8 +87,12 @@ export default {
   review: {
     title: 'Vergleichen Sie, bevor Sie bestätigen',
     sameNotice: 'Bestätigen Sie dort nur, wenn beides gleich ist.',
+    notYet: 'Er fragt Sie gleich. Zuerst wird das Netzwerk gefragt.',
     signedTitle: 'Bereit zum Senden',
     signed: 'Sie haben alles auf Ihrem Gerät bestätigt.',
+    perhapsSentTitle: 'Vielleicht schon gesendet',
+    perhapsSent:
+      'Ein Server hat sie bekommen, und seine Antwort ging verloren. Sie können genau dieselbe noch einmal senden: Sie zählt nur einmal.',
     cancelAlert: { title: 'Diese Zahlung abbrechen?', continueButton: 'Weitermachen' },
     leaveAlert: {
       title: 'Ihre Zahlung kann noch ankommen',

@@ -81,6 +81,7 @@ export default {
         'Eine leere Zahlung an Sie selbst tritt an ihre Stelle. Bestätigt das Netzwerk vorher noch die erste, sind Ihre Coins trotzdem gesendet.',
       fee: 'Höchste Gebühr für das Abbrechen',
       confirm: 'Zahlung abbrechen',
+      sending: 'Abbruch wird gesendet',
       notComposed:
         'Diese Zahlung lässt sich jetzt nicht abbrechen. Vielleicht fehlen die Coins für die Gebühr, oder die Verbindung.',
       tooLate: 'Das Netzwerk hat die Zahlung schon bestätigt.',

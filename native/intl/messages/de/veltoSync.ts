@@ -35,6 +35,12 @@ export default {
     field: 'Wofür ist das?',
     add: 'Beschriften',
     submit: 'Diese Beschriftung nehmen',
+    notKept: {
+      'velto-sync-off':
+        'Bleibt nach der Zahlung nicht erhalten: Ihre Beschriftungen werden nicht synchronisiert.',
+      'firmware-upgrade-needed':
+        'Bleibt nach der Zahlung nicht erhalten: Zum Synchronisieren von Beschriftungen braucht Ihr Korvel neue Firmware.',
+    },
   },
   settings: {
     switch: 'Beschriftungen synchronisieren',

@@ -2,6 +2,7 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: { title: 'Esperando a que tu Korvel se detenga', status: 'Verás si se ha hecho' },
   continueOnKorvel: {
     headerTitle: 'Confirma en tu Korvel',
     title: 'Continúa en tu Korvel',

@@ -7,6 +7,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: 'No rinde nada',
+  partlyZeroApyBadge: 'Una parte no rinde nada',
   notAvailable: 'Ahora no está disponible.',
   notAvailableShort: 'Desconocido',
   rateNotKnown: 'Rendimiento desconocido',

@@ -51,6 +51,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'Tus ADA no rinden nada',
+      titleOfAccount: 'Los ADA de «{account}» no rinden nada',
       description:
         'El pool en el que están ha cerrado. Elige otro en la aplicación de escritorio: mientras tanto, tus ADA siguen siendo tuyos.',
     },
@@ -194,6 +195,11 @@ export default {
     explore: 'Ver en el explorador',
   },
   reviewAlerts: {
+    notSigned: {
+      title: 'No se ha podido firmar',
+      description:
+        'No se ha enviado nada y lo que has escrito sigue ahí. Vuelve a intentarlo en un momento.',
+    },
     staking: {
       pendingConflict: {
         title: 'Otra transacción lo impide',

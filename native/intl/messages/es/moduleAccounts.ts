@@ -37,6 +37,7 @@ export default {
     },
     export: {
       success: 'Las etiquetas están guardadas',
+      nothing: 'Ninguna dirección ni pago de esta cuenta tiene todavía etiquetas en este teléfono.',
       fileSavingNotSupported: 'Este teléfono no puede guardar archivos desde aquí.',
       exportFailed: 'No se ha podido guardar el archivo. Prueba otra carpeta.',
     },

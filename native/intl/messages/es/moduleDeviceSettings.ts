@@ -12,6 +12,11 @@ export default {
       title: 'No se ha cambiado nada',
       description: 'Tu Korvel no lo ha hecho. Inténtalo de nuevo, o reinicia antes el dispositivo.',
     },
+    unknown: {
+      title: 'Tu Korvel no ha respondido',
+      description:
+        'Puede que haya hecho el cambio de todos modos. Conéctalo y compruébalo antes de volver a intentarlo.',
+    },
   },
   connection: {
     title: 'Conexión',

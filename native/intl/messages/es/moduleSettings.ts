@@ -73,6 +73,7 @@ export default {
       noAddress: 'Esto no es la dirección de un servidor de ese tipo.',
       failed:
         'Este servidor no responde. No se ha cambiado nada: comprueba la dirección e inténtalo de nuevo.',
+      failedLater: 'Tu propio servidor para {coin} no ha respondido. Se sigue usando el de antes.',
       save: 'Comprobar y usar',
     },
     gapLimit: {

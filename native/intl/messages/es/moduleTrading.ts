@@ -313,6 +313,7 @@ export default {
       info: {
         youPayLabel: 'Pagas',
         youGet: 'Recibes',
+        wanted: 'Ibas a recibir',
         fromAccount: 'Desde {accountLabel}',
         toAccount: 'En {accountLabel}',
         tradeId: 'Orden',

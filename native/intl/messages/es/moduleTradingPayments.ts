@@ -196,6 +196,10 @@ export default {
       description:
         'La red lo ha probado, y falla. No se ha enviado nada: vuelve atrás y pide una oferta nueva.',
     },
+    refused: {
+      title: 'La red lo ha rechazado',
+      description: 'No se ha enviado nada. Vuelve atrás: allí el pago se prepara de nuevo.',
+    },
     unsigned: {
       title: 'Esta no es la solicitud del proveedor',
       description:

@@ -86,8 +86,12 @@ export default {
   review: {
     title: 'Compara antes de confirmar',
     sameNotice: 'Confirma allí solo si ambos son iguales.',
+    notYet: 'Te preguntará en un momento. Antes se consulta a la red.',
     signedTitle: 'Listo para enviar',
     signed: 'Lo has confirmado todo en tu dispositivo.',
+    perhapsSentTitle: 'Quizá ya enviado',
+    perhapsSent:
+      'Un servidor lo ha recibido y su respuesta se ha perdido. Puedes enviar exactamente lo mismo otra vez: solo cuenta una vez.',
     cancelAlert: { title: '¿Cancelar este pago?', continueButton: 'Seguir con él' },
     leaveAlert: {
       title: 'Tu pago aún puede llegar',

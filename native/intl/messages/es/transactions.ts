@@ -79,6 +79,7 @@ export default {
         'Un pago vacío a ti mismo ocupa su lugar. Si la red confirma antes el primero, tus monedas se envían igualmente.',
       fee: 'Comisión máxima por cancelar',
       confirm: 'Cancelar el pago',
+      sending: 'Enviando la cancelación',
       notComposed:
         'Este pago no se puede cancelar ahora. Quizá falten monedas para la comisión, o la conexión.',
       tooLate: 'La red ya ha confirmado el pago.',

@@ -33,6 +33,11 @@ export default {
     field: '¿Para qué es?',
     add: 'Añadir una etiqueta',
     submit: 'Usar esta etiqueta',
+    notKept: {
+      'velto-sync-off': 'No se guarda después del pago: tus etiquetas no se sincronizan.',
+      'firmware-upgrade-needed':
+        'No se guarda después del pago: tu Korvel necesita un firmware nuevo para sincronizar etiquetas.',
+    },
   },
   settings: {
     switch: 'Sincronizar las etiquetas',

@@ -2,6 +2,10 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: {
+    title: 'En attente de l’arrêt de votre Korvel',
+    status: 'Vous saurez si cela a été fait',
+  },
   continueOnKorvel: {
     headerTitle: 'Confirmez sur votre Korvel',
     title: 'Continuez sur votre Korvel',

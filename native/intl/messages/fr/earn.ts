@@ -7,6 +7,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: 'Ne rapporte rien',
+  partlyZeroApyBadge: 'Une partie ne rapporte rien',
   notAvailable: 'Ce n’est pas disponible pour l’instant.',
   notAvailableShort: 'Inconnu',
   rateNotKnown: 'Taux inconnu',

@@ -52,6 +52,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'Vos ADA ne rapportent rien',
+      titleOfAccount: 'Les ADA de « {account} » ne rapportent rien',
       description:
         'Le pool auquel ils sont confiés a fermé. Choisissez-en un autre dans l’application pour ordinateur : d’ici là, vos ADA restent à vous.',
     },
@@ -204,6 +205,11 @@ export default {
     explore: 'Voir dans l’explorateur',
   },
   reviewAlerts: {
+    notSigned: {
+      title: 'La signature n’a pas été possible',
+      description:
+        'Rien n’a été envoyé, et ce que vous avez saisi est toujours là. Réessayez dans un instant.',
+    },
     staking: {
       pendingConflict: {
         title: 'Une autre transaction fait obstacle',

@@ -65,6 +65,7 @@ export default {
     pending:
       'Vous pouvez quitter cet écran : tout reste en l’état jusqu’à la confirmation du réseau.',
     problems: {
+      refused: 'Le réseau ne l’a pas accepté. Rien n’a été déplacé : vous pouvez réessayer.',
       failed:
         'La transaction a échoué sur le réseau. Seuls les frais ont été pris : vous pouvez réessayer.',
       replaced:

@@ -38,6 +38,8 @@ export default {
     },
     export: {
       success: 'Les libellés sont enregistrés',
+      nothing:
+        'Aucune adresse ni aucun paiement de ce compte n’a encore de libellé sur ce téléphone.',
       fileSavingNotSupported: 'Ce téléphone ne peut pas enregistrer de fichiers d’ici.',
       exportFailed: 'Le fichier n’a pas pu être enregistré. Essayez un autre dossier.',
     },

@@ -12,6 +12,11 @@ export default {
       title: 'Rien n’a été modifié',
       description: 'Votre Korvel ne l’a pas fait. Réessayez, ou redémarrez d’abord l’appareil.',
     },
+    unknown: {
+      title: 'Votre Korvel n’a pas répondu',
+      description:
+        'Il a peut-être fait la modification quand même. Connectez-le et vérifiez avant de réessayer.',
+    },
   },
   connection: {
     title: 'Connexion',

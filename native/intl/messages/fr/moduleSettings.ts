@@ -74,6 +74,8 @@ export default {
       noAddress: 'Ce n’est pas l’adresse d’un tel serveur.',
       failed:
         'Ce serveur ne répond pas. Rien n’a été modifié : vérifiez l’adresse, puis réessayez.',
+      failedLater:
+        'Votre propre serveur pour {coin} n’a pas répondu. Le précédent est toujours utilisé.',
       save: 'Vérifier et utiliser',
     },
     gapLimit: {

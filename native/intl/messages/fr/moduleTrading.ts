@@ -318,6 +318,7 @@ export default {
       info: {
         youPayLabel: 'Vous payez',
         youGet: 'Vous recevez',
+        wanted: 'Vous deviez recevoir',
         fromAccount: 'Depuis {accountLabel}',
         toAccount: 'Vers {accountLabel}',
         tradeId: 'Commande',

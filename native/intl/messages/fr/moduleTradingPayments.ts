@@ -200,6 +200,10 @@ export default {
       description:
         'Le réseau l’a simulé, et cela échoue. Rien n’a été envoyé : revenez en arrière pour une nouvelle offre.',
     },
+    refused: {
+      title: 'Le réseau l’a refusé',
+      description: 'Rien n’a été envoyé. Revenez en arrière : le paiement y est préparé à nouveau.',
+    },
     unsigned: {
       title: 'Ce n’est pas la demande du prestataire',
       description:

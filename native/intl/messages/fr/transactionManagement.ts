@@ -88,8 +88,12 @@ export default {
   review: {
     title: 'Comparez avant de confirmer',
     sameNotice: 'N’y confirmez que si les deux sont identiques.',
+    notYet: 'Il vous le demandera dans un instant. Le réseau est consulté d’abord.',
     signedTitle: 'Prêt à être envoyé',
     signed: 'Vous avez tout confirmé sur votre appareil.',
+    perhapsSentTitle: 'Peut-être déjà envoyé',
+    perhapsSent:
+      'Un serveur l’a reçu, et sa réponse s’est perdue. Vous pouvez renvoyer exactement le même : il ne compte qu’une fois.',
     cancelAlert: { title: 'Annuler ce paiement ?', continueButton: 'Continuer' },
     leaveAlert: {
       title: 'Votre paiement peut encore arriver',

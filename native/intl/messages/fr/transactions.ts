@@ -80,6 +80,7 @@ export default {
         'Un paiement vide à vous-même prend sa place. Si le réseau confirme le premier avant cela, vos cryptos sont quand même envoyées.',
       fee: 'Frais maximaux pour l’annulation',
       confirm: 'Annuler le paiement',
+      sending: 'Envoi de l’annulation',
       notComposed:
         'Ce paiement ne peut pas être annulé pour l’instant. Il manque peut-être de quoi payer les frais, ou la connexion.',
       tooLate: 'Le réseau a déjà confirmé le paiement.',

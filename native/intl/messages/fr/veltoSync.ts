@@ -33,6 +33,11 @@ export default {
     field: 'À quoi cela sert-il ?',
     add: 'Ajouter un libellé',
     submit: 'Utiliser ce libellé',
+    notKept: {
+      'velto-sync-off': 'Non conservé après le paiement : vos libellés ne sont pas synchronisés.',
+      'firmware-upgrade-needed':
+        'Non conservé après le paiement : votre Korvel a besoin d’un nouveau firmware pour synchroniser les libellés.',
+    },
   },
   settings: {
     switch: 'Synchroniser les libellés',

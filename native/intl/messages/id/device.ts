@@ -2,6 +2,10 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: {
+    title: 'Menunggu Korvel Anda berhenti',
+    status: 'Anda akan tahu apakah sudah dilakukan',
+  },
   continueOnKorvel: {
     headerTitle: 'Konfirmasi di Korvel Anda',
     title: 'Lanjutkan di Korvel Anda',

@@ -7,6 +7,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: 'Tidak memberi hasil',
+  partlyZeroApyBadge: 'Sebagian tidak memberi hasil',
   notAvailable: 'Ini tidak tersedia saat ini.',
   notAvailableShort: 'Tidak diketahui',
   rateNotKnown: 'Hasil tidak diketahui',

@@ -52,6 +52,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'ADA Anda tidak menghasilkan',
+      titleOfAccount: 'ADA di “{account}” tidak menghasilkan',
       description:
         'Pool tempat ADA Anda didelegasikan sudah tutup. Pilih pool lain di aplikasi desktop. Sementara itu, ADA tetap milik Anda.',
     },
@@ -192,6 +193,10 @@ export default {
     explore: 'Lihat di penjelajah',
   },
   reviewAlerts: {
+    notSigned: {
+      title: 'Ini tidak dapat ditandatangani',
+      description: 'Tidak ada yang dikirim, dan isian Anda masih ada. Coba lagi sebentar lagi.',
+    },
     staking: {
       pendingConflict: {
         title: 'Ada transaksi lain yang menghalangi',

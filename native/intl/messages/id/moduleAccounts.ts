@@ -36,6 +36,7 @@ export default {
     },
     export: {
       success: 'Label sudah disimpan',
+      nothing: 'Belum ada alamat atau pembayaran akun ini yang berlabel di ponsel ini.',
       fileSavingNotSupported: 'Ponsel ini tidak dapat menyimpan file dari sini.',
       exportFailed: 'File tidak dapat disimpan. Coba folder lain.',
     },

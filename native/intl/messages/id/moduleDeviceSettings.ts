@@ -12,6 +12,10 @@ export default {
       title: 'Tidak ada yang diubah',
       description: 'Korvel Anda tidak melakukannya. Coba lagi, atau mulai ulang perangkat dahulu.',
     },
+    unknown: {
+      title: 'Korvel Anda tidak menjawab',
+      description: 'Perubahan mungkin tetap dilakukan. Hubungkan dan periksa sebelum mencoba lagi.',
+    },
   },
   connection: { title: 'Koneksi', description: 'Cara ponsel ini dan perangkat saling mengenal' },
   autoConnect: {

@@ -72,6 +72,8 @@ export default {
       noAddress: 'Ini bukan alamat server semacam itu.',
       failed:
         'Server ini tidak menjawab. Tidak ada yang diubah: periksa alamatnya, lalu coba lagi.',
+      failedLater:
+        'Server Anda sendiri untuk {coin} tidak menjawab. Server sebelumnya tetap dipakai.',
       save: 'Periksa dan gunakan',
     },
     gapLimit: {

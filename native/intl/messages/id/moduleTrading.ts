@@ -319,6 +319,7 @@ export default {
       info: {
         youPayLabel: 'Anda bayar',
         youGet: 'Anda dapat',
+        wanted: 'Seharusnya Anda dapat',
         fromAccount: 'Dari {accountLabel}',
         toAccount: 'Ke {accountLabel}',
         tradeId: 'Pesanan',

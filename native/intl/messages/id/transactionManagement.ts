@@ -86,8 +86,12 @@ export default {
   review: {
     title: 'Bandingkan sebelum mengonfirmasi',
     sameNotice: 'Konfirmasi di sana hanya jika keduanya sama.',
+    notYet: 'Sebentar lagi perangkat akan bertanya. Jaringan ditanya lebih dulu.',
     signedTitle: 'Siap dikirim',
     signed: 'Anda sudah mengonfirmasi semuanya di perangkat.',
+    perhapsSentTitle: 'Mungkin sudah terkirim',
+    perhapsSent:
+      'Server sudah menerimanya, tetapi jawabannya hilang. Anda dapat mengirim yang persis sama sekali lagi: hanya dihitung satu kali.',
     cancelAlert: { title: 'Batalkan pembayaran ini?', continueButton: 'Lanjutkan pembayaran' },
     leaveAlert: {
       title: 'Pembayaran mungkin masih akan sampai',

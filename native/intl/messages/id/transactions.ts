@@ -80,6 +80,7 @@ export default {
         'Pembayaran kosong ke diri sendiri menggantikannya. Jika jaringan lebih dulu mengonfirmasi yang pertama, koin Anda tetap terkirim.',
       fee: 'Biaya tertinggi untuk membatalkan',
       confirm: 'Batalkan pembayaran',
+      sending: 'Mengirim pembatalan',
       notComposed:
         'Pembayaran ini tidak dapat dibatalkan sekarang. Mungkin koin untuk biayanya kurang, atau tidak ada koneksi.',
       tooLate: 'Jaringan sudah mengonfirmasi pembayaran ini.',

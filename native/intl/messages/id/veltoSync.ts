@@ -30,6 +30,11 @@ export default {
     field: 'Untuk apa ini?',
     add: 'Tambah label',
     submit: 'Gunakan label ini',
+    notKept: {
+      'velto-sync-off': 'Tidak disimpan setelah pembayaran: label Anda tidak disinkronkan.',
+      'firmware-upgrade-needed':
+        'Tidak disimpan setelah pembayaran: Korvel Anda perlu firmware baru untuk menyinkronkan label.',
+    },
   },
   settings: {
     switch: 'Sinkronkan label',

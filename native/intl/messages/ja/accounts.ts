@@ -3,4 +3,5 @@ import type english from '../en/accounts';
 
 export default {
   accountLabelFieldHint: { letterCount: '{current}/{max} 文字' },
+  missing: 'デバイスを接続すると、ここに再び表示されます。',
 } satisfies Translated<typeof english>;

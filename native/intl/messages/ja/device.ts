@@ -2,6 +2,10 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: {
+    title: 'Korvel が止まるのを待っています',
+    status: '実行されたかどうかはこのあと表示されます',
+  },
   continueOnKorvel: {
     headerTitle: 'Korvel で確認',
     title: 'Korvel で続けてください',

@@ -7,6 +7,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: '収益なし',
+  partlyZeroApyBadge: '一部は収益なし',
   notAvailable: 'いまは利用できません。',
   notAvailableShort: '不明',
   rateNotKnown: '利率は不明',

@@ -50,6 +50,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'ADA に収益が発生していません',
+      titleOfAccount: '「{account}」の ADA に収益が発生していません',
       description:
         '委任先のプールが閉鎖されました。パソコン版アプリで別のプールを選んでください。ADA はその間もお持ちのままです。',
     },
@@ -189,6 +190,11 @@ export default {
     explore: 'エクスプローラーで見る',
   },
   reviewAlerts: {
+    notSigned: {
+      title: '署名できませんでした',
+      description:
+        '何も送信されていません。入力した内容は残っています。少し待ってからもう一度お試しください。',
+    },
     staking: {
       pendingConflict: {
         title: '別の取引が先に待っています',

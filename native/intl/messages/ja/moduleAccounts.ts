@@ -37,6 +37,8 @@ export default {
     },
     export: {
       success: 'ラベルを保存しました',
+      nothing:
+        'このアカウントのアドレスや支払いには、このスマートフォン上でまだラベルがありません。',
       fileSavingNotSupported: 'このスマートフォンでは、ここからファイルを保存できません。',
       exportFailed: 'ファイルを保存できませんでした。別のフォルダをお試しください。',
     },

@@ -13,6 +13,11 @@ export default {
       description:
         'Korvel が実行しませんでした。もう一度試すか、先にデバイスを再起動してください。',
     },
+    unknown: {
+      title: 'Korvel から応答がありませんでした',
+      description:
+        'それでも変更は行われた可能性があります。接続して確かめてから、もう一度お試しください。',
+    },
   },
   connection: { title: '接続', description: 'スマートフォンとデバイスのつながり方' },
   autoConnect: {

@@ -307,6 +307,7 @@ export default {
       info: {
         youPayLabel: '支払い',
         youGet: '受け取り',
+        wanted: '受け取る予定だった額',
         fromAccount: '{accountLabel} から',
         toAccount: '{accountLabel} へ',
         tradeId: '注文',

@@ -79,8 +79,12 @@ export default {
   review: {
     title: '確認の前に見比べてください',
     sameNotice: '同じ場合だけ、デバイスで確認してください。',
+    notYet: 'まもなくデバイスが確認を求めます。先にネットワークに問い合わせています。',
     signedTitle: '送る準備ができました',
     signed: 'すべてデバイスで確認しました。',
+    perhapsSentTitle: 'すでに送信された可能性があります',
+    perhapsSent:
+      'サーバーは受け取りましたが、応答が失われました。まったく同じものをもう一度送信できます。数えられるのは一度だけです。',
     cancelAlert: { title: 'この支払いをやめますか', continueButton: '支払いを続ける' },
     leaveAlert: {
       title: '支払いはまだ届く可能性があります',

@@ -31,6 +31,11 @@ export default {
     field: '何のためのものですか',
     add: 'ラベルを追加',
     submit: 'このラベルにする',
+    notKept: {
+      'velto-sync-off': '支払い後は保存されません。ラベルが同期されていません。',
+      'firmware-upgrade-needed':
+        '支払い後は保存されません。ラベルの同期には Korvel の新しいファームウェアが必要です。',
+    },
   },
   settings: {
     switch: 'ラベルを同期する',

@@ -2,6 +2,7 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: { title: 'Esperando seu Korvel parar', status: 'Você vai saber se foi feito' },
   continueOnKorvel: {
     headerTitle: 'Confirme no seu Korvel',
     title: 'Continue no seu Korvel',

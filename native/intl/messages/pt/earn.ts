@@ -7,6 +7,7 @@ export default {
   ...earnStaking,
   ...earnVaults,
   zeroApyBadge: 'Não rende nada',
+  partlyZeroApyBadge: 'Parte não rende nada',
   notAvailable: 'Isto não está disponível agora.',
   notAvailableShort: 'Desconhecido',
   rateNotKnown: 'Rendimento desconhecido',

@@ -52,6 +52,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: 'Seu ADA não está rendendo',
+      titleOfAccount: 'O ADA em “{account}” não está rendendo',
       description:
         'O pool em que ele está delegado fechou. Escolha outro no aplicativo para computador. Enquanto isso, seu ADA continua sendo seu.',
     },
@@ -198,6 +199,11 @@ export default {
     explore: 'Ver no explorador',
   },
   reviewAlerts: {
+    notSigned: {
+      title: 'Não foi possível assinar',
+      description:
+        'Nada foi enviado, e o que você digitou ainda está aí. Tente de novo em instantes.',
+    },
     staking: {
       pendingConflict: {
         title: 'Outra transação está no caminho',

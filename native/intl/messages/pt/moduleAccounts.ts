@@ -38,6 +38,7 @@ export default {
     },
     export: {
       success: 'As etiquetas foram salvas',
+      nothing: 'Nenhum endereço ou pagamento desta conta tem etiquetas neste telefone ainda.',
       fileSavingNotSupported: 'Este celular não consegue salvar arquivos a partir daqui.',
       exportFailed: 'Não foi possível salvar o arquivo. Tente outra pasta.',
     },

@@ -12,6 +12,11 @@ export default {
       title: 'Nada foi alterado',
       description: 'Seu Korvel não fez isso. Tente de novo ou reinicie o dispositivo antes.',
     },
+    unknown: {
+      title: 'Seu Korvel não respondeu',
+      description:
+        'Ele pode ter feito a mudança mesmo assim. Conecte-o e confira antes de tentar de novo.',
+    },
   },
   connection: { title: 'Conexão', description: 'Como este celular e o dispositivo se reconhecem' },
   autoConnect: {

@@ -73,6 +73,7 @@ export default {
       address: 'Endereço',
       noAddress: 'Este não é o endereço de um servidor desse tipo.',
       failed: 'Este servidor não responde. Nada foi alterado: confira o endereço e tente de novo.',
+      failedLater: 'Seu próprio servidor para {coin} não respondeu. O anterior continua em uso.',
       save: 'Testar e usar',
     },
     gapLimit: {

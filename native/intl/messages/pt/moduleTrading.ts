@@ -315,6 +315,7 @@ export default {
       info: {
         youPayLabel: 'Você paga',
         youGet: 'Você recebe',
+        wanted: 'Você ia receber',
         fromAccount: 'De {accountLabel}',
         toAccount: 'Para {accountLabel}',
         tradeId: 'Ordem',

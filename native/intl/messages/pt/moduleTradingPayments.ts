@@ -188,6 +188,10 @@ export default {
       title: 'Isto falharia',
       description: 'A simulação na rede falhou. Nada foi enviado: volte e obtenha uma nova oferta.',
     },
+    refused: {
+      title: 'A rede recusou',
+      description: 'Nada foi enviado. Volte: lá o pagamento é preparado de novo.',
+    },
     unsigned: {
       title: 'Este não é o pedido do provedor',
       description:

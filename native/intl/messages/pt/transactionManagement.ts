@@ -86,8 +86,12 @@ export default {
   review: {
     title: 'Compare antes de confirmar',
     sameNotice: 'Confirme ali só se os dois forem iguais.',
+    notYet: 'Ele vai perguntar em instantes. Antes, a rede é consultada.',
     signedTitle: 'Pronto para enviar',
     signed: 'Você confirmou tudo no seu dispositivo.',
+    perhapsSentTitle: 'Talvez já enviado',
+    perhapsSent:
+      'Um servidor o recebeu, e a resposta se perdeu. Você pode enviar exatamente o mesmo outra vez: só conta uma vez.',
     cancelAlert: { title: 'Cancelar este pagamento?', continueButton: 'Continuar com ele' },
     leaveAlert: {
       title: 'Seu pagamento ainda pode chegar',

@@ -80,6 +80,7 @@ export default {
         'Um pagamento vazio para a sua própria conta toma o lugar dele. Se a rede confirmar o primeiro antes disso, suas moedas são enviadas mesmo assim.',
       fee: 'Taxa máxima para cancelar',
       confirm: 'Cancelar o pagamento',
+      sending: 'Enviando o cancelamento',
       notComposed:
         'Este pagamento não pode ser cancelado agora. Talvez faltem moedas para a taxa ou conexão.',
       tooLate: 'A rede já confirmou o pagamento.',

@@ -32,6 +32,12 @@ export default {
     field: 'Para que é?',
     add: 'Adicionar uma etiqueta',
     submit: 'Usar esta etiqueta',
+    notKept: {
+      'velto-sync-off':
+        'Não fica guardada depois do pagamento: suas etiquetas não são sincronizadas.',
+      'firmware-upgrade-needed':
+        'Não fica guardada depois do pagamento: seu Korvel precisa de um firmware novo para sincronizar etiquetas.',
+    },
   },
   settings: {
     switch: 'Sincronizar etiquetas',

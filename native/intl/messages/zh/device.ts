@@ -2,6 +2,7 @@ import type { Translated } from '../../catalogue';
 import type english from '../en/device';
 
 export default {
+  calledOff: { title: '正在等待您的 Korvel 停止', status: '您会看到是否已执行' },
   continueOnKorvel: {
     headerTitle: '在您的 Korvel 上确认',
     title: '请在您的 Korvel 上继续',

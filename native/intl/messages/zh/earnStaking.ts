@@ -49,6 +49,7 @@ export default {
     },
     cardanoNotEarningBanner: {
       title: '您的 ADA 没有收益',
+      titleOfAccount: '“{account}”中的 ADA 没有收益',
       description: '您委托的质押池已关闭。请在电脑版应用中另选一个。在此期间，ADA 仍然属于您。',
     },
     cardanoDelegatedOutsideBanner: {
@@ -172,6 +173,10 @@ export default {
     explore: '在区块浏览器中查看',
   },
   reviewAlerts: {
+    notSigned: {
+      title: '无法签名',
+      description: '没有发送任何内容，您输入的内容仍在。请稍后重试。',
+    },
     staking: {
       pendingConflict: {
         title: '另一笔交易还在等待',

@@ -35,6 +35,7 @@ export default {
     },
     export: {
       success: '标签已保存',
+      nothing: '在这部手机上，此账户还没有带标签的地址或付款。',
       fileSavingNotSupported: '这部手机无法从这里保存文件。',
       exportFailed: '无法保存文件。请换一个文件夹。',
     },

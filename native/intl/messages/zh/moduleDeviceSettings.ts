@@ -9,6 +9,10 @@ export default {
       title: '没有任何更改',
       description: '您的 Korvel 没有执行。请重试，或先重新启动设备。',
     },
+    unknown: {
+      title: '您的 Korvel 没有回应',
+      description: '它可能仍然做了更改。请先连接并查看，再重试。',
+    },
   },
   connection: { title: '连接', description: '这部手机与设备如何互相识别' },
   autoConnect: {

@@ -65,6 +65,7 @@ export default {
       address: '地址',
       noAddress: '这不是此类服务器的地址。',
       failed: '此服务器没有回应。没有任何更改：请检查地址后重试。',
+      failedLater: '您自己的 {coin} 服务器没有回应。仍在使用之前的服务器。',
       save: '检查并使用',
     },
     gapLimit: {

@@ -278,6 +278,7 @@ export default {
       info: {
         youPayLabel: '您支付',
         youGet: '您收到',
+        wanted: '您本应收到',
         fromAccount: '从 {accountLabel}',
         toAccount: '到 {accountLabel}',
         tradeId: '订单',

@@ -169,6 +169,10 @@ export default {
       title: '这会失败',
       description: '网络试运行后显示会失败。未发出任何款项：请返回获取新报价。',
     },
+    refused: {
+      title: '网络拒绝了它',
+      description: '没有发送任何内容。请返回：付款会在那里重新准备。',
+    },
     unsigned: {
       title: '这不是服务商的请求',
       description: '您要支付的内容与服务商签名的不符。没有签名，也没有发送任何内容。',

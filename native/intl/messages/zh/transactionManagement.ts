@@ -73,8 +73,11 @@ export default {
   review: {
     title: '确认之前请对比',
     sameNotice: '只有两者相同时，才在设备上确认。',
+    notYet: '它很快会询问您。正在先询问网络。',
     signedTitle: '可以发送了',
     signed: '您已在设备上确认了全部内容。',
+    perhapsSentTitle: '可能已经发送',
+    perhapsSent: '服务器已收到它，但回应丢失了。您可以再次发送完全相同的一笔：只计一次。',
     cancelAlert: { title: '取消这笔付款？', continueButton: '继续付款' },
     leaveAlert: {
       title: '您的付款仍可能到账',

@@ -25,7 +25,16 @@ export default {
       button: '连接',
     },
   },
-  label: { title: '标签', field: '这是做什么用的？', add: '添加标签', submit: '使用此标签' },
+  label: {
+    title: '标签',
+    field: '这是做什么用的？',
+    add: '添加标签',
+    submit: '使用此标签',
+    notKept: {
+      'velto-sync-off': '付款后不会保留：您的标签没有同步。',
+      'firmware-upgrade-needed': '付款后不会保留：您的 Korvel 需要新固件才能同步标签。',
+    },
+  },
   settings: {
     switch: '同步标签',
     explanation: '已加密：只有您的 Korvel 拥有密钥。',
