@@ -8,12 +8,10 @@ import {
   selectSendPrecomposedTx,
   selectSendSerializedTx,
   selectSigning,
-  selectUnsettledSignings,
-  sendFormActions,
 } from '@velto-common/send';
 import { selectTransactionByAccountKeyAndTxid } from '@velto-common/transactions';
 import { getNetworkType } from '@velto-common/wallet-config';
-import type { AccountKey, SendFormError } from '@velto-common/wallet-types';
+import type { SendFormError } from '@velto-common/wallet-types';
 import { parseAccountKey } from '@velto-common/wallet-utils';
 import { useAlert, useToast } from '@velto-native/alerts';
 import { BannerInline } from '@velto-native/atoms';
@@ -29,6 +27,7 @@ import {
   useCloseFlow,
 } from '@velto-native/navigation';
 import {
+  selectHasReviewedArrived,
   selectReviewOffer,
   TransactionReviewScreen,
   useTxValidityTimer,
@@ -68,12 +67,6 @@ function useIsSilent(isWaiting: boolean): boolean {
 }
 
 type Params = SendStackParamList[SendStackRoutes.SendOutputsReview];
-
-/** Whether the network has the payment under review. */
-const selectIsToldOf = (state: RootState, accountKey: AccountKey): boolean =>
-  selectUnsettledSignings(state, accountKey).some(
-    ({ signed, hasArrived }) => hasArrived && signed.txid === selectHandedOverTxid(state),
-  );
 
 /** However the review is left, nothing of it is sent later, and no form offers once more what a server may have. */
 function useEndWithScreen({ accountKey, tokenContract }: Params): void {
@@ -188,7 +181,7 @@ export function SendOutputsReviewScreen() {
     if (sendTransactionThunk.fulfilled.match(sent)) return sent.payload.payload.txid;
     setIsSending(false);
     setWasTried(true);
-    if (!selectIsToldOf(getState(), accountKey)) showFailure(sent.payload);
+    if (!selectHasReviewedArrived(getState())) showFailure(sent.payload);
     return undefined;
   };
 
@@ -203,15 +196,6 @@ export function SendOutputsReviewScreen() {
     leave(txid, { isSent: true });
     if (isFocused) askForRating();
   };
-
-  // After a lost answer the network itself may tell of the payment: then there is nothing left to send.
-  const isToldOf = useSelector((state) => selectIsToldOf(state, accountKey)) && !isSending;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, whatever else changes
-  useEffect(() => {
-    if (!isToldOf || !sentAs) return;
-    dispatch(sendFormActions.signingSettled({ txid: sentAs }));
-    leaveSent(sentAs);
-  }, [isToldOf]);
 
   /** What a server has had stands in the history: there its fate shows first. */
   const leaveOrGiveUp = (txid?: string) => {
