@@ -124,7 +124,8 @@ async function sign(
   store({ gives, gets }, { time: swap.validUntil });
   const next = { accountKey, coin: quote.send, orderId, isOrder: true, isWanted };
   const isFree = await dispatch(checkEarlierOrdersThunk(next)).unwrap();
-  if (!isFree || !isWanted()) return { type: 'sign-cancelled' };
+  if (!isWanted()) return { type: 'sign-cancelled' };
+  if (!isFree) return { type: 'earlier-payment' };
 
   const access = await extra.services.requestDeviceAccess(async () => {
     // The user may have left while the device was busy with something else.

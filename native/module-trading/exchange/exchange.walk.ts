@@ -53,6 +53,10 @@ it('swaps ether for a token: what the preview names is on the device, and is wha
   await confirm(/Send\?/);
   await press('@review/send');
   await id('@trading-history/detail/status-stepper').waitFor();
+  // One more press swaps nothing.
+  await app.page.goBack();
+  await id('@trading/send-amount').waitFor();
+  expect(await app.value('@trading/send-amount')).toBe('');
   await app.finish();
 });
 

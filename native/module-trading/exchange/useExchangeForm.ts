@@ -1,5 +1,6 @@
 import { useFormDraft } from '@velto-common/send';
 import { type FormHandle, useForm } from '@velto-native/forms';
+import { useEffect } from 'react';
 import { emptyFields } from '../forms';
 
 export type ExchangeFormValues = typeof emptyFields & {
@@ -9,10 +10,16 @@ export type ExchangeFormValues = typeof emptyFields & {
 
 type Draft = { sendStringAmount?: string };
 
-/** The form begins with what was typed last. */
+/** The form begins with what was typed last, until that is swapped. */
 export function useExchangeForm(): FormHandle<ExchangeFormValues> {
   const { draft } = useFormDraft<Draft>('trading-exchange');
-  return useForm<ExchangeFormValues>({
-    defaultValues: { ...emptyFields, sendStringAmount: draft?.sendStringAmount ?? '' },
+  const sendStringAmount = draft?.sendStringAmount ?? '';
+  const form = useForm<ExchangeFormValues>({
+    defaultValues: { ...emptyFields, sendStringAmount },
   });
+  const { setValue } = form;
+  useEffect(() => {
+    if (!sendStringAmount) setValue('sendStringAmount', '');
+  }, [sendStringAmount, setValue]);
+  return form;
 }

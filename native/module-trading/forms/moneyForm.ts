@@ -31,7 +31,7 @@ function useUsualCurrency(type: MoneyTrade): string {
   return [own, 'usd', 'eur'].find((code) => traded.includes(code)) ?? traded[0] ?? own;
 }
 
-/** The form begins with what was typed last. */
+/** The form begins with what was typed last, until that is sold. */
 export function useMoneyForm(type: MoneyTrade) {
   const { fiat, crypto } = amounts[type];
   const { draft } = useFormDraft<Record<string, string>>(`trading-${type}`);
@@ -50,6 +50,10 @@ export function useMoneyForm(type: MoneyTrade) {
   useEffect(() => {
     if (!chosenCurrency) setValue('fiatCurrency', usualCurrency);
   }, [chosenCurrency, usualCurrency, setValue]);
+  const isEmpty = !draft?.[fiat] && !draft?.[crypto];
+  useEffect(() => {
+    if (isEmpty) for (const name of [fiat, crypto]) setValue(name, '');
+  }, [isEmpty, fiat, crypto, setValue]);
   return form;
 }
 

@@ -14,6 +14,7 @@ import {
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
 import { Translation, type TranslationKey } from '@velto-native/intl';
+import { selectHasReviewedArrived } from '@velto-native/transaction-management';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { FlowAction } from '../reporting';
@@ -38,7 +39,9 @@ export type TradingTransactionReviewProps = {
 
 const texts = 'moduleTrading.review';
 
-/** These failures end the review: nothing was signed, and trying again can't help. */
+const refusals = 'moduleSend.review.outputs.errorAlert';
+
+/** These failures end the review: trying again can't help. Back at the screen before it, the payment is composed anew. */
 const endings: Record<string, { title: TranslationKey; description: TranslationKey }> = {
   'would-fail': {
     title: `${texts}.wouldFail.title`,
@@ -51,6 +54,18 @@ const endings: Record<string, { title: TranslationKey; description: TranslationK
   expired: {
     title: 'moduleTrading.tradingReviewOutputs.expiredAlert.title',
     description: 'moduleTrading.tradingReviewOutputs.expiredAlert.description',
+  },
+  'push-transaction-refused': {
+    title: `${texts}.refused.title`,
+    description: `${texts}.refused.description`,
+  },
+  'push-transaction-pending-conflict': {
+    title: `${refusals}.conflict.title`,
+    description: `${refusals}.conflict.description`,
+  },
+  'push-transaction-early': {
+    title: `${refusals}.queue.title`,
+    description: `${refusals}.queue.description`,
   },
 };
 
@@ -71,10 +86,14 @@ function useOwnPlace() {
   );
 }
 
+const LOST_ANSWER = 'tradingReview/lostAnswer';
+
 /** The user reads why nothing was sent, or that the answer got lost, and how to go on from there. */
 function useFailureAlert(leave: () => void) {
-  const { showAlert } = useAlert();
+  const { showAlert, hideAlert } = useAlert();
   const showErrorAlert = useTradingOutputsReviewErrorAlert();
+  // Once the payment has arrived, nobody is asked any more whether to send it again.
+  useEffect(() => () => hideAlert(LOST_ANSWER), [hideAlert]);
   return useCallback(
     (type: string, tryAgain: () => void) => {
       const ending = endings[type];
@@ -88,6 +107,7 @@ function useFailureAlert(leave: () => void) {
         });
       if (type !== 'push-transaction-uncertain') return showErrorAlert(tryAgain, leave);
       showAlert({
+        type: LOST_ANSWER,
         pictogramVariant: 'warning',
         title: <Translation id={`${texts}.uncertain.title`} />,
         description: <Translation id={`${texts}.uncertain.description`} />,
@@ -165,11 +185,14 @@ export function useAttempts({
           if (mine !== attempt.current || !isShown.current) return;
           endSending();
           const type = typeof failure === 'string' ? failure : failure.type;
+          // The user has just read of it. What was composed before may spend coins that are gone.
+          if (type === 'earlier-payment') return leave();
           if (isSilentSendRejection(type)) return setIsStarted(false);
           // The order is paid: there is nothing to try again.
           if (type === 'paid')
             return onSent(selectTradingTradeByOrderId(getState(), orderId)?.txid);
-          tellFailure(type, tryAgain);
+          // The payment itself leads on once the network has told of it.
+          if (!selectHasReviewedArrived(getState())) tellFailure(type, tryAgain);
         },
       });
       // "Try again" is the user's word for sending what is signed already.
@@ -180,6 +203,7 @@ export function useAttempts({
     },
     [
       getState,
+      leave,
       onSent,
       orderId,
       place,

@@ -63,6 +63,10 @@ it('sells bitcoin: the provider’s address and this amount are on the device, a
   await id('@review/send').waitFor();
   await press('@review/send');
   await id('@trading-history/detail/status-stepper').waitFor();
+  // One more press sells nothing.
+  await app.page.goBack();
+  await id('@trading/send-amount').waitFor();
+  expect(await app.value('@trading/send-amount')).toBe('');
   await app.finish();
 });
 

@@ -46,17 +46,20 @@ function Payment({ signing }: Pick<EarlierPayment, 'signing'>) {
       </Card>
     );
   }
-  if (what.kind !== 'transaction' || flow !== 'send' || !account) return null;
+  // Users know of their trades how much they paid, and not the address. What is in a call isn't read here.
+  const isTrade = flow === 'trade' && what.kind === 'transaction' && !what.form.transactionData;
+  if (what.kind !== 'transaction' || !(flow === 'send' || isTrade) || !account) return null;
   const { outputs, token } = what.transaction;
   const [output] = outputs.filter(({ address }) => address);
   if (!output?.address) return null;
   // Of a wallet that isn't remembered amounts aren't either.
   const amount = output.amount === undefined ? undefined : String(output.amount);
+  if (isTrade && amount === undefined) return null;
   return (
     <Card noShadow borderColor="borderNeutral">
       <VStack spacing="sp8">
         {amount !== undefined && <Amount symbol={account.symbol} token={token} amount={amount} />}
-        <AddressGrid address={output.address} />
+        {!isTrade && <AddressGrid address={output.address} />}
       </VStack>
     </Card>
   );
