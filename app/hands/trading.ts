@@ -22,6 +22,9 @@ const countPayments = ({ chains }: Stage, amount: string) => {
   ).length;
 };
 
+/** Amounts and their units are held together by spaces of another kind. */
+const plain = (text = '') => text.replaceAll('\u00a0', ' ');
+
 /** The device has nothing to ask on the screens before the review. */
 const BEFORE = [
   '@trading/tabs',
@@ -51,7 +54,7 @@ const createOwn =
 
 const createPlaces = (trade: Trade, amount: string, own = createOwn(amount)): readonly Place[] => [
   {
-    at: /^(It was not sent|The network refused it)/,
+    at: /It was not sent|The network refused it/,
     async act(hands, goal) {
       goal.deny('it was not sent');
       const isAgain = hands.random.chance(0.6);
@@ -61,10 +64,13 @@ const createPlaces = (trade: Trade, amount: string, own = createOwn(amount)): re
     },
   },
   {
-    at: /^Cancel this payment\?/,
+    at: /Your earlier payment has arrived/,
     async act(hands, goal) {
-      if (hands.random.chance(0.4)) await hands.press('Go on with it');
-      else if (await hands.press('Cancel')) goal.deny('cancelled');
+      const text = plain(hands.seen.dialog?.text);
+      if (!(await hands.press('Got it'))) return;
+      if (text.includes(`${amount} BTC`)) goal.end('made');
+      // After a restart the phone doesn't know the amounts of a wallet that isn't remembered: people look before they pay.
+      else if (!/\d BTC/.test(text)) goal.end();
     },
   },
   {
@@ -142,7 +148,7 @@ export function tradeCoins(stage: Stage, random: Random): Goal {
       const isTold =
         look.ids.includes('@trading-history/detail/status-stepper') &&
         !look.ids.includes('@trading-history/detail/nothing-sent');
-      return isTold && look.text.replaceAll('\u00a0', ' ').includes(title) ? 'waits' : undefined;
+      return isTold && plain(look.text).includes(title) ? 'waits' : undefined;
     },
     judge: ({ title: asked, lines = [] }: DeviceScreen, form) => {
       const place = seen?.ids.find((id) => BEFORE.includes(id));
