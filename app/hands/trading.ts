@@ -58,7 +58,7 @@ const createPlaces = (trade: Trade, amount: string, own = createOwn(amount)): re
     async act(hands, goal) {
       goal.deny('it was not sent');
       const isAgain = hands.random.chance(0.6);
-      // Whoever tries again agrees to it.
+      // Another try is agreed to.
       if (isAgain && (await hands.press('Try again'))) goal.agree();
       else (await hands.press('Cancel')) ?? (await hands.press('Go back'));
     },
