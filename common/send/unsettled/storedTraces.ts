@@ -2,11 +2,15 @@ import { selectDevices } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
 import { parseAccountKey } from '@velto-common/wallet-utils';
 import type { UnsettledSigning } from '../signing';
+import { getCalledFunction } from './conflicts';
 
 const walletOf = ({ accountKey }: UnsettledSigning) =>
   parseAccountKey(accountKey).deviceStaticSessionId;
 
-/** Enough to ask a network for the payment, and to notice a second one: neither amounts nor words. */
+/**
+ * Enough to ask a network for the payment, and to notice a second one: neither amounts nor words. Without the function
+ * that it calls, a withdrawal from a vault would be taken for a deposit into it.
+ */
 function reduceToTrace(signing: UnsettledSigning): UnsettledSigning {
   const { flow, accountKey, validUntil, sentAt, signed, what } = signing;
   const trace = {
@@ -23,9 +27,11 @@ function reduceToTrace(signing: UnsettledSigning): UnsettledSigning {
     inputs: inputs.map(({ prev_hash, prev_index }) => ({ prev_hash, prev_index })),
     outputs: outputs.flatMap(({ address }) => (address ? [{ address }] : [])),
   };
+  const { stakeType, transactionData } = what.form;
+  const form = { stakeType, transactionData: getCalledFunction(transactionData) };
   return {
     ...trace,
-    what: { kind: 'transaction', nonce: what.nonce, transaction, form: {} },
+    what: { kind: 'transaction', nonce: what.nonce, transaction, form },
   } as UnsettledSigning;
 }
 
