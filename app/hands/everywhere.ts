@@ -20,8 +20,9 @@ export const everywhere: readonly Place[] = [
   {
     at: /Your earlier payment has arrived/,
     async act(hands, goal) {
-      // The alert may be about a payment that was wanted before.
-      const isThis = hands.seen.text.includes(goal.title);
+      // The alert may be about a payment that was wanted before. Not always it names one: then people look at the history.
+      const { text = '' } = hands.seen.dialog ?? {};
+      const isThis = text.includes(goal.title) || goal.countMade() > 0;
       if ((await hands.press('Got it')) && isThis) goal.end('made');
     },
   },
