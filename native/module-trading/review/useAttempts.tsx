@@ -185,8 +185,9 @@ export function useAttempts({
           if (mine !== attempt.current || !isShown.current) return;
           endSending();
           const type = typeof failure === 'string' ? failure : failure.type;
-          // The user has just read of it. What was composed before may spend coins that are gone.
-          if (type === 'earlier-payment') return leave();
+          // The user has just read of an earlier payment, whose coins this one may spend. Or the payment was given up, and
+          // nothing is left to sign or send. Back at the screen before this one, it is composed anew.
+          if (type === 'earlier-payment' || type === 'incomplete') return leave();
           if (isSilentSendRejection(type)) return setIsStarted(false);
           // The order is paid: there is nothing to try again.
           if (type === 'paid')
