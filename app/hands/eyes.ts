@@ -51,10 +51,14 @@ export function openEyes(): void {
     const dialogs = all('[role=dialog]').filter(isSeen);
     return dialogs.filter(isHit).at(-1) ?? dialogs.at(-1);
   };
-  /** Whatever is further down can be scrolled to, unless a dialog lies over it. */
+  /** Whatever is further down can be scrolled to, unless a dialog lies over it. A sheet that hasn't risen yet can't be. */
   const isInFront = (element: Element) => {
     if (!isSeen(element)) return false;
-    return isOnScreen(middle(element)) ? isHit(element) : (findDialog()?.contains(element) ?? true);
+    if (isOnScreen(middle(element))) return isHit(element);
+    const dialog = findDialog();
+    return (
+      !dialog || (dialog.contains(element) && dialog.getBoundingClientRect().top < innerHeight)
+    );
   };
   /** Parts of a drawing have none. */
   const wordsOf = (element: HTMLElement) =>
