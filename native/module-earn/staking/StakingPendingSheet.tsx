@@ -38,14 +38,21 @@ export function useEarnPendingTransactionSheet({
   });
   const isFocused = useIsFocused();
   const shown = useRef<string>(undefined);
+  const isOpen = useRef(false);
   useEffect(() => {
-    // Sheets lie above all screens: who reads something else meanwhile sees this one later.
+    // Sheets lie above all screens: who reads something else meanwhile sees this one later. Another app's question may
+    // also take its place just as it opens.
+    if (!isFocused && isOpen.current) shown.current = undefined;
     if (!isWaiting || !isFocused || shown.current === pendingTxid) return;
     shown.current = pendingTxid;
+    isOpen.current = true;
     openModal();
   }, [isWaiting, isFocused, pendingTxid, openModal]);
   return {
     pendingBottomSheetRef: bottomSheetRef,
+    noteClosed: () => {
+      isOpen.current = false;
+    },
     isExploreDisabled: !explorerUrl,
     openInBlockchain,
   };
@@ -91,7 +98,7 @@ type Props = { account: Account; sent?: SentTransaction; stakeType: StakeType };
 
 export function StakingPendingSheet({ account, sent, stakeType }: Props) {
   const { key: accountKey, symbol } = account;
-  const { pendingBottomSheetRef, isExploreDisabled, openInBlockchain } =
+  const { pendingBottomSheetRef, noteClosed, isExploreDisabled, openInBlockchain } =
     useEarnPendingTransactionSheet({
       accountKey,
       isPending: !!sent?.isPending,
@@ -104,6 +111,7 @@ export function StakingPendingSheet({ account, sent, stakeType }: Props) {
   return (
     <BottomSheetModal
       ref={pendingBottomSheetRef}
+      onClose={noteClosed}
       title={sent && <Translation id={getTitle(sent)} />}
       testID="@staking/pending"
     >
