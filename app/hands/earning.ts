@@ -20,6 +20,8 @@ type Way = {
   /** The form's parts have names that begin so. */
   field: string;
   submit: string;
+  /** Two forms that are alike are told apart by it. */
+  title?: string;
   /** Leads from the tab to the form. */
   places: readonly Place[];
   /** The device's question about it. */
@@ -82,6 +84,7 @@ const WAYS = {
       ...toVault,
     ],
     question: 'You deposit',
+    title: 'Deposit USDC',
   },
   withdraw: {
     unit: 'USDC',
@@ -90,6 +93,7 @@ const WAYS = {
     submit: '@vault/submit',
     places: [press('@earn/vault-detail/withdraw'), ...toVault],
     question: 'You withdraw',
+    title: 'Withdraw USDC',
   },
 } as const satisfies Record<string, Way>;
 type Kind = keyof typeof WAYS;
@@ -108,7 +112,10 @@ function countCalls({ chains }: Stage, kind: Kind, amount: string): number {
   }).length;
 }
 
-async function fillForm(hands: Hands, goal: Goal, { field, submit }: Way, amount: string) {
+async function fillForm(hands: Hands, goal: Goal, way: Way, amount: string) {
+  const { field, submit, title } = way;
+  // The form of an earlier wish may still be open.
+  if (title && !hands.seen.text.includes(title)) return hands.leave();
   if (hands.seen.fields.includes(field) && (await hands.read(field)) !== amount)
     return hands.type(field, amount, { isPasted: hands.random.chance(0.3) });
   if (hands.random.chance(0.15) && (await hands.press('@fees/summary'))) return;

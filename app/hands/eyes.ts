@@ -149,14 +149,19 @@ export const find = (page: Page, name: string): Promise<Spot | undefined> =>
     undefined,
   );
 
-/** Presses there, and tells what was pressed. A second press may meet what the first one has opened. */
-export const click = (page: Page, { x, y }: Spot, times: number): Promise<Press | undefined> =>
+/** Presses there, and tells what was pressed. A second press may meet what lay behind the first one's sheet. */
+export const click = (
+  page: Page,
+  { x, y }: Spot,
+  times: number,
+): Promise<(Press & { second?: Press }) | undefined> =>
   ask(
     (async () => {
       await page.mouse.click(x, y);
       const press = await page.evaluate(() => veltoEyes.lastPress);
-      if (times > 1) await page.mouse.click(x, y);
-      return press;
+      if (times < 2) return press;
+      await page.mouse.click(x, y);
+      return { ...press, second: await page.evaluate(() => veltoEyes.lastPress) };
     })(),
     undefined,
   );

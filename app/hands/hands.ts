@@ -38,6 +38,8 @@ export function createHands(
     onLeft: (_: Look): void => {},
     /** What the form says after something was typed. */
     onTyped: (_: Record<string, string>): void => {},
+    /** The form as a second press found it that was meant for something else. */
+    slipped: undefined as Record<string, string> | undefined,
     /** The next press is a double one. */
     isPressingTwice: false,
     look: async (): Promise<Look> => notice(await look(page)),
@@ -53,6 +55,8 @@ export function createHands(
       say(`press "${name}"${times > 1 ? ' twice' : ''}`);
       const pressed = await click(page, spot, times);
       if (pressed) notice(pressed.seen);
+      if (pressed?.second && !pressed.second.names.includes(name))
+        hands.slipped = pressed.second.form;
       // The app may have put something else there in between. A page that is gone can't tell.
       if (!pressed || pressed.names.includes(name)) return pressed?.form ?? {};
       say('which has just gone');
@@ -76,8 +80,9 @@ export function createHands(
     },
     goBack: async (): Promise<void> => {
       say('go back');
-      // A sheet is closed. An alert stays, as it wants an answer.
-      if (notice(await goBack(page)).dialog) await hands.press('@atom/bottom-sheet/close');
+      // Sheets and panels are closed. An alert stays, as it wants an answer.
+      if (notice(await goBack(page)).dialog)
+        (await hands.press('@atom/bottom-sheet/close')) ?? (await hands.press('Close'));
       else hands.onLeft(hands.seen);
     },
     /** By the buttons of the screen. */

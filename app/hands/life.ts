@@ -72,9 +72,17 @@ function createChooser(seed: number) {
 }
 
 /** Reads the device's question, and answers it. */
-function createReader(hands: Hands, tell: (fault: string) => void) {
+function createReader(hands: Hands, goals: readonly Goal[], tell: (fault: string) => void) {
   const { device, say } = hands;
   let doubt: { question: string; since: number } | undefined;
+  /** Until its user has pressed on with something, the device may still ask about what was wanted before. */
+  const judge = (goal: Goal): string | undefined => {
+    const { screen } = device;
+    if (goal.form) return goal.judge(screen, goal.form);
+    const isOfEarlier = goals.some((one) => one.form && !one.judge(screen, one.form));
+    const isSlip = hands.slipped && !goal.judge(screen, hands.slipped);
+    return isOfEarlier || isSlip ? undefined : 'nobody has pressed on';
+  };
   return (goal: Goal): boolean => {
     const { screen } = device;
     if (screen.kind !== 'confirm') {
@@ -82,11 +90,11 @@ function createReader(hands: Hands, tell: (fault: string) => void) {
       return false;
     }
     const question = [screen.title, ...(screen.lines ?? []).map(({ text }) => text)].join(' ');
-    const wrong = goal.form ? goal.judge(screen, goal.form) : `the device asks "${question}"`;
+    const wrong = judge(goal);
     if (wrong) {
       if (doubt?.question !== question) doubt = { question, since: Date.now() };
       if (Date.now() - doubt.since < DOUBT) return false;
-      tell(wrong);
+      tell(`the device asks "${question}": ${wrong}`);
       device.pressNo();
     } else if (hands.random.chance(0.95)) {
       say(`the device asks "${question}": yes`);
@@ -151,10 +159,10 @@ export async function live(
     },
   });
   const hands = createHands(app, { device, others: [other], say });
-  const answerDevice = createReader(hands, tell);
   const due = steps.filter((step) => !isHasty(step));
   const hasty = steps.filter(isHasty);
   const goals: Goal[] = [];
+  const answerDevice = createReader(hands, goals, tell);
   let looks = 0;
 
   let choose = createChooser(0);
