@@ -9,7 +9,7 @@ export {
   TronFeeValue,
   toCustomFeeLevel,
 } from './fees';
-export { selectHasReviewedArrived } from './guards/arrival';
+export { LOST_ANSWER, selectHasReviewedArrived } from './guards/arrival';
 export { useOutputsReviewBackInterceptor } from './guards/cancellationAlert';
 export { selectReviewOffer, useReviewOffer } from './guards/reviewOffer';
 export { useGiveUpWithScreen, useSigningPhase } from './guards/sendAtOnce';

@@ -11,6 +11,7 @@ import {
   HomeStackRoutes,
   RootStackRoutes,
 } from '@velto-native/navigation';
+import { LOST_ANSWER } from '@velto-native/transaction-management';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { type EarnReviewErrorReaction, getEarnReviewErrorReaction } from './reviewErrors';
@@ -113,6 +114,7 @@ export function useHandleEarnReviewError(
         case 'pushUncertain':
           // Sending it again sends the very same: the review stays.
           showAlert({
+            type: LOST_ANSWER,
             pictogramVariant: 'warning',
             title: <Translation id={`${uncertain}.title`} />,
             description: <Translation id={`${uncertain}.description`} />,

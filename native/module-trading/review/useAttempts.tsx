@@ -14,7 +14,7 @@ import {
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
 import { Translation, type TranslationKey } from '@velto-native/intl';
-import { selectHasReviewedArrived } from '@velto-native/transaction-management';
+import { LOST_ANSWER, selectHasReviewedArrived } from '@velto-native/transaction-management';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { FlowAction } from '../reporting';
@@ -86,14 +86,10 @@ function useOwnPlace() {
   );
 }
 
-const LOST_ANSWER = 'tradingReview/lostAnswer';
-
 /** The user reads why nothing was sent, or that the answer got lost, and how to go on from there. */
 function useFailureAlert(leave: () => void) {
-  const { showAlert, hideAlert } = useAlert();
+  const { showAlert } = useAlert();
   const showErrorAlert = useTradingOutputsReviewErrorAlert();
-  // Once the payment has arrived, nobody is asked any more whether to send it again.
-  useEffect(() => () => hideAlert(LOST_ANSWER), [hideAlert]);
   return useCallback(
     (type: string, tryAgain: () => void) => {
       const ending = endings[type];

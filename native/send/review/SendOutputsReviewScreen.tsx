@@ -27,6 +27,7 @@ import {
   useCloseFlow,
 } from '@velto-native/navigation';
 import {
+  LOST_ANSWER,
   selectHasReviewedArrived,
   selectReviewOffer,
   TransactionReviewScreen,
@@ -127,8 +128,10 @@ function useLeave({ accountKey, tokenContract }: Params) {
 function useShowFailure() {
   const { showAlert } = useAlert();
   return (failure: SendFormError | undefined) => {
-    const id = `${errors}.${getFailure(failure)}` as const;
+    const reason = getFailure(failure);
+    const id = `${errors}.${reason}` as const;
     showAlert({
+      type: reason === 'uncertain' ? LOST_ANSWER : undefined,
       pictogramVariant: 'warning',
       title: <Translation id={`${id}.title`} />,
       description: <Translation id={`${id}.description`} />,

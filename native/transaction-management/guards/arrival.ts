@@ -5,6 +5,7 @@ import {
   selectUnsettledSignings,
   sendFormActions,
 } from '@velto-common/send';
+import { useAlert } from '@velto-native/alerts';
 import { useEffect, useRef } from 'react';
 
 /** Whether the network itself has told of the payment under review, whose answer got lost. */
@@ -16,6 +17,9 @@ export function selectHasReviewedArrived(state: RootState, place?: SigningPlace)
   );
 }
 
+/** The type of alerts about a payment that may still arrive: once it has, nobody should read them. */
+export const LOST_ANSWER = 'lostAnswer';
+
 type Arrival = {
   place?: SigningPlace;
   /** The answer is still awaited: it leads on by itself. */
@@ -26,6 +30,7 @@ type Arrival = {
 /** Once the payment under review has arrived there is nothing left to send, so its user is led on, and told no second time. */
 export function useLeadOnOnceArrived({ place, isSending, leadOn }: Arrival): void {
   const dispatch = useDispatch();
+  const { hideAlert } = useAlert();
   const hasArrived = useSelector((state) => selectHasReviewedArrived(state, place));
   const txid = useSelector((state) => selectSigning(state, place)?.sentAs);
   const latest = useRef(leadOn);
@@ -34,6 +39,7 @@ export function useLeadOnOnceArrived({ place, isSending, leadOn }: Arrival): voi
   useEffect(() => {
     if (arrived === undefined) return;
     dispatch(sendFormActions.signingSettled({ txid: arrived }));
+    hideAlert(LOST_ANSWER);
     latest.current(arrived);
-  }, [arrived, dispatch]);
+  }, [arrived, dispatch, hideAlert]);
 }
