@@ -156,7 +156,9 @@ export const pushSendFormTransactionThunk = createThunk<
       return current?.callId === reviewed.callId && current?.signed?.tx === signed.tx;
     };
     if (!isWanted()) {
-      if (!wasTried) forget(api, account, txid);
+      // That one may be on its way by now, and has its id from then on.
+      const isUsed = wasTried || selectSigning(getState(), place)?.signed?.txid === txid;
+      if (!isUsed) forget(api, account, txid);
       return rejectWithValue(NOTHING_SIGNED);
     }
     dispatch(sendFormActions.signingSent(txid, place));
