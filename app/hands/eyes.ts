@@ -7,7 +7,7 @@ export type Look = {
   /** Those of them that can be typed into. */
   fields: string[];
   /** The alert or sheet in front, with its buttons. */
-  dialog?: { text: string; buttons: string[] };
+  dialog?: { text: string; buttons: string[]; isRising: boolean };
   /** All that can be read, the parts behind others included. */
   text: string;
 };
@@ -88,6 +88,7 @@ export function openEyes(): void {
         ids: getIds(seen),
         fields: getIds(seen.filter((one) => one.matches('input, textarea'))),
         dialog: dialog && {
+          isRising: dialog.getBoundingClientRect().top >= innerHeight,
           text: wordsOf(dialog),
           buttons: [...dialog.querySelectorAll<HTMLElement>('[role=button], button')]
             .filter(isSeen)

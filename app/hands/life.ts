@@ -158,6 +158,8 @@ export async function live(
       );
     },
   });
+  // Links lead to pages of others. Behind one of these the app would be drawn once a second.
+  app.context.on('page', (page) => void page.close().catch(() => {}));
   const hands = createHands(app, { device, others: [other], say });
   const due = steps.filter((step) => !isHasty(step));
   const hasty = steps.filter(isHasty);
@@ -194,6 +196,7 @@ export async function live(
     await hands.look();
     hands.random = choose(device.screen.title);
     if (goal.isOver || answerDevice(goal)) return;
+    if (hands.seen.dialog?.isRising) return say('a sheet rises');
     const { decisions } = goal;
     const isKnown = await actAt([...goal.places, ...everywhere], goal);
     if (goal.decisions > decisions) await strike(hasty);
