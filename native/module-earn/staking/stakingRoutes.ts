@@ -1,6 +1,6 @@
 // These ways lead back to the form that a transaction came from, and on to the stake.
 import { exhaustive } from '@korvel/utils';
-import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import type { NavigationState } from '@react-navigation/native';
 import type { AccountKey, StakeType } from '@velto-common/wallet-types';
 import { RootStackRoutes, type StakingPendingTransaction } from '@velto-native/navigation';
 import type { NetworkSymbol } from '@velto-networks/core';
@@ -43,14 +43,8 @@ export const placeForm =
       ? below.map((route) => (route.name === form.name ? { ...route, ...form } : route))
       : [...below, form];
 
-/** Shows the stake right above the tabs: the pages that led to it are of no use any more. */
-export const showStake =
-  (accountKey: AccountKey) =>
-  ({ routes }: Pick<NavigationState, 'routes'>) =>
-    CommonActions.reset({
-      index: 1,
-      routes: [
-        ...routes.slice(0, 1),
-        { name: RootStackRoutes.StakingManagement, params: { accountKey } },
-      ],
-    } as PartialState<NavigationState>);
+/** Puts the stake right above the tabs: the pages that led to it are of no use any more. */
+export const placeStake = (accountKey: AccountKey) => (below: Routes) => [
+  ...below.slice(0, 1),
+  { name: RootStackRoutes.StakingManagement, params: { accountKey } },
+];
