@@ -29,8 +29,8 @@ function useReview({ isSending, leadOn }: ReviewProps) {
 }
 
 function renderReview() {
-  const store = createTestStore({ reducers: { send: prepareSendFormReducer({} as never) } });
-  const { dispatch, getState } = store;
+  const reducers = { send: prepareSendFormReducer({} as never) };
+  const { store, dispatch, getState } = createTestStore({ reducers });
   dispatch(
     sendFormActions.storePrecomposedTransaction({
       accountKey: 'rAddress-xrp-session',
