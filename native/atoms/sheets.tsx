@@ -16,6 +16,7 @@ import { useAccessibilityFocus, useBackPress } from '@velto-native/hooks';
 import { useTranslate } from '@velto-native/intl';
 import { type SpacingToken, useNativeStyles } from '@velto-native/theme';
 import {
+  createContext,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -45,8 +46,27 @@ import { Text } from './Text';
 import { useSheetStage } from './useSheetStage';
 import { useSlot } from './useSlot';
 
-/** Sheets are drawn where it stands: below all that their contents need, above the screens. */
-export const BottomSheetProvider = BottomSheetModalProvider;
+const ShieldContext = createContext<(duration: number) => void>(() => {});
+
+/**
+ * Sheets are drawn where it stands: below all that their contents need, above the screens. Between them lies a shield
+ * while a sheet comes or goes. It takes the presses, and always ends by itself.
+ */
+export function BottomSheetProvider({ children }: { children: ReactNode }) {
+  const [isShielded, setIsShielded] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const shield = useCallback((duration: number) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setIsShielded(false), duration);
+    setIsShielded(true);
+  }, []);
+  return (
+    <BottomSheetModalProvider>
+      <ShieldContext value={shield}>{children}</ShieldContext>
+      {isShielded && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+    </BottomSheetModalProvider>
+  );
+}
 
 export const BottomSheetGrabber = () => {
   const { colors, borders } = useNativeStyles().utils;
@@ -238,7 +258,7 @@ function SheetFrame({
   const [isSettled, setIsSettled] = useState(false);
   // The platform's own room for a footer can leave the sheet below the screen in a slow browser.
   const [footerHeight, setFooterHeight] = useState(0);
-  const { present, close, ...stage } = useSheetStage(sheet);
+  const { present, close, ...stage } = useSheetStage(sheet, useContext(ShieldContext));
   useImperativeHandle(ref, () => ({ present, dismiss: close }), [present, close]);
   // The app opens screens by itself, such as the one for a PIN: they would lie below the sheet.
   const screen = useContext(NavigationContext);

@@ -11,11 +11,20 @@ import {
 
 type Stage = 'away' | 'coming' | 'up' | 'going';
 
+/** Milliseconds after which no sheet is awaited any longer. */
+const COMING = 2000;
+/** Milliseconds in which a second press is still meant for what was there before. */
+const HASTE = 300;
+
 /**
  * Opens and closes a sheet at any moment. The platform's own forgets what it is told while it comes or goes: it may then
- * stay for ever, over another screen, with buttons that do nothing.
+ * stay for ever, over another screen, with buttons that do nothing. Its backdrop comes late and may go at once:
+ * `shield` keeps quick presses from the screen behind for so many milliseconds from now.
  */
-export function useSheetStage(sheet: RefObject<PlatformSheet | null>) {
+export function useSheetStage(
+  sheet: RefObject<PlatformSheet | null>,
+  shield: (duration: number) => void,
+) {
   const stage = useRef<Stage>('away');
   const hasBody = useRef(false);
   const isWantedAgain = useRef(false);
@@ -25,11 +34,12 @@ export function useSheetStage(sheet: RefObject<PlatformSheet | null>) {
     if (stage.current === 'going') isWantedAgain.current = true;
     else if (!hasBody.current) {
       stage.current = 'coming';
+      shield(COMING);
       sheet.current?.present();
     }
     // Such a sheet has gone in this moment. While one is on its way, the platform would take a second press for an end.
     else if (stage.current === 'away') setReturns((count) => count + 1);
-  }, [sheet]);
+  }, [sheet, shield]);
 
   /** Told twice, the platform drops a sheet that doesn't move yet. Told once, it would keep it, and never show it again. */
   const drop = useCallback(() => {
@@ -42,18 +52,20 @@ export function useSheetStage(sheet: RefObject<PlatformSheet | null>) {
     if (stage.current === 'away') return;
     const wasComing = stage.current === 'coming';
     stage.current = 'going';
+    shield(HASTE);
     // Without a body there is nothing to drop yet: that happens as soon as it is there.
     if (!hasBody.current) return;
     if (wasComing) drop();
     else sheet.current?.dismiss();
-  }, [sheet, drop]);
+  }, [sheet, shield, drop]);
 
   // Its owner may go before it is up: the platform would leave it there alone.
   useLayoutEffect(
     () => () => {
+      if (stage.current === 'coming') shield(HASTE);
       if (stage.current === 'coming' || (stage.current === 'going' && !hasBody.current)) drop();
     },
-    [drop],
+    [shield, drop],
   );
 
   useEffect(() => {
@@ -72,7 +84,9 @@ export function useSheetStage(sheet: RefObject<PlatformSheet | null>) {
       },
       /** Users may also draw it down, or up again. One that was dropped still moves for a moment. */
       onAnimate: (to: number) => {
-        if (stage.current !== 'away') stage.current = to < 0 ? 'going' : 'up';
+        if (stage.current === 'away') return;
+        stage.current = to < 0 ? 'going' : 'up';
+        shield(HASTE);
       },
       /** Answers whether it stays away: somebody may have opened it while it went. */
       onDismiss: (): boolean => {
@@ -84,7 +98,7 @@ export function useSheetStage(sheet: RefObject<PlatformSheet | null>) {
         return false;
       },
     }),
-    [drop],
+    [shield, drop],
   );
   return { present, close, ...reports };
 }

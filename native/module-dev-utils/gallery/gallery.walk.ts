@@ -170,6 +170,37 @@ it('opens and closes a sheet at any moment, and leaves none behind', async () =>
   }
 });
 
+it.each(['no-preference', 'reduce'] as const)(
+  'lets no quick press through a sheet that comes or goes, with motion: %s',
+  async (reducedMotion) => {
+    await page.emulateMedia({ reducedMotion });
+    await open('page=fields');
+    /** Presses there, and counts the next frames in which the screen behind could be pressed as well. */
+    const press = async (name: string) => {
+      await page.getByText(name, { exact: true }).click({ trial: true });
+      const gaps = page.evaluate(async () => {
+        await new Promise((resolve) =>
+          addEventListener('click', resolve, { once: true, capture: true }),
+        );
+        let count = 0;
+        for (const end = performance.now() + 200; performance.now() < end; ) {
+          await new Promise(requestAnimationFrame);
+          const screen = document.querySelector('[data-testid=closings]')?.parentElement;
+          const { x, y, width } = screen?.getBoundingClientRect() ?? new DOMRect();
+          if (screen?.contains(document.elementFromPoint(x + width / 2, y + 30))) count++;
+        }
+        return count;
+      });
+      await page.getByText(name, { exact: true }).click();
+      return gaps;
+    };
+    expect([await press('Open a sheet'), await press('Got it')]).toEqual([0, 0]);
+    // The screen answers again.
+    await page.getByText('Open a long list').click({ trial: true });
+    await page.emulateMedia({ reducedMotion: 'no-preference' });
+  },
+);
+
 it('tells no figure of a balance in discreet mode', async () => {
   await open('page=values');
   const readAmounts = async () =>
