@@ -133,6 +133,23 @@ describe('the firmware of a device', () => {
       2,
     ],
     [
+      'is right, though the device first ends what was asked before',
+      { answers: [refusal('Failure_ActionCancelled')] },
+      always({ success: true, ...once }),
+      2,
+    ],
+    [
+      'calls each question off',
+      { answers: Array.from({ length: 9 }, () => refusal('Failure_ActionCancelled')) },
+      [1, 2, 3, 3, 3].map((attemptCount) => ({
+        success: false,
+        error: 'other-error',
+        errorPayload: expect.anything(),
+        attemptCount,
+      })),
+      4,
+    ],
+    [
       'is right, though its image was damaged on the way',
       { host: 'damaged' },
       always({ success: true, ...once }),

@@ -63,6 +63,9 @@ const failure = (
 const knowsQuestion = (version: VersionArray): boolean =>
   isNewerOrEqual(version, ANSWERS_SINCE[version[0]] ?? [0, 0, 0]);
 
+/** These have called the question off, or what was asked before it. */
+const haveCalledOff = new WeakSet<Device>();
+
 /** One check of the firmware in the device's memory; null when there is nothing to say yet. */
 export async function checkFirmwareHash(
   { device, logger }: Options,
@@ -100,6 +103,12 @@ export async function checkFirmwareHash(
     return { success: true };
   } catch (error) {
     const code = getErrorCode(error) ?? '';
+    // A slow device may first end what the app asked before its phone closed it. One that goes on like that is no better
+    // than one that refuses.
+    if (code === 'Failure_ActionCancelled' && !haveCalledOff.has(device)) {
+      haveCalledOff.add(device);
+      return null;
+    }
     // A counterfeit could escape the check by refusing it.
     if (code === 'Failure_UnexpectedMessage' && !knowsQuestion(version))
       return failure('check-unsupported');
