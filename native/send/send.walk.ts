@@ -58,6 +58,11 @@ it('sends bitcoin: what the form says is what the device shows and the network g
   await app.id('@send/outputs-review').waitFor();
   await app.confirm(/0\.01 BTC/);
   await app.confirm(/Send\?/);
+  await app.id('@review/send').waitFor();
+  await app.page.goBack();
+  // The button that sends lies behind this one. A second press isn't meant for it.
+  await app.page.getByText('Go on with it', { exact: true }).dblclick();
+  await app.page.waitForTimeout(1000);
   expect(app.getPaid()).toEqual([]);
   await app.press('@review/send');
   await app.id('@transaction-detail/status/pending').waitFor();
