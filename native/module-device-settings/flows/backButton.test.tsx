@@ -2,15 +2,17 @@
 import { KorvelConnect } from '@korvel/connect';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render } from '@testing-library/react';
+import { cleanup, render } from '@testing-library/react';
 import { createWalletStore } from '@velto-common/discovery/testing';
 import { ContinueOnKorvelScreen } from '@velto-native/device';
 import { deviceAuthorizationReducer } from '@velto-native/device-authorization';
 import { IntlProviderForTests, localeReducer } from '@velto-native/intl';
 import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { DeviceQuestionScreen } from './DeviceQuestionScreen';
+
+afterEach(cleanup);
 
 const Stack = createNativeStackNavigator();
 

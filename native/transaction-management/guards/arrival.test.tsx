@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, renderHook } from '@testing-library/react';
+import { act, cleanup, renderHook } from '@testing-library/react';
 import { createTestStore } from '@velto-common/redux-utils/testing';
 import { sendFormActions, type UnsettledSigning } from '@velto-common/send';
 import { createFinalTransaction, createForm } from '@velto-common/wallet-utils/testing';
@@ -7,10 +7,12 @@ import { alertAtom } from '@velto-native/alerts';
 import { Provider as AtomsProvider, createStore } from 'jotai';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { expect, it } from 'vitest';
+import { afterEach, expect, it } from 'vitest';
 import { prepareSendFormReducer } from '../sendSlice';
 import { LOST_ANSWER, useLeadOnOnceArrived } from './arrival';
 import { useTxValidityTimer } from './useTxValidityTimer';
+
+afterEach(cleanup);
 
 const signed = { tx: '00', symbol: 'xrp', txid: 'id' } as const;
 
