@@ -1,11 +1,12 @@
-// EVM backends tell of balances and stakes as the last block left them. What was sent since is counted here.
+// EVM backends tell of balances and stakes as the last block left them. What was sent since is counted here. A payment
+// whose answer got lost doesn't count: it may never have been sent, and the next one takes its place.
 import { BigNumber } from '@korvel/utils';
 import { selectAccountByKey } from '@velto-common/accounts';
 import type { RootState } from '@velto-common/redux-utils';
+import { selectPendingPayments } from '@velto-common/send';
 import { getTxStakeType, getUnstakeAmountByEthereumDataHex } from '@velto-common/staking';
-import { selectAccountTransactions } from '@velto-common/transactions';
 import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
-import { formatNetworkAmount, isPending } from '@velto-common/wallet-utils';
+import { formatNetworkAmount } from '@velto-common/wallet-utils';
 
 /** Sums what pending transactions say, in whole coins. */
 function selectPendingSum(
@@ -15,9 +16,10 @@ function selectPendingSum(
 ): BigNumber {
   const account = selectAccountByKey(state, accountKey);
   if (account?.networkType !== 'ethereum') return new BigNumber(0);
-  const wei = selectAccountTransactions(state, accountKey)
-    .filter(isPending)
-    .reduce((sum, transaction) => sum.plus(read(transaction)), new BigNumber(0));
+  const wei = selectPendingPayments(state, accountKey).reduce(
+    (sum, transaction) => sum.plus(read(transaction)),
+    new BigNumber(0),
+  );
   return new BigNumber(formatNetworkAmount(wei.toFixed(), account.symbol));
 }
 
@@ -27,7 +29,7 @@ export function selectStakableBalanceByAccountKey(
   accountKey: AccountKey,
 ): string {
   const leaving = selectPendingSum(state, accountKey, ({ type, amount, fee }) =>
-    type === 'recv' ? new BigNumber(0) : new BigNumber(fee).plus(type === 'sent' ? amount : 0),
+    new BigNumber(fee).plus(type === 'sent' ? amount : 0),
   );
   const balance = selectAccountByKey(state, accountKey)?.formattedBalance ?? '0';
   return BigNumber.max(new BigNumber(balance).minus(leaving), 0).toFixed();
@@ -56,6 +58,6 @@ export const selectIsClaimPendingByAccountKey = (
   state: RootState,
   accountKey: AccountKey,
 ): boolean =>
-  selectAccountTransactions(state, accountKey).some(
-    (transaction) => isPending(transaction) && getTxStakeType(transaction) === 'claim',
+  selectPendingPayments(state, accountKey).some(
+    (transaction) => getTxStakeType(transaction) === 'claim',
   );
