@@ -129,7 +129,12 @@ const confirmTradeThunk = createThunk<
       const { status = '' } = trade;
       const isAtGate = status === 'SUBMITTED' && provider.flow === 'PAYMENT_GATE';
       if (AT_PROVIDER.includes(status) || isAtGate) {
-        if (isAtGate) dispatch(tradingTradesActions.saveTrade(saved));
+        if (isAtGate) {
+          dispatch(tradingTradesActions.saveTrade(saved));
+          // Phones stop apps that lie behind a page: by then the trade has to be stored.
+          await extra.services.writeState();
+          if (signal.aborted) return undefined;
+        }
         if (trade.tradeForm) processResponseData(trade);
         return undefined;
       }
