@@ -1,5 +1,6 @@
 import { settings } from '@korvel/settings';
 import { resolveAfter } from '@korvel/utils';
+import type { IWalletKit } from '@reown/walletkit';
 import { type Simulator, startLoopback } from '@velto-simulators/loopback';
 import {
   createSites,
@@ -15,6 +16,7 @@ const METHOD = 'personal_sign';
 const WRITING = 5;
 const OPENING = 100;
 let lookingUp = 200;
+let onWrite = () => {};
 
 const relay = createWalletConnectRelay();
 const sites = createSites();
@@ -25,7 +27,9 @@ const slowSites: Simulator = {
   },
 };
 let loopback: Awaited<ReturnType<typeof startLoopback>>;
-let site: ReturnType<typeof createWalletConnectSite>;
+type Site = ReturnType<typeof createWalletConnectSite>;
+let openSite: (name: string) => Site;
+let site: Site;
 /** What the phone has stored. */
 let record: string | null = null;
 let end = async () => {};
@@ -38,6 +42,7 @@ async function start() {
     isPhone: false,
     readRecord: async () => record,
     async writeRecord(text: string) {
+      onWrite();
       if (writes-- <= 0) void end();
       await resolveAfter(WRITING);
       if (isOver) await new Promise(() => {});
@@ -69,6 +74,17 @@ async function start() {
   };
 }
 
+async function connect(to: Site, kit: IWalletKit) {
+  const { uri, approved } = await to.connect();
+  kit.once('session_proposal', ({ id }) => {
+    const eip155 = { chains: ['eip155:1'], accounts: [ACCOUNT], methods: [METHOD], events: [] };
+    void kit.approveSession({ id, namespaces: { eip155 } });
+  });
+  await kit.pair({ uri });
+  const { topic } = await approved;
+  await vi.waitFor(() => expect(kit.getActiveSessions()[topic]?.acknowledged).toBe(true));
+}
+
 const heard: string[] = [];
 async function ask(text: string) {
   const answer = await site.send({ chain: 'eip155:1', method: METHOD, params: [text, ACCOUNT] });
@@ -90,18 +106,10 @@ beforeAll(async () => {
     walletConnectSitesUrl: `${loopback.url}/sites`,
   });
   const place = { url: loopback.url, relayUrl, linkUrl: 'korvelvelto://walletconnect/wc' };
-  site = createWalletConnectSite({ name: 'Tideswap', sites, chains: {} as never, ...place });
+  openSite = (name) => createWalletConnectSite({ name, sites, chains: {} as never, ...place });
+  site = openSite('Tideswap');
   const { kit } = await start();
-  const { uri, approved } = await site.connect();
-  kit.on('session_proposal', ({ id }) => {
-    const eip155 = { chains: ['eip155:1'], accounts: [ACCOUNT], methods: [METHOD], events: [] };
-    void kit.approveSession({ id, namespaces: { eip155 } });
-  });
-  await kit.pair({ uri });
-  await approved;
-  await vi.waitFor(() =>
-    expect(Object.values(kit.getActiveSessions())[0]?.acknowledged).toBe(true),
-  );
+  await connect(site, kit);
   await resolveAfter(20 * WRITING);
   await end();
   // Phones are asked for the link that opened the app, and messages come meanwhile.
@@ -163,4 +171,40 @@ it('shows the next request after one that was looked up while the app started', 
   await ask('next');
   await ask('last');
   expect(shown).toEqual(['early', 'next', 'last']);
+});
+
+it('opens no second connection where the first one ends while a request is stored', async () => {
+  const { shown } = await start();
+  await resolveAfter(20 * WRITING);
+  const { connectionCount } = relay.server;
+  onWrite = () => {
+    onWrite = () => {};
+    relay.server.restart();
+  };
+  await ask('cut off');
+  await ask('back');
+  expect(shown).toEqual(['cut off', 'back']);
+  // The site's and the wallet's.
+  expect(relay.server.connectionCount).toBe(connectionCount + 2);
+});
+
+it('hears the other sites after one has left while nothing got out', async () => {
+  const { kit, shown } = await start();
+  const leaver = openSite('Leaver');
+  await connect(leaver, kit);
+  const { relayer } = kit.core;
+  // The library tries for a minute.
+  Object.assign(relayer.publisher, { initialPublishTimeout: 100, publishTimeout: 200 });
+  const { request } = relayer;
+  relayer.request = async () => {
+    await resolveAfter(50);
+    throw new Error('No connection');
+  };
+  void leaver.disconnect();
+  await resolveAfter(1000);
+  relayer.request = request;
+  await ask('after it');
+  expect(shown).toEqual(['after it']);
+  await vi.waitFor(() => expect(Object.keys(kit.getActiveSessions())).toHaveLength(1));
+  await leaver.simulator.close?.();
 });

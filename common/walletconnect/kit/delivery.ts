@@ -6,6 +6,7 @@ import type { EngineTypes, ICore, PendingRequestTypes } from '@walletconnect/typ
 
 /** Milliseconds. */
 const TRY_AGAIN_AFTER = 1000;
+const LEFT_WITHIN = 2000;
 
 type Delivery = { params: { data: object } };
 type Relayer = ICore['relayer'] & {
@@ -24,7 +25,9 @@ export function storeBeforeConfirming({ relayer }: ICore): void {
   const storeAndConfirm = async (delivery: Delivery) => {
     // The library takes the message once more afterwards, and passes over what it has.
     await onMessageEvent.call(relayer, { ...delivery.params.data, transportType: 'relay' });
-    await acknowledgePayload.call(relayer, delivery);
+    // On a connection that has ended meanwhile, the library would open a second one, which nobody reads. Over the next one
+    // the relay delivers the message again.
+    if (relayer.connected) await acknowledgePayload.call(relayer, delivery);
   };
   const messages = relayer.messages as Messages;
   // One list tells what has come, the other what is still to be read. The app must not end between them.
@@ -40,6 +43,7 @@ export function storeBeforeConfirming({ relayer }: ICore): void {
 type Asked = Pick<PendingRequestTypes.Struct, 'id' | 'topic' | 'params'>;
 type Engine = IWalletKit['engine']['signClient']['engine'] & {
   onSessionRequest: (event: { topic: string; payload: Omit<Asked, 'topic'> }) => Promise<void>;
+  onSessionDeleteRequest: (topic: string, payload: object) => Promise<void>;
   processRequestsQueue: () => Promise<void>;
   processSessionRequestQueue: () => void;
 };
@@ -51,7 +55,7 @@ const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(
 export function handOverRequests({ core, engine: { signClient } }: IWalletKit): void {
   const engine = signClient.engine as Engine;
   const history = core.history as History;
-  const { onSessionRequest, processRequestsQueue, respond } = engine;
+  const { onSessionRequest, onSessionDeleteRequest, processRequestsQueue, respond } = engine;
 
   /** Sites choose the numbers of their requests, and may take one again. */
   const findAnswer = ({ id, topic, params }: Asked) => {
@@ -78,6 +82,11 @@ export function handOverRequests({ core, engine: { signClient } }: IWalletKit): 
       const { topic, payload } = event;
       const { id, params } = payload;
       if (!isKnown({ id, topic, params })) await onSessionRequest(event);
+    },
+    // A site that leaves is gone once the relay has heard of it. Without a network that may be never, and whatever other
+    // sites ask would not be read any more.
+    async onSessionDeleteRequest(...site: Parameters<typeof onSessionDeleteRequest>) {
+      await Promise.race([onSessionDeleteRequest(...site), resolveAfter(LEFT_WITHIN)]);
     },
     // The library's own queue stands still behind a request that it has handed over before.
     processSessionRequestQueue() {
