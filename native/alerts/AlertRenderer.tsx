@@ -135,16 +135,18 @@ export function AlertSheet({ alert }: { alert: Alert }) {
   );
 }
 
-/** Milliseconds in which a second press is still meant for the alert, and not for what lies behind it. */
+/** Milliseconds in which a second press is still meant for the alert, and not for what lies behind it or follows it. */
 const HASTE = 300;
 
-function useHasJustGone(isShown: boolean): boolean {
+function useHasJustGone(alert: Alert | null): boolean {
   const [hasJustGone, setHasJustGone] = useState(false);
   useLayoutEffect(() => {
-    if (isShown) return () => setHasJustGone(true);
     const timer = setTimeout(() => setHasJustGone(false), HASTE);
-    return () => clearTimeout(timer);
-  }, [isShown]);
+    return () => {
+      clearTimeout(timer);
+      if (alert) setHasJustGone(true);
+    };
+  }, [alert]);
   return hasJustGone;
 }
 
@@ -152,7 +154,11 @@ function useHasJustGone(isShown: boolean): boolean {
 export function AlertRenderer() {
   const alert = useAtomValue(alertAtom);
   const { applyStyle } = useNativeStyles();
-  const hasJustGone = useHasJustGone(alert !== null);
-  if (alert) return <AlertSheet alert={alert} />;
-  return hasJustGone && <View collapsable={false} style={applyStyle(layerStyle)} />;
+  const hasJustGone = useHasJustGone(alert);
+  return (
+    <>
+      {alert && <AlertSheet alert={alert} />}
+      {hasJustGone && <View collapsable={false} style={applyStyle(layerStyle)} />}
+    </>
+  );
 }

@@ -106,6 +106,15 @@ it('replaces an alert by the next one, and closes it by its buttons', async () =
   await page.getByTestId('alert').waitFor({ state: 'detached' });
 });
 
+it('takes a second press on an alert for none on the next one', async () => {
+  await open('page=alerts');
+  await page.getByText('One alert after another').click();
+  await page.getByText('Read on').dblclick();
+  await page.waitForTimeout(500);
+  await page.getByText('Got it').click();
+  await page.getByTestId('alert').waitFor({ state: 'detached' });
+});
+
 it('closes a sheet by button, key, backdrop and drag, and reports each once', async () => {
   await open('page=fields');
   const ways = [

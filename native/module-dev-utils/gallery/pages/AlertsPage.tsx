@@ -55,6 +55,18 @@ export const AlertsPage = () => {
         >
           Two alerts at once
         </Button>
+        <Button
+          priority="secondary"
+          onPress={() =>
+            showAlert({
+              title: 'There is more',
+              primaryButtonTitle: 'Read on',
+              onPressPrimaryButton: () => showAlert(alerts.notice ?? {}),
+            })
+          }
+        >
+          One alert after another
+        </Button>
       </Section>
     </>
   );
