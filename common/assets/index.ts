@@ -27,6 +27,9 @@ export {
   selectAssetFiatValue,
   selectAssetFiatValuePercentage,
   selectDeviceNetworkSymbolsWithAssets,
+  selectFailedNetworks,
+  selectHasNetworkFailedAccounts,
+  selectIsNetworkUnknown,
   selectNetworkName,
   selectNetworkWholeShare,
 } from './networkAssets';

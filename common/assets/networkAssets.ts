@@ -1,7 +1,10 @@
 // What the selected wallet has on each network.
 import { BigNumber } from '@korvel/utils';
+import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
 import { getNetworkOptional, getSupportedNetworks, isTestnet } from '@velto-common/wallet-config';
+import type { Account } from '@velto-common/wallet-types';
+import { isAccountFailed } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { calculateAssetsPercentage, roundShares, type Share } from './percentages';
 import { createWalletAssetKey } from './walletAssetKey';
@@ -9,14 +12,33 @@ import { keepingSameList, selectWalletAssetFiatValues, selectWalletAssets } from
 
 const createSelector = createWeakMapSelector.withTypes<RootState>();
 
-/** With all tokens that are not hidden. A network without any price is missing. */
+const createNetworksSelector = (isWanted: (account: Account) => boolean) =>
+  createSelector(
+    [selectVisibleDeviceAccounts],
+    (accounts) => [...new Set(accounts.filter(isWanted).map(({ symbol }) => symbol))],
+    keepingSameList,
+  );
+
+/** Those with accounts that could not be read. */
+export const selectFailedNetworks = createNetworksSelector(isAccountFailed);
+const selectReadNetworks = createNetworksSelector((account) => !isAccountFailed(account));
+
+/** What the wallet has on the network may be more than what is known. */
+export const selectHasNetworkFailedAccounts = (state: RootState, symbol: NetworkSymbol): boolean =>
+  selectFailedNetworks(state).includes(symbol);
+
+/** None of its accounts could be read: a zero would be a lie. */
+export const selectIsNetworkUnknown = (state: RootState, symbol: NetworkSymbol): boolean =>
+  selectHasNetworkFailedAccounts(state, symbol) && !selectReadNetworks(state).includes(symbol);
+
+/** With all tokens that are not hidden. A network without any price, or of which nothing is known, is missing. */
 const selectNetworkFiatValues = createSelector(
-  [selectWalletAssets, selectWalletAssetFiatValues],
-  (assets, values) => {
+  [selectWalletAssets, selectWalletAssetFiatValues, selectReadNetworks],
+  (assets, values, readNetworks) => {
     const networks = new Map<NetworkSymbol, BigNumber>();
     for (const { assetKey, symbol, hiddenReason } of assets.values()) {
       const value = values.get(assetKey);
-      if (value && !hiddenReason)
+      if (value && !hiddenReason && readNetworks.includes(symbol))
         networks.set(symbol, (networks.get(symbol) ?? new BigNumber(0)).plus(value));
     }
     return networks;

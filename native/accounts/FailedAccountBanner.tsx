@@ -4,9 +4,14 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { BannerInline } from '@velto-native/atoms';
 import { useConnectDeviceHandler } from '@velto-native/device';
 import { Translation } from '@velto-native/intl';
+import type { ReactNode } from 'react';
 
 /** Stands in place of an account that the search could not read. The next one may: a server was at fault. */
-export function FailedAccountBanner() {
+export function FailedAccountBanner({
+  title = <Translation id="moduleAccounts.accountDetail.failed" />,
+}: {
+  title?: ReactNode;
+}) {
   const dispatch = useDispatch();
   const device = useSelector(selectSelectedDevice);
   const isConnected = useSelector(selectIsDeviceConnected);
@@ -18,7 +23,7 @@ export function FailedAccountBanner() {
   return (
     <BannerInline
       intent="warning"
-      title={<Translation id="moduleAccounts.accountDetail.failed" />}
+      title={title}
       buttonLabel={
         <Translation
           id={isConnected ? 'generic.buttons.tryAgain' : 'moduleHome.actions.connectDevice'}

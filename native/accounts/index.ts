@@ -17,7 +17,7 @@ export {
   selectAccountsListNetworks,
   selectIsAccountsListNetworkFilterVisible,
 } from './networkFilter';
-export { AssetAccountListItem } from './rowContents';
+export { AssetAccountListItem, NotLoaded } from './rowContents';
 export { AccountsListRowFrame } from './rowFrame';
 export { SelectableNetworkList } from './SelectableNetworkList';
 export {

@@ -50,15 +50,17 @@ export const AMOUNT = {
   textAlign: 'right',
 } as const;
 
+/** Stands in place of amounts that could not be read. */
+export const NotLoaded = () => (
+  <Text variant="body-sm" color="contentCritical">
+    <Translation id="accountList.failedAccount" />
+  </Text>
+);
+
 export function AccountAmounts({ account }: { account: Account }) {
   const { key, symbol, formattedBalance } = account;
   // Nothing is known of such an account: a zero would be a lie.
-  if (isAccountFailed(account))
-    return (
-      <Text variant="body-sm" color="contentCritical">
-        <Translation id="accountList.failedAccount" />
-      </Text>
-    );
+  if (isAccountFailed(account)) return <NotLoaded />;
   if (isTestnet(symbol))
     return <CompactCryptoAmountFormatter {...VALUE} value={formattedBalance} symbol={symbol} />;
   return (

@@ -143,6 +143,11 @@ it('tells which coins could not be read, and finds them at another try', async (
   });
   await press('@home/next-step');
   await page.getByText('Not all accounts could be read: Ethereum.').waitFor();
+  await see(['Bitcoin 0.0455 BTC', testnet, 'Ethereum Not loaded']);
+  await press('@home/asset/eth');
+  await page.getByTestId('@asset/balance').getByText('Not loaded').waitFor();
+  expect(await page.getByText('No payments yet').filter({ visible: true }).count()).toBe(0);
+  await page.getByLabel('Go back').click();
   isDown = false;
   await page.getByText('Try again').click();
   await see(['Bitcoin 0.0455 BTC', testnet, 'Ethereum 2.00 ETH']);

@@ -1,6 +1,8 @@
 // What stands above the payments of an asset.
 import { BigNumber } from '@korvel/utils';
 import {
+  selectHasNetworkFailedAccounts,
+  selectIsNetworkUnknown,
   selectWalletAssetAccounts,
   selectWalletAssetAmount,
   selectWalletAssetFiatValue,
@@ -12,7 +14,9 @@ import {
   TokenManagementAction,
   tokenDefinitionsActions,
 } from '@velto-common/token-definitions';
+import { getNetwork } from '@velto-common/wallet-config';
 import { asBaseCurrencyAmount } from '@velto-common/wallet-utils';
+import { FailedAccountBanner, NotLoaded } from '@velto-native/accounts';
 import { BannerInline, Box, Card, HStack, SectionHeader, VStack } from '@velto-native/atoms';
 import {
   asDecimalTokenAmount,
@@ -61,11 +65,54 @@ function AssetDetailHiddenBanner() {
   );
 }
 
-function AssetDetailBalanceSection() {
+function AssetDetailFailedAccounts() {
+  const { networkSymbol } = useAssetRoute();
+  const hasFailed = useSelector((state) => selectHasNetworkFailedAccounts(state, networkSymbol));
+  if (!hasFailed) return null;
+  return (
+    <Box paddingHorizontal="sp16">
+      <FailedAccountBanner
+        title={
+          <Translation
+            id="moduleHome.discovery.failedCoins"
+            values={{ coins: getNetwork(networkSymbol).name }}
+          />
+        }
+      />
+    </Box>
+  );
+}
+
+function AssetDetailBalance() {
   const { networkSymbol, tokenContract, assetKey } = useAssetRoute();
-  const openAccounts = useOpenAssetDetailAccounts();
   const amount = useSelector((state) => selectWalletAssetAmount(state, assetKey)) ?? '0';
   const value = useSelector((state) => selectWalletAssetFiatValue(state, assetKey));
+  const isUnknown = useSelector((state) => selectIsNetworkUnknown(state, networkSymbol));
+  if (isUnknown) return <NotLoaded />;
+  return (
+    <>
+      {tokenContract ? (
+        <ExactTokenAmountFormatter
+          variant="headline-sm"
+          networkSymbol={networkSymbol}
+          contractAddress={tokenContract}
+          value={asDecimalTokenAmount(amount)}
+        />
+      ) : (
+        <CoinHeadline size="medium" value={amount} symbol={networkSymbol} />
+      )}
+      <BaseCurrencyAmountFormatter
+        color="contentSecondary"
+        symbol={networkSymbol}
+        value={value === undefined ? null : asBaseCurrencyAmount(new BigNumber(value))}
+      />
+    </>
+  );
+}
+
+function AssetDetailBalanceSection() {
+  const { assetKey } = useAssetRoute();
+  const openAccounts = useOpenAssetDetailAccounts();
   const count = useSelector((state) => selectWalletAssetAccounts(state, assetKey)).length;
   return (
     <VStack spacing="sp8" paddingHorizontal="sp16">
@@ -90,21 +137,7 @@ function AssetDetailBalanceSection() {
           style={{ columnGap: 12 }}
           testID="@asset/balance"
         >
-          {tokenContract ? (
-            <ExactTokenAmountFormatter
-              variant="headline-sm"
-              networkSymbol={networkSymbol}
-              contractAddress={tokenContract}
-              value={asDecimalTokenAmount(amount)}
-            />
-          ) : (
-            <CoinHeadline size="medium" value={amount} symbol={networkSymbol} />
-          )}
-          <BaseCurrencyAmountFormatter
-            color="contentSecondary"
-            symbol={networkSymbol}
-            value={value === undefined ? null : asBaseCurrencyAmount(new BigNumber(value))}
-          />
+          <AssetDetailBalance />
         </HStack>
       </Card>
     </VStack>
@@ -114,6 +147,7 @@ function AssetDetailBalanceSection() {
 export const AssetDetailHeader = () => (
   <VStack spacing="sp16" paddingBottom="sp16">
     <AssetDetailHiddenBanner />
+    <AssetDetailFailedAccounts />
     <AssetDetailPriceSection />
     <AssetDetailBalanceSection />
     <AssetDetailEarnSection />

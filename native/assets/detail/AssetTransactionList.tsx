@@ -1,5 +1,6 @@
 import { selectAccountByKey } from '@velto-common/accounts';
 import {
+  selectHasNetworkFailedAccounts,
   selectWalletAssetAccountKeys,
   selectWalletAssetCandidateAccountKeys,
 } from '@velto-common/assets';
@@ -46,6 +47,8 @@ export function AssetTransactionSubtitle({ accountKey, blockTime }: SubtitleProp
   );
 }
 
+const renderNothing = () => <></>;
+
 type AssetTransactionListProps = AssetReference & { listHeaderComponent: ReactElement };
 
 /** The payments of one coin or token from all accounts, in their true order. */
@@ -61,6 +64,7 @@ export function AssetTransactionList({
   const accountKeys = useSelector((state) =>
     selectWalletAssetAccountKeys(state, networkSymbol, tokenContract),
   );
+  const hasFailed = useSelector((state) => selectHasNetworkFailedAccounts(state, networkSymbol));
   const { transactionOpened } = useAssetReports();
   const refreshPrice = useRefreshAssetPrice({ networkSymbol, tokenContract });
   return (
@@ -72,6 +76,8 @@ export function AssetTransactionList({
       onRefresh={refreshPrice}
       onPressEntry={transactionOpened}
       subtitleComponent={AssetTransactionSubtitle}
+      // There may be payments that nobody could read.
+      renderEmptyComponent={hasFailed ? renderNothing : undefined}
     />
   );
 }

@@ -1,7 +1,6 @@
 import { selectDeviceNetworkSymbolsWithAssets } from '@velto-common/assets';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { type RootState, useSelector } from '@velto-common/redux-utils';
-import { isTestnet } from '@velto-common/wallet-config';
 import {
   AnimatedContainerCard,
   AnimatedView,
@@ -21,13 +20,7 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { memo } from 'react';
 import { FadeIn, LinearTransition } from 'react-native-reanimated';
 import { useNavigateToAsset } from '../useNavigateToAsset';
-import {
-  AssetItemBadges,
-  AssetItemTitle,
-  CryptoAmount,
-  FiatAmount,
-  PercentageIcon,
-} from './assetItemParts';
+import { AssetItemAmounts, AssetItemBadges, AssetItemTitle, PercentageIcon } from './assetItemParts';
 import { WithoutPrice } from './WithoutPrice';
 
 /** Accounts are still being found. */
@@ -53,12 +46,7 @@ const AssetItem = memo(function AssetItem({
         paddingHorizontal="sp16"
         paddingVertical="sp12"
         icon={<PercentageIcon symbol={symbol} />}
-        trailing={
-          <>
-            {!isTestnet(symbol) && <FiatAmount symbol={symbol} />}
-            <CryptoAmount symbol={symbol} />
-          </>
-        }
+        trailing={<AssetItemAmounts symbol={symbol} />}
       >
         <AssetItemTitle symbol={symbol} />
         <AssetItemBadges symbol={symbol} />

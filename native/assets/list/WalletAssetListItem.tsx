@@ -1,5 +1,6 @@
 import { BigNumber } from '@korvel/utils';
 import {
+  selectIsNetworkUnknown,
   selectWalletAssetAmount,
   selectWalletAssetContractAddress,
   selectWalletAssetFiatValue,
@@ -11,6 +12,7 @@ import { useSelector } from '@velto-common/redux-utils';
 import { getNetwork, getNetworkDisplaySymbolName, isTestnet } from '@velto-common/wallet-config';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
 import { asBaseCurrencyAmount, getFiatRateKey } from '@velto-common/wallet-utils';
+import { NotLoaded } from '@velto-native/accounts';
 import { CardDivider, ListRow, PressableOpacity, Text } from '@velto-native/atoms';
 import {
   asDecimalTokenAmount,
@@ -80,6 +82,9 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
   const contractAddress = useSelector((state) => selectWalletAssetContractAddress(state, assetKey));
   const amount = useSelector((state) => selectWalletAssetAmount(state, assetKey));
   const value = useSelector((state) => selectWalletAssetFiatValue(state, assetKey));
+  const isUnknown = useSelector(
+    (state) => !!networkSymbol && selectIsNetworkUnknown(state, networkSymbol),
+  );
   if (!networkSymbol || amount === undefined) return null;
   const isAway = !isAtHome(networkSymbol, contractAddress);
   return (
@@ -101,7 +106,7 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
             />
           }
           trailing={
-            <>
+            isUnknown ? <NotLoaded /> : <>
               {value !== undefined && !isTestnet(networkSymbol) && (
                 <BaseCurrencyAmountFormatter
                   variant="body-md-strong"

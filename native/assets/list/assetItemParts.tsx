@@ -9,14 +9,15 @@ import {
   selectAssetCryptoValue,
   selectAssetFiatValue,
   selectAssetFiatValuePercentage,
+  selectIsNetworkUnknown,
   selectNetworkWholeShare,
 } from '@velto-common/assets';
 import { selectNetworkColor } from '@velto-common/networks';
 import { useSelector } from '@velto-common/redux-utils';
 import { selectHasAnyDeviceAccountsWithStaking } from '@velto-common/staking';
-import { getNetworkType } from '@velto-common/wallet-config';
+import { getNetworkType, isTestnet } from '@velto-common/wallet-config';
 import { asBaseCurrencyAmount } from '@velto-common/wallet-utils';
-import { StakingBadge, ZeroApyBadge } from '@velto-native/accounts';
+import { NotLoaded, StakingBadge, ZeroApyBadge } from '@velto-native/accounts';
 import { Badge, HStack, Text } from '@velto-native/atoms';
 import {
   BaseCurrencyAmountFormatter,
@@ -113,7 +114,7 @@ export const AssetItemBadges = memo(function AssetItemBadges({ symbol }: PartPro
   );
 });
 
-export const CryptoAmount = memo(function CryptoAmount({ symbol }: PartProps) {
+const CryptoAmount = memo(function CryptoAmount({ symbol }: PartProps) {
   const value = useSelector((state) => selectAssetCryptoValue(state, symbol));
   return (
     <CompactCryptoAmountFormatter
@@ -126,7 +127,7 @@ export const CryptoAmount = memo(function CryptoAmount({ symbol }: PartProps) {
   );
 });
 
-export const FiatAmount = memo(function FiatAmount({ symbol }: PartProps) {
+const FiatAmount = memo(function FiatAmount({ symbol }: PartProps) {
   const value = useSelector((state) => selectAssetFiatValue(state, symbol));
   return (
     <BaseCurrencyAmountFormatter
@@ -137,3 +138,15 @@ export const FiatAmount = memo(function FiatAmount({ symbol }: PartProps) {
     />
   );
 });
+
+/** What the wallet has on the network, or that nobody knows. */
+export function AssetItemAmounts({ symbol }: PartProps) {
+  const isUnknown = useSelector((state) => selectIsNetworkUnknown(state, symbol));
+  if (isUnknown) return <NotLoaded />;
+  return (
+    <>
+      {!isTestnet(symbol) && <FiatAmount symbol={symbol} />}
+      <CryptoAmount symbol={symbol} />
+    </>
+  );
+}

@@ -1,19 +1,15 @@
 // What has to be said above the portfolio: one thing at a time.
 import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
+import { selectFailedNetworks } from '@velto-common/assets';
 import { selectIsDeviceConnected, selectSelectedDevice } from '@velto-common/device';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
-import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
+import { type RootState, useSelector } from '@velto-common/redux-utils';
 import { getNetwork } from '@velto-common/wallet-config';
 import { isAccountFailed } from '@velto-common/wallet-utils';
 import { BannerInline, VStack } from '@velto-native/atoms';
 import { Translation, useIntl } from '@velto-native/intl';
 import { useHomeActions } from '../homeActions';
 import { VeltoSyncFirmwareUpdateAlert } from './VeltoSyncFirmwareUpdateAlert';
-
-const selectFailedNetworks = createWeakMapSelector.withTypes<RootState>()(
-  [selectVisibleDeviceAccounts],
-  (accounts) => [...new Set(accounts.filter(isAccountFailed).map(({ symbol }) => symbol))],
-);
 
 export const selectIsWalletEmpty = (state: RootState): boolean =>
   !selectHasRunningDiscovery(state) &&
