@@ -1,7 +1,11 @@
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
-import { cancelSignSendFormTransactionThunk, selectSendSerializedTx } from '@velto-common/send';
+import {
+  cancelSignSendFormTransactionThunk,
+  selectSendSerializedTx,
+  selectSigning,
+} from '@velto-common/send';
 import { useInterceptNativeNavigation } from '@velto-native/navigation';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { type Reviewed, useReviewOffer } from './reviewOffer';
 
@@ -21,10 +25,14 @@ export function useSigningPhase(reviewed: Reviewed): 'asking' | 'sending' | unde
 export function useGiveUpWithScreen(): () => void {
   const dispatch = useDispatch();
   const { getState } = useStore<RootState>();
+  const [callId] = useState(() => selectSigning(getState())?.callId);
   const giveUp = useCallback(() => {
-    // The screen goes with the signature as well, which is on its way to the network then.
-    if (!selectSendSerializedTx(getState())) dispatch(cancelSignSendFormTransactionThunk());
-  }, [dispatch, getState]);
+    const signing = selectSigning(getState());
+    // The screen goes with the signature as well, which is on its way to the network then, and once another payment is
+    // signed above it: that one goes on.
+    if (signing?.callId === callId && !signing?.signed)
+      dispatch(cancelSignSendFormTransactionThunk());
+  }, [callId, dispatch, getState]);
   useInterceptNativeNavigation({ onPress: giveUp });
   useEffect(() => giveUp, [giveUp]);
   return giveUp;
