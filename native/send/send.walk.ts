@@ -79,6 +79,14 @@ it('pays nothing that is refused, and pays once when the answer to it is lost', 
   const app = await openForm();
   const { device, id, press, confirm, stage, page } = app;
   await press('@send/review');
+  await id('@send/address-review').waitFor();
+  await page.goBack();
+  // The device answers first: then there is nothing left to ask.
+  await page.getByText('Cancel this payment?').waitFor();
+  device.pressNo();
+  await page.getByText('Cancel this payment?').waitFor({ state: 'detached' });
+
+  await press('@send/review');
   await confirm(/bc1q w508/);
   await expect.poll(() => JSON.stringify(device.screen)).toMatch(/0\.01 BTC/);
   device.pressNo();

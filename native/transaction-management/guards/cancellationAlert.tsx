@@ -105,5 +105,15 @@ export function useTransactionReviewBackInterceptor({
   });
 }
 
-export const useOutputsReviewBackInterceptor = (onReviewCanceled: OnReviewCanceled): void =>
+/** For the first screens of a review. Its question goes on to the next one, and ends with the signing. */
+export function useOutputsReviewBackInterceptor(onReviewCanceled: OnReviewCanceled): void {
+  const { getState } = useStore<RootState>();
+  const { hideAlert } = useAlert();
   useTransactionReviewBackInterceptor({ onReviewCanceled });
+  useEffect(
+    () => () => {
+      if (selectReviewOffer(getState()) === 'nothing') hideAlert(getAlertType());
+    },
+    [getState, hideAlert],
+  );
+}
