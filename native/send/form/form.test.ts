@@ -145,6 +145,11 @@ describe('an amount', () => {
       { ...xrp, rippleReserve: '1', maxSendAmountByFeeLevel: { normal: '8' } },
       'Amount is above the required unspendable reserve (1 XRP)',
     ],
+    [
+      '10',
+      { ...xrp, aboveReserveError: 'Zu viel', maxSendAmountByFeeLevel: { normal: '8' } },
+      'Zu viel',
+    ],
     ['0.5', { ...btc, composeError: 'Not today' }, 'Not today'],
   ])('of "%s" is judged', async (amount, context, message) => {
     expect((await judge({ amount }, context)).amount).toBe(message);

@@ -28,6 +28,8 @@ export type SendOutputsValidationContext = AmountContext & {
   mismatchedNetwork?: NetworkSymbol;
   /** Why nothing of the balance can be sent at all, in the user's language. */
   reserveError?: string;
+  /** That an amount is above what the XRP ledger leaves free, in the user's language. */
+  aboveReserveError?: string;
   /** Why the chosen fee level can't be composed, in the user's language. */
   composeError?: string;
   /** Why this recipient can't be paid, in the user's language. */
@@ -159,7 +161,7 @@ const amount = yup
   .test(amountTest('is-dust-amount', text('dust'), isAboveDust))
   .test('ripple-higher-than-reserve', (value, context) => {
     const known = contextOf(context);
-    const message = getRippleReserveMessage(known);
+    const message = known.aboveReserveError ?? getRippleReserveMessage(known);
     return isOutsideRippleReserve(value, known) || context.createError({ message });
   })
   .test(amountTest('is-higher-than-balance', text('aboveBalance'), isCoveredByBalance))

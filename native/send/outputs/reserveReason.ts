@@ -2,6 +2,7 @@ import { writeDecimal } from '@korvel/utils';
 import { getDisplaySymbol } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import { formatNetworkAmount, isPositiveBalance } from '@velto-common/wallet-utils';
+import type { AmountContext } from '../form/amountTests';
 import type { Reason } from './composeErrors';
 
 type Options = {
@@ -15,6 +16,21 @@ type Options = {
 };
 
 const isNothing = (amount: string) => !isPositiveBalance(amount);
+
+/** What is said of an amount that doesn't leave the ledger its reserve, which is given in whole coins. */
+export const getAboveReserveReason = (
+  { rippleReserve, symbol }: Pick<AmountContext, 'rippleReserve' | 'symbol'>,
+  locale: string,
+): Reason | undefined =>
+  rippleReserve && symbol
+    ? {
+        id: 'moduleSend.outputs.errors.aboveReserve',
+        values: {
+          amount: writeDecimal(rippleReserve, { locale }),
+          symbol: getDisplaySymbol(symbol),
+        },
+      }
+    : undefined;
 
 /** Why nothing of a balance can be sent: all of it is the account's reserve. */
 export function getReserveReason(options: Options): Reason | undefined {

@@ -29,7 +29,7 @@ import {
   sendOutputsFormValidationSchema,
 } from '../form/schema';
 import { getComposeError, isTagNeeded, translateReason } from './composeErrors';
-import { getReserveReason } from './reserveReason';
+import { getAboveReserveReason, getReserveReason } from './reserveReason';
 import { useAmountsInStep } from './useAmountsInStep';
 import { useMaxAmounts } from './useMaxAmounts';
 import { useSendComposition } from './useSendComposition';
@@ -147,10 +147,15 @@ export function useSendForm(options: Options) {
     locale,
   });
   const reserveError = translateReason(translate, reserve);
+  const aboveReserveError = translateReason(
+    translate,
+    getAboveReserveReason(facts.context, locale),
+  );
   const context = useMemo(
     () => ({
       ...facts.context,
       reserveError,
+      aboveReserveError,
       maxSendAmountByFeeLevel,
       composeError,
       recipientError,
@@ -160,6 +165,7 @@ export function useSendForm(options: Options) {
     [
       facts.context,
       reserveError,
+      aboveReserveError,
       maxSendAmountByFeeLevel,
       composeError,
       recipientError,
