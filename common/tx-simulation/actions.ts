@@ -41,7 +41,7 @@ type Call =
 
 /** What is to be tried out. */
 export type TxSimulationAction = Call & {
-  /** For the methods of Solana and Stellar; the others name their chain. */
+  /** For the methods of Solana and Stellar, and for typed data that name no chain; all others do. */
   symbol?: NetworkSymbol;
   /** The account that would sign. */
   fromAddress: string;
@@ -49,25 +49,21 @@ export type TxSimulationAction = Call & {
   sourceOrigin: string;
 };
 
-/** Typed data without a chain are meant for Ethereum. */
-const readDomainChainId = ({ domain }: TypedData): number =>
-  Number(domain?.chainId) || getEthereumChainId();
+type NamedCall = Pick<TxSimulationAction, 'symbol'> & { method: string; payload: object };
 
-export function getEvmChainIdFromCall({
-  method,
-  payload,
-}: {
-  method: string;
-  payload: object;
-}): number | undefined {
+/** Typed data without a chain are meant for that of the request, or else for Ethereum. */
+const readDomainChainId = ({ domain }: TypedData, symbol?: NetworkSymbol): number =>
+  Number(domain?.chainId) || (symbol && getNetwork(symbol).chainId) || getEthereumChainId();
+
+export function getEvmChainIdFromCall({ method, payload, symbol }: NamedCall): number | undefined {
   const { transaction, data } = payload as { transaction?: { chainId?: number }; data?: TypedData };
   if (method === 'ethereumSignTransaction') return transaction?.chainId || getEthereumChainId();
-  if (method === 'ethereumSignTypedData' && data) return readDomainChainId(data);
+  if (method === 'ethereumSignTypedData' && data) return readDomainChainId(data, symbol);
   return undefined;
 }
 
 /** Whether the service can try out this call. */
-export function isEvmTxSimulationSupported(call: { method: string; payload: object }): boolean {
+export function isEvmTxSimulationSupported(call: NamedCall): boolean {
   const chainId = getEvmChainIdFromCall(call);
   return chainId !== undefined && resolveBlockaidEvmChain(chainId) !== undefined;
 }

@@ -180,7 +180,11 @@ describe('names and numbers', () => {
     expect(resolveBlockaidEvmChain()).toBe('ethereum');
     expect(resolveBlockaidEvmChain(getNetwork('etc').chainId)).toBeUndefined();
     expect(getNetworkByBlockaidChain('polygon')?.symbol).toBe('pol');
-    expect(getNetworkFromTxSimulationAction(typedData({ domain: {} }))?.symbol).toBe('eth');
+    const unbound = typedData({ domain: {} });
+    expect(getNetworkFromTxSimulationAction(unbound)?.symbol).toBe('eth');
+    expect(getTxSimulationParams({ ...unbound, symbol: 'pol' })?.body).toMatchObject({
+      chain: 'polygon',
+    });
     expect(isEvmTxSimulationSupported(ethereum({ chainId: 61 }))).toBe(false);
     expect(isEvmTxSimulationSupported(ethereum({ chainId: 0 }))).toBe(true);
   });

@@ -41,6 +41,7 @@ import {
 import { deviceActions, selectSelectedDevice } from '@velto-common/device';
 import {
   pushAgainThunk,
+  selectSigning,
   selectUnsettledSignings,
   sendFormActions,
   type UnsettledSigning,
@@ -184,7 +185,7 @@ beforeAll(async () => {
     walletConnectSitesUrl: `${loopback.url}/sites`,
     dataHostUrl: `${loopback.url}/data`,
   });
-  wallet = await startWallet(['btc', 'eth', 'sol', 'dsol', 'xlm', 'trx'], {
+  wallet = await startWallet(['btc', 'eth', 'pol', 'sol', 'dsol', 'xlm', 'trx'], {
     middlewares: () => [connectPopupMiddleware, walletConnectWalletsMiddleware],
     reducers: {
       trading: tradingReducer,
@@ -726,6 +727,25 @@ describe('a connected site', () => {
     if (own) wallet.dispatch(deviceActions.selectDevice(own));
     other.unplug();
   });
+});
+
+it('has typed data that names no chain signed for the account on the chain of the request', async () => {
+  const other = await openSite('Foxbooks');
+  const [chain, method] = ['eip155:137', 'eth_signTypedData_v4'];
+  const eip155 = { chains: [chain], methods: [method], events: [] };
+  await connect(other, wallet.account('pol'), { eip155 });
+  // Some tokens tell their chains apart by the salt.
+  const domain = { name: 'USD Coin', salt: `0x${'89'.padStart(64, '0')}` };
+  const types = { Permit: [{ name: 'spender', type: 'address' }] };
+  const data = { types, primaryType: 'Permit', domain, message: { spender: FRIEND } };
+  const answer = other.send({ chain, method, params: [FIRST, data] });
+  await reachReview();
+  const { accountKey } = selectSigning(wallet.getState(), 'outside') ?? {};
+  expect(accountKey).toBe(wallet.account('pol').key);
+  expect(popup()).toMatchObject({ simulation: { symbol: 'pol' } });
+  approve();
+  expect(await answer).toMatch(/^0x/);
+  await leave(other);
 });
 
 describe('a site that is connected for the test network of Solana alone', () => {
