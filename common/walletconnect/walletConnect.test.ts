@@ -115,6 +115,8 @@ let writing = Promise.resolve();
 /** What the user has heard of earlier payments. */
 const foreseen: string[] = [];
 let restoreHistories: () => unknown = () => {};
+/** While a request waits for the device. */
+let beforeTurn: () => unknown = () => {};
 const closing: (() => unknown)[] = [];
 
 const openSite = async (name = 'Tideswap') => {
@@ -203,6 +205,10 @@ beforeAll(async () => {
         isPhone: false,
       },
       askToDisconnectSite,
+      requestDeviceAccess: async (operation) => {
+        await beforeTurn();
+        return { success: true, payload: await operation() };
+      },
       askAboutEarlierPayment: async ({ outcome }) => {
         foreseen.push(outcome);
         return outcome === 'replaced';
@@ -402,19 +408,51 @@ describe('a connected site', () => {
     await leave(other);
   });
 
-  it('takes the next nonce if another payment took that one while the user was reading', async () => {
-    const answer = site.send(pay({ value: '0x7' })) as Promise<string>;
-    await reachReview();
+  const payMyself = async () => {
     const evm = wallet.ledgers.evm('eth');
     const nonce = evm.ledger.nextNonce(FIRST);
     const owner = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`);
     const price = { maxFeePerGas: 10n ** 11n, maxPriorityFeePerGas: 10n ** 9n };
     const own = { chainId: 1, type: 2, nonce, to: SECOND, value: 1n, gasLimit: 21_000n, ...price };
-    evm.push(await owner.signTransaction(own));
+    const tx = await owner.signTransaction(own);
+    evm.push(tx);
     evm.mine();
+    return { tx, nonce };
+  };
+  const readNonce = (txid: string) =>
+    Transaction.from(wallet.ledgers.evm('eth').ledger.entries.get(txid)?.hex).nonce;
+  it('takes the next nonce if another payment took that one while the user was reading', async () => {
+    const answer = site.send(pay({ value: '0x7' })) as Promise<string>;
+    await reachReview();
+    const { nonce } = await payMyself();
     approve();
-    const { hex } = evm.ledger.entries.get(await answer) ?? {};
-    expect(Transaction.from(hex).nonce).toBe(nonce + 1);
+    expect(readNonce(await answer)).toBe(nonce + 1);
+  });
+
+  it('is read once more if the user’s own payment has taken its nonce while it waited for the device', async () => {
+    const answer = site.send(pay({ value: '0x12' })) as Promise<string>;
+    await reachReview();
+    const asked = popup()?.callId;
+    let nonce = 0;
+    beforeTurn = async () => {
+      beforeTurn = () => {};
+      const own = await payMyself();
+      nonce = own.nonce;
+      const request = { accountKey: ether().key, formState: createForm([]) };
+      const precomposedTransaction = createFinalTransaction({});
+      wallet.dispatch(
+        sendFormActions.storePrecomposedTransaction({ ...request, precomposedTransaction }),
+      );
+      wallet.dispatch(sendFormActions.storeResolvedEthereumNonce(String(nonce)));
+      const serializedTx = { tx: own.tx, symbol: 'eth' as const };
+      wallet.dispatch(sendFormActions.storeSignedTransaction({ serializedTx }));
+    };
+    approve();
+    await wallet.until(() => popup()?.callId !== asked);
+    await reachReview();
+    approve();
+    expect(readNonce(await answer)).toBe(nonce + 1);
+    wallet.dispatch(sendFormActions.dispose());
   });
 
   it('has its own answer when another asks at the same time, also if the user refuses one', async () => {

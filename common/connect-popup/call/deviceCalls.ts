@@ -12,7 +12,7 @@ import { selectDeviceByStaticSessionId, selectSelectedDevice } from '@velto-comm
 import type { RootState, Services } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
 import type { CallPayload, ConnectPopupCall } from '../state/callSource';
-import type { PopupRun } from './run';
+import { type PopupRun, restartRun } from './run';
 
 /** The library's own options: they choose a wallet, hold a session or end calls, and are no outsider's. */
 const OWN_OPTIONS = ['device', '__info', 'keepSession', 'callId', 'method', 'useEmptyPassphrase'];
@@ -51,17 +51,26 @@ export const isDeviceReady = (device: KorvelDevice | undefined): device is Korve
 type DeviceCall = PopupRun & {
   device: KorvelDevice | undefined;
   requestDeviceAccess: Services['requestDeviceAccess'];
+  /** Asked once the device is free: whether what was prepared holds no longer. */
+  isOvertaken?: () => boolean;
 };
 
-/** Asks the device in its turn. A call that was left meanwhile doesn't begin. */
+/** For the beginning of a turn at the device: a call that was left meanwhile has none, and one that was overtaken begins anew. */
+export function assertTurnIsWanted({ signal }: PopupRun, isOvertaken = () => false): void {
+  if (!signal.aborted && isOvertaken()) restartRun();
+  if (signal.aborted) throw signal.reason;
+}
+
+/** Asks the device in its turn. */
 export async function callDevice(
   method: string,
   params: object,
-  { device, requestDeviceAccess, signal, callId }: DeviceCall,
+  { device, requestDeviceAccess, isOvertaken, ...run }: DeviceCall,
 ): Promise<ConnectResponse> {
+  const { signal, callId } = run;
   if (!isDeviceReady(device)) throw TypedError('Device_NotFound');
   const turn = requestDeviceAccess(async () => {
-    if (signal.aborted) throw signal.reason;
+    assertTurnIsWanted(run, isOvertaken);
     return callMethod(method, { ...params, device: toDeviceSelector(device), callId });
   });
   const access = await promiseRaceWithSignal(turn, signal);

@@ -125,9 +125,14 @@ export class CommonPopupFlow {
     return device;
   }
 
-  protected callDevice(method: string, params: object): Promise<ConnectResponse> {
+  protected callDevice(
+    method: string,
+    params: object,
+    isOvertaken?: () => boolean,
+  ): Promise<ConnectResponse> {
     const { services, run } = this.tools;
-    return callDevice(method, params, { ...run, device: this.getDevice(), ...services });
+    const device = this.getDevice();
+    return callDevice(method, params, { ...run, device, isOvertaken, ...services });
   }
 
   /** Puts what is to be signed where the review looks for it, apart from the user's own payment. */

@@ -11,10 +11,11 @@ import { selectIsAmountInSats } from '@velto-common/wallet-settings';
 import type { FormOutput, FormState } from '@velto-common/wallet-types';
 import { formatNetworkAmount } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
+import { assertTurnIsWanted } from '../call/deviceCalls';
 import { selectConnectPopupCallWithState } from '../state/selectors';
 import { connectPopupActions } from '../state/slice';
 import { CommonPopupFlow } from './CommonPopupFlow';
-import { assertNothingInTheWay, sendSigned, toPaymentError } from './sending';
+import { assertNothingInTheWay, selectIsOvertaken, sendSigned, toPaymentError } from './sending';
 
 type Output = { type?: string; address?: string; amount?: string | number; dataHex?: string };
 type Request = { coin: string; outputs: Output[]; push?: boolean };
@@ -78,7 +79,7 @@ export class SendTransaction extends CommonPopupFlow {
     ).unwrap();
     await this.wait(assertNothingInTheWay(this.dispatch, account, transaction));
     const signing = services.requestDeviceAccess(async () => {
-      if (run.signal.aborted) throw run.signal.reason;
+      assertTurnIsWanted(run, () => selectIsOvertaken(this.getState()));
       return this.dispatch(
         signTransactionThunk({ formState: form, precomposedTransaction, selectedAccount: account }),
       );
