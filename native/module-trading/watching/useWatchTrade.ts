@@ -1,13 +1,20 @@
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
-import { isFinalStatus, selectWatchedTrade, tradingThunks } from '@velto-common/trading';
+import {
+  isFinalStatus,
+  selectWatchedTrade,
+  type TradeType,
+  tradingThunks,
+} from '@velto-common/trading';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useTransactionStateChangeAnalyticsReporting } from './useTransactionStateChangeAnalyticsReporting';
 
-const PERIOD_MS = 120_000;
-/** A sale is asked about more often: its seller waits with the coins in hand. */
-const SALE_PERIOD_MS = 10_000;
+/**
+ * Sellers wait with the coins in hand. Buyers come back from the provider's page: somebody who has paid there and reads
+ * for minutes that nobody did may pay for another order.
+ */
+const PERIODS_MS: Record<TradeType, number> = { buy: 10_000, sell: 10_000, exchange: 120_000 };
 
 export type WatchTradeOptions = {
   /** The service is asked nothing without an account. */
@@ -31,14 +38,14 @@ export function useWatchTrade(options: WatchTradeOptions): void {
   );
 
   useEffect(() => {
-    if (!isEnabled || isOver) return;
+    if (!isEnabled || isOver || !type) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isLeft = false;
     const ask = async (refreshCount: number) => {
       const watched = selectWatchedTrade(getState(), accountKey, orderId);
       if (watched) await dispatch(tradingThunks.watchTradeThunk({ ...watched, refreshCount }));
       if (isLeft || !isInProgress) return;
-      timer = setTimeout(() => ask(refreshCount + 1), type === 'sell' ? SALE_PERIOD_MS : PERIOD_MS);
+      timer = setTimeout(() => ask(refreshCount + 1), PERIODS_MS[type]);
     };
     ask(0);
     return () => {

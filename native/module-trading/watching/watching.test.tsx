@@ -103,19 +103,22 @@ it('asks no more about what has ended, and keeps the end', async () => {
   expect(statuses()).toEqual(['SUCCESS']);
 });
 
-it('follows one sale closely, and rests while another screen lies over it', async () => {
-  const { wrapper } = start([createTrade('a', {}, 'sell')]);
-  const watch = { accountKey: account.key, orderId: 'a', isInProgress: true };
-  const { rerender } = renderHook(
-    (isEnabled: boolean) => useWatchTrade({ ...watch, isEnabled, shouldReportAnalytics: false }),
-    { wrapper, initialProps: true },
-  );
-  await pass(25);
-  expect(asked).toHaveLength(3);
-  rerender(false);
-  await pass(60);
-  expect(asked).toHaveLength(3);
-});
+it.each(['sell', 'buy'])(
+  'follows one %s closely, and rests while another screen lies over it',
+  async (type) => {
+    const { wrapper } = start([createTrade('a', {}, type)]);
+    const watch = { accountKey: account.key, orderId: 'a', isInProgress: true };
+    const { rerender } = renderHook(
+      (isEnabled: boolean) => useWatchTrade({ ...watch, isEnabled, shouldReportAnalytics: false }),
+      { wrapper, initialProps: true },
+    );
+    await pass(25);
+    expect(asked).toHaveLength(3);
+    rerender(false);
+    await pass(60);
+    expect(asked).toHaveLength(3);
+  },
+);
 
 it('reports a step that a trade takes once, and not where it stood at first', async () => {
   const { wrapper, dispatch } = start([createTrade('a')]);
