@@ -8,7 +8,7 @@ import {
   createWalletConnectSite,
 } from '@velto-simulators/walletconnect';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
-import { startKit, stopKit } from './kit';
+import { reconnectWalletConnect, startKit, stopKit } from './kit';
 
 const ACCOUNT = 'eip155:1:0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const METHOD = 'personal_sign';
@@ -186,6 +186,20 @@ it('opens no second connection where the first one ends while a request is store
   expect(shown).toEqual(['cut off', 'back']);
   // The site's and the wallet's.
   expect(relay.server.connectionCount).toBe(connectionCount + 2);
+});
+
+it('hears sites also if the app comes back to the front while it tries to connect', async () => {
+  const { shown } = await start();
+  await resolveAfter(20 * WRITING);
+  relay.server.isDown = true;
+  relay.server.restart();
+  // Phones need a moment to have their network back.
+  await resolveAfter(500);
+  void reconnectWalletConnect();
+  await resolveAfter(500);
+  relay.server.isDown = false;
+  await ask('back in front');
+  expect(shown).toEqual(['back in front']);
 });
 
 it('hears the other sites after one has left while nothing got out', async () => {

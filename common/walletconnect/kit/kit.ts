@@ -101,8 +101,16 @@ export function forgetEndedSessions({ core, getActiveSessions }: IWalletKit): vo
 
 /** A phone cuts the relay off while other apps are in front; until it is back, requests pile up there. */
 export async function reconnectWalletConnect(): Promise<void> {
-  const { core } = (await kit) ?? {};
-  await core?.relayer.restartTransport().catch(() => {});
+  const { relayer } = (await kit)?.core ?? {};
+  try {
+    await relayer?.restartTransport();
+  } catch {
+    if (!relayer) return;
+    // The library has given up the attempts that were under way, and makes no others by itself: to it the user has
+    // closed the connection.
+    relayer.transportExplicitlyClosed = false;
+    await relayer.transportOpen().catch(() => {});
+  }
 }
 
 /** For tests: ends what the library runs. An app that has ended says nothing more, and doesn't connect again. */
