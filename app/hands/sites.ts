@@ -248,7 +248,8 @@ export function answerOthers(stage: Stage, random: Random): Goal {
         const isThis = isShown(hands);
         // An earlier request may still be open, which isn't wanted any more.
         const isOther =
-          !isThis && (hands.sees('@connect-popup/details') || hands.sees('@connect-popup/payers'));
+          !isThis &&
+          ['details', 'payers', 'addresses'].some((part) => hands.sees(`@connect-popup/${part}`));
         if (isOther || hands.random.chance(0.1)) {
           if ((await hands.press('@connect-popup/no')) && isThis)
             request.takeBack('it was refused');
