@@ -174,6 +174,11 @@ export class SimulatedDevice extends TypedEmitter<Events> {
     this.runtime.getPause = getPause;
   }
 
+  /** Asks for PIN and passphrase before such a request too, as firmware may that guards more than it has to. */
+  willGuard(request: string) {
+    this.runtime.guarded.add(request);
+  }
+
   // With these methods the user does something now.
 
   pressYes(text?: string) {

@@ -43,6 +43,7 @@ async function handle(call: Call, { type, message }: Request) {
   const handler = handlers[type as keyof Handlers] as Handler<'Success'> | undefined;
   if (!handler || !Object.hasOwn(handlers, type))
     throw new Failure('Failure_UnexpectedMessage', `Unexpected message: ${type}`);
+  if (call.device.guarded.has(type)) await call.wallet();
   return handler(call, checkMessage(type as 'Success', message));
 }
 

@@ -86,6 +86,8 @@ export class Runtime extends TypedEmitter<Events> {
   servedHost?: object;
   busyUntil = 0;
   getPause: GetPause = () => 0;
+  /** These requests wait for PIN and passphrase, whatever they are about. */
+  readonly guarded = new Set<string>();
   private isUnlocked = false;
   private digits = DIGITS;
 

@@ -1,5 +1,5 @@
 import { resolveAfter } from '@korvel/utils';
-import { createDevice } from '@velto-simulators/device';
+import { createDevice, type SimulatedDevice } from '@velto-simulators/device';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { DeviceMessageObject } from '../contract/device';
 import { DEVICE, UI_EVENTS, UI_REQUESTS } from '../contract/events';
@@ -111,6 +111,20 @@ it.each([
 
 const cancelled = { success: false, error: { code: 'Method_Cancel' } };
 
+/** Calls off what asks a slow device what it is, which it still says later. */
+async function giveUpFirstWord({ connect, device }: TestConnect & { device: SimulatedDevice }) {
+  let wasSlow = false;
+  device.willTakeTime((moment) => {
+    if (wasSlow || moment !== 'begin') return 0;
+    wasSlow = true;
+    return 3000;
+  });
+  const left = connect.getFeatures();
+  await vi.waitFor(() => expect(wasSlow).toBe(true));
+  connect.cancel();
+  expect(await left).toMatchObject(cancelled);
+}
+
 describe('a slow device that is called off', () => {
   it.concurrent.each([
     ['QA10', 'begin', cancelled, 'Old'],
@@ -156,6 +170,24 @@ describe('a slow device that is called off', () => {
         connect.cancel();
         expect(await left).toMatchObject(cancelled);
         expect(payloadOf(await connect.getAddress({ path })).address).toBe(address);
+      }),
+  );
+
+  it.concurrent.each([
+    ['its PIN from the phone', { model: 'QA10', pin: '1234' }],
+    ['its PIN', { pin: '1234' }],
+    ['a passphrase', { hasPassphrase: true }],
+    ['a wallet that it lacks', { mnemonic: null }],
+  ] as const)(
+    'serves the next calls, though it wants %s before it says anything else',
+    (_, state) =>
+      withDevice(state, async (test) => {
+        test.device.willGuard('Ping');
+        await giveUpFirstWord(test);
+        payloadOf(await test.connect.getFeatures());
+        const answer = await test.connect.getFirmwareHash({ challenge: '00'.repeat(32) });
+        expect(payloadOf(answer).hash).toMatch(/^[0-9a-f]{64}$/);
+        expect(test.device.screen.kind).toBe('home');
       }),
   );
 
@@ -221,6 +253,25 @@ describe('a slow device that is called off', () => {
       expect(await signed).toMatchObject(cancelled);
     }));
 });
+
+it.concurrent('lets a device ask for its PIN before it says what it is', () =>
+  withDevice({ model: 'QA10', pin: '1234' }, async ({ answers, connect, device }) => {
+    answers.pin = '1234';
+    device.willGuard('Initialize');
+    expect(await connect.getAddress({ path })).toMatchObject({ success: true });
+  }));
+
+it('waits a minute for a device that lost a word, and serves the call after that', () =>
+  withDevice({}, async (test) => {
+    await giveUpFirstWord(test);
+    test.device.willNeverAnswer('Success');
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    const next = test.connect.getFeatures();
+    await vi.advanceTimersByTimeAsync(70_000);
+    vi.useRealTimers();
+    expect(await next).toMatchObject({ error: { code: 'Device_InitializeFailed' } });
+    expect(await test.connect.getAddress({ path })).toMatchObject({ success: true });
+  }));
 
 it('says that it does not know what a device has done that fell silent', () =>
   withDevice({}, async ({ connect, device }) => {

@@ -49,6 +49,9 @@ export async function handshakeCancel({
       // An old bridge still reads for a while.
       if (getOldBridgeVersion(device.transport) !== undefined) await resolveAfter(501);
       if (!signal?.aborted) await device.acquire();
+      // A wireless device can be reached while it starts, and hears nothing until it has.
+      const isStarting = device.descriptor.apiType === 'bluetooth' && !signal?.aborted;
+      if (isStarting) return handshakeCancel({ device, logger, signal });
     }
     return log(`handshake Cancel read error: ${message}`);
   }

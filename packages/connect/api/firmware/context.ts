@@ -24,7 +24,11 @@ export async function wait<T>(promise: Promise<T>, signal: AbortSignal): Promise
   }
 }
 
-const RUN_OPTIONS = { skipFinalReload: true, skipFirmwareChecks: true, skipLanguageChecks: true };
+export const RUN_OPTIONS = {
+  skipFinalReload: true,
+  skipFirmwareChecks: true,
+  skipLanguageChecks: true,
+};
 
 /**
  * Works with one of the devices that the call meets: its questions reach the app, and a cancel ends it

@@ -12,7 +12,7 @@ import {
   getFwHeader,
   getInstallationParams,
 } from './installation';
-import { waitForBluetoothReboot, waitForReconnectedDevice } from './reconnect';
+import { readWhenBack, waitForBluetoothReboot, waitForReconnectedDevice } from './reconnect';
 import { uploadFirmware } from './upload';
 
 export type FirmwareUpdateResult = {
@@ -70,9 +70,15 @@ async function waitForRestart(
   expected: { bootloader: boolean; intermediary: boolean },
   context: FlowContext,
 ): Promise<Device> {
-  if (device.descriptor.apiType === 'bluetooth')
-    await waitForBluetoothReboot(device, expected.bootloader ? 'bootloader' : 'normal', context);
-  return waitForReconnectedDevice({ ...expected, method: 'auto' }, context);
+  const isWireless = device.descriptor.apiType === 'bluetooth';
+  try {
+    if (isWireless)
+      await waitForBluetoothReboot(device, expected.bootloader ? 'bootloader' : 'normal', context);
+    return await waitForReconnectedDevice({ ...expected, method: 'auto' }, context);
+  } catch (error) {
+    if (isWireless) void readWhenBack(device, context);
+    throw error;
+  }
 }
 
 /** Puts one image on the device, and answers the device as it comes back with it. */
