@@ -14,7 +14,7 @@ import {
 } from '@velto-common/redux-utils';
 import { selectBaseCurrency } from '@velto-common/wallet-settings';
 import type { Account } from '@velto-common/wallet-types';
-import { getDefaultStore } from 'jotai';
+import { getDefaultStore, useAtomValue } from 'jotai';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { accountDetailGraphAtoms, portfolioGraphAtoms } from './graphAtoms';
 import { type GraphInstanceId, isPortfolioGraphInstanceId } from './graphIds';
@@ -44,6 +44,10 @@ const runs = new Map<GraphInstanceId, object>();
 const getAtoms = (id: GraphInstanceId) =>
   isPortfolioGraphInstanceId(id) ? portfolioGraphAtoms : accountDetailGraphAtoms;
 
+/** Each wallet has a portfolio of its own, and dollars drawn as crowns would be a lie. */
+const getOwner = (state: RootState, id: GraphInstanceId) =>
+  `${id} ${selectDeviceStaticSessionId(state)} ${selectBaseCurrency(state)}`;
+
 /** The points of another graph are no stand-in for this one's. */
 function clearOthers(id: GraphInstanceId, owner: string): void {
   const atoms = getAtoms(id);
@@ -59,8 +63,7 @@ export const refetchGraphThunk = createThunk<RefetchGraphThunkStatus, RefetchArg
   '@velto-native/graph/refetchGraph',
   async ({ id, accounts, timeframeHours, hasEvents, forceRefetch }, { dispatch, getState }) => {
     const baseCurrencyCode = selectBaseCurrency(getState());
-    // Each wallet has a portfolio of its own, and dollars drawn as crowns would be a lie.
-    const owner = `${id} ${selectDeviceStaticSessionId(getState())} ${baseCurrencyCode}`;
+    const owner = getOwner(getState(), id);
     clearOthers(id, owner);
     if (isPortfolioGraphInstanceId(id) && selectHasRunningDiscovery(getState()))
       return RefetchGraphThunkStatus.WaitingForDiscovery;
@@ -143,6 +146,9 @@ export function useGraph({ id, accounts, timeframeHours, hasEvents }: GraphSourc
   const baseCurrency = useSelector(selectBaseCurrency);
   const isSearching = useSelector(selectHasRunningDiscovery);
   const version = useSelector((state) => selectHistoryVersion(state, accounts));
+  const owner = useSelector((state) => getOwner(state, id));
+  // A screen above, such as a token's, draws its own line with the same atoms.
+  const isReplaced = useAtomValue(getAtoms(id).drawnGraphAtom) !== owner;
   // The screens of other tabs live on behind the one that is looked at.
   const isSeen = useIsFocused();
   const drawn = useRef({ version, source: {}, at: 0 });
@@ -161,7 +167,7 @@ export function useGraph({ id, accounts, timeframeHours, hasEvents }: GraphSourc
       refetchGraph();
     };
     const { at, ...last } = drawn.current;
-    const isNew = last.source !== source || Date.now() - at > REFRESH_MS;
+    const isNew = isReplaced || last.source !== source || Date.now() - at > REFRESH_MS;
     if (isNew) draw();
     const hasNews = !isNew && last.version !== version;
     const gathering = hasNews ? setTimeout(draw, GATHERING_MS) : undefined;
@@ -170,6 +176,6 @@ export function useGraph({ id, accounts, timeframeHours, hasEvents }: GraphSourc
       clearTimeout(gathering);
       clearInterval(timer);
     };
-  }, [refetchGraph, source, version, isSeen]);
+  }, [refetchGraph, source, version, isSeen, isReplaced]);
   return refetchGraph;
 }
