@@ -60,12 +60,14 @@ export function AddCoinDiscoveryRunningScreen() {
       selectHasRunningDiscovery(state) && selectEnabledNetworks(state).includes(networkSymbol),
   );
 
+  const askForDevice = () => {
+    showViewOnlyAddAccountAlert();
+    navigation.goBack();
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen comes up
   useEffect(() => {
-    if (isViewOnly) {
-      showViewOnlyAddAccountAlert();
-      navigation.goBack();
-    } else if (!isSearched)
+    if (isViewOnly) askForDevice();
+    else if (!isSearched)
       dispatch(changeCoinVisibilityThunk({ symbol: networkSymbol, shouldBeVisible: true }));
   }, []);
 
@@ -76,11 +78,13 @@ export function AddCoinDiscoveryRunningScreen() {
   const isDone = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the end of the search alone moves on
   useEffect(() => {
-    if (!isOver || isDone.current || isViewOnly || !isFocused) return;
+    if (!isOver || isDone.current || !isFocused) return;
     isDone.current = true;
     if (searchedWallet && wallet !== searchedWallet) return navigation.goBack();
     const [account, ...others] = accounts.filter(({ failed }) => !failed);
-    if (!account) navigateToFailureScreen({ flowType, errorString: accounts[0]?.error });
+    // The device was unplugged in the middle of the search.
+    if (!account && isViewOnly) askForDevice();
+    else if (!account) navigateToFailureScreen({ flowType, errorString: accounts[0]?.error });
     else if (others.length)
       navigation.dispatch(
         StackActions.replace(AddCoinAccountStackRoutes.AddCoinDiscoveryFinished, {

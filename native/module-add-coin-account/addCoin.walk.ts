@@ -49,5 +49,15 @@ it('adds an account once, and none after its user has left a slow search', async
   await page.waitForTimeout(500);
   expect(await page.getByTestId('@add-account/alert/anotherEmptyAccount').count()).toBe(0);
   expect(await countShown()).toBe(5);
+  await page.goBack();
+
+  // Without its device no search ends.
+  stage.delay((path, way) => (way === 'back' && path.startsWith('/ripple') ? 1e6 : 0));
+  await add('xrp');
+  await id('@add-account/searching').waitFor();
+  await page.waitForTimeout(1000);
+  device.unplug();
+  await page.getByText('Connect your Korvel').last().waitFor();
+  await id('@networks/xrp').waitFor();
   await close();
 });
