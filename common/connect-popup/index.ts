@@ -9,7 +9,7 @@ export {
   readSignedAllowances,
 } from './flows/readAllowance';
 export { assertNoForeignSignIn, assertOwnDomain } from './flows/signIn';
-export { connectPopupDeeplinkThunk } from './links/deeplink';
+export { connectPopupDeeplinkThunk, getLinkFingerprint } from './links/deeplink';
 export { selectStoredLinkPayments } from './links/linkPayments';
 export { getOpenTab, isUtxoNetwork } from './selecting/candidates';
 export { connectPopupLoadSelectAccountPageThunk } from './selecting/loadPage';

@@ -1017,6 +1017,9 @@ describe('a site that wants to be connected', () => {
     await approved;
     wallet.dispatch(walletConnectActions.clearSessionProposal());
     expect(await pair(uri)).toBe('used');
+    // A phone that starts the app anew hands it over once more, and nobody has pressed it.
+    const restart = wallet.dispatch(walletConnectPairThunk({ uri, isStarting: true }));
+    expect(await restart.unwrap()).toBeUndefined();
     const { topic = '' } = sessions().at(-1) ?? {};
     await wallet.dispatch(walletConnectDisconnectThunk({ topic }));
     expect(await pair('https://tideswap.example')).toBe('invalid');

@@ -76,7 +76,9 @@ export function readDeeplink(link: string): Reading | undefined {
   return { call: { source, method, payload }, callback };
 }
 
-const getFingerprint = (link: string) => bytesToHex(sha256(utf8ToBytes(link))).slice(0, 32);
+/** Under which a link is noted as taken: it may hold a key. */
+export const getLinkFingerprint = (link: string) =>
+  bytesToHex(sha256(utf8ToBytes(link))).slice(0, 32);
 
 type Link = {
   url: string;
@@ -101,7 +103,7 @@ async function answerLink({ url, isStarting = false }: Link, store: Store) {
   if ('refusal' in reading) return refuse(reading.refusal);
   const { call, callback } = reading;
   if (!(await isForOutsiders(call))) return refuse('Method_InvalidParameter');
-  const link = getFingerprint(url);
+  const link = getLinkFingerprint(url);
   const wasTaken = getState().connectPopup.takenLinks.includes(link);
   const isRepeated = wasTaken && (isStarting || PAYING_AGAIN.includes(call.method));
   // Noted before it is answered: the phone may end the app between a payment and its answer.

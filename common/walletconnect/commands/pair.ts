@@ -1,7 +1,11 @@
 import { VELTO_WALLETCONNECT_DEEPLINK } from '@korvel/urls';
 import { resolveAfter, safeParseUrl } from '@korvel/utils';
 import { walletConnectPairedEvent } from '@velto-common/analytics';
-import { selectConnectPopupCall } from '@velto-common/connect-popup';
+import {
+  connectPopupActions,
+  getLinkFingerprint,
+  selectConnectPopupCall,
+} from '@velto-common/connect-popup';
 import { createSecretThunk } from '@velto-common/redux-utils';
 import { getKit } from '../kit/kit';
 import { selectPendingProposal } from '../state/selectors';
@@ -31,11 +35,15 @@ export const walletConnectPairThunk = createSecretThunk(
   // The link holds the key of all that site and wallet tell each other.
   () => ({}),
   async (
-    { uri: written }: { uri: string },
-    { getState, extra },
+    // `isStarting`: the phone has started the app with the link.
+    { uri: written, isStarting = false }: { uri: string; isStarting?: boolean },
+    { dispatch, getState, extra },
   ): Promise<PairingFault | undefined> => {
     const uri = written.trim();
     if (!isPairingUri(uri)) return 'invalid';
+    const link = getLinkFingerprint(uri);
+    // Phones hand over the link that once started the app whenever they start it anew. Its user has pressed nothing.
+    if (isStarting && getState().connectPopup.takenLinks.includes(link)) return undefined;
     const isAsked = () =>
       !!selectPendingProposal(getState()) || !!selectConnectPopupCall(getState());
     try {
@@ -45,6 +53,7 @@ export const walletConnectPairThunk = createSecretThunk(
       console.warn('walletConnectPairThunk: the link was refused');
       return 'used';
     }
+    dispatch(connectPopupActions.linkTaken(link));
     extra.services.analytics.report({ type: walletConnectPairedEvent.name });
     const end = Date.now() + PATIENCE;
     while (!isAsked() && Date.now() < end) await resolveAfter(LOOK_EVERY_MS);

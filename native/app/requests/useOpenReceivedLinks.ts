@@ -99,7 +99,7 @@ export function useOpenReceivedLinks(): void {
   const pair = usePairByLink();
   useReceivedLinks(isReady, (link) => {
     const pairing = readPairingLink(link.url);
-    if (pairing !== undefined) return void pair(pairing);
+    if (pairing !== undefined) return void pair(pairing, link);
     const url = safeParseUrl(link.url);
     if (url) kinds.find(({ isMine }) => isMine(url))?.open(link, dispatch, getState);
   });
