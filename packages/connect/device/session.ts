@@ -55,8 +55,8 @@ const LONGEST_SILENCE = 60_000;
 /** More words than impatient users can leave behind on a slow device. */
 const MOST_LEFTOVERS = 200;
 
-const isQuestion = ({ type }: Answer): boolean =>
-  ['ButtonRequest', 'PinMatrixRequest', 'PassphraseRequest', 'WordRequest'].includes(type);
+/** The device waits: for its user, or for more of what it works on. */
+const isQuestion = ({ type }: Answer): boolean => type.endsWith('Request');
 
 /** A run begins with one of these. */
 const asksForFeatures = (type: MessageName): boolean =>
