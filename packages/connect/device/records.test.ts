@@ -96,6 +96,7 @@ describe('the first word to a device', () => {
     };
     const device = {
       transport: { name: 'SimulatedUsbTransport' },
+      descriptor: { apiType: 'usb' },
       getKhpState: () => undefined,
       getCurrentSession: () => session,
       acquire: async () => void done.push('acquire'),
