@@ -36,3 +36,22 @@ it('says of no asset that it is gone while its wallet is ejected, and shows it a
   await expect.poll(read).toBe(before);
   await close();
 });
+
+it('leaves an asset when another device brings its own wallet', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const mnemonic = 'all all all all all all all all all all all all';
+  const other = createDevice({ model: 'QE30', mnemonic });
+  const { page, close } = await openApp({
+    devices: [device, other],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    networks: ['eth'],
+  });
+  device.plugIn();
+  await page.getByTestId('@home/asset/eth').click();
+  const balance = page.getByTestId('@asset/balance').filter({ visible: true });
+  await balance.getByText('2').first().waitFor();
+  other.plugIn();
+  await page.getByTestId('@home/asset/eth').filter({ hasText: '0 ETH' }).waitFor();
+  expect(await balance.count()).toBe(0);
+  await close();
+});

@@ -20,7 +20,12 @@ import type { NetworkSymbol } from '@velto-networks/core';
 import { memo } from 'react';
 import { FadeIn, LinearTransition } from 'react-native-reanimated';
 import { useNavigateToAsset } from '../useNavigateToAsset';
-import { AssetItemAmounts, AssetItemBadges, AssetItemTitle, PercentageIcon } from './assetItemParts';
+import {
+  AssetItemAmounts,
+  AssetItemBadges,
+  AssetItemTitle,
+  PercentageIcon,
+} from './assetItemParts';
 import { WithoutPrice } from './WithoutPrice';
 
 /** Accounts are still being found. */

@@ -106,25 +106,29 @@ export const WalletAssetListItem = memo(function WalletAssetListItem({
             />
           }
           trailing={
-            isUnknown ? <NotLoaded /> : <>
-              {value !== undefined && !isTestnet(networkSymbol) && (
-                <BaseCurrencyAmountFormatter
-                  variant="body-md-strong"
-                  numberOfLines={1}
-                  value={asBaseCurrencyAmount(new BigNumber(value))}
-                />
-              )}
-              {contractAddress ? (
-                <CompactTokenAmountFormatter
-                  {...QUIET}
-                  networkSymbol={networkSymbol}
-                  contractAddress={contractAddress}
-                  value={asDecimalTokenAmount(amount)}
-                />
-              ) : (
-                <CompactCryptoAmountFormatter {...QUIET} value={amount} symbol={networkSymbol} />
-              )}
-            </>
+            isUnknown ? (
+              <NotLoaded />
+            ) : (
+              <>
+                {value !== undefined && !isTestnet(networkSymbol) && (
+                  <BaseCurrencyAmountFormatter
+                    variant="body-md-strong"
+                    numberOfLines={1}
+                    value={asBaseCurrencyAmount(new BigNumber(value))}
+                  />
+                )}
+                {contractAddress ? (
+                  <CompactTokenAmountFormatter
+                    {...QUIET}
+                    networkSymbol={networkSymbol}
+                    contractAddress={contractAddress}
+                    value={asDecimalTokenAmount(amount)}
+                  />
+                ) : (
+                  <CompactCryptoAmountFormatter {...QUIET} value={amount} symbol={networkSymbol} />
+                )}
+              </>
+            )
           }
         >
           {contractAddress ? (
