@@ -11,3 +11,4 @@ export { useBluetoothAdapter } from './useBluetoothAdapter';
 export { useBluetoothAlerts } from './useBluetoothAlerts';
 export { useBluetoothDevice } from './useBluetoothDevice';
 export { useBluetoothSettings } from './useBluetoothSettings';
+export { useHoldDevice } from './useHoldDevice';

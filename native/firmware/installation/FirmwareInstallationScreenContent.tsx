@@ -7,6 +7,7 @@ import {
 } from '@velto-common/device';
 import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { BannerInline, Button, VStack } from '@velto-native/atoms';
+import { useHoldDevice } from '@velto-native/bluetooth';
 import {
   getOfferedRelease,
   nativeFirmwareActions,
@@ -19,7 +20,7 @@ import {
 } from '@velto-native/device-authorization';
 import { Translation, useTranslate } from '@velto-native/intl';
 import { Screen, ScreenHeader, useInterceptNativeNavigation } from '@velto-native/navigation';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FirmwareChangelogButton } from './FirmwareChangelogButton';
 import { FirmwareInstallationProgressTitles } from './FirmwareInstallationProgressTitles';
 import {
@@ -85,6 +86,9 @@ export function FirmwareInstallationScreenContent({
   const dispatch = useDispatch();
   const { translate } = useTranslate();
   const isConnected = useSelector(selectIsDeviceConnected);
+  // As it was at the start: on its way the device comes back under other names.
+  const [link] = useState(useSelector(selectSelectedDevice)?.descriptor);
+  useHoldDevice(link?.apiType === 'bluetooth' ? link.id : undefined);
   const version = useSelector(
     (state) => getOfferedRelease(selectSelectedDevice(state))?.release.version.join('.') ?? '',
   );
@@ -183,7 +187,7 @@ export function FirmwareInstallationScreenContent({
             title={<Translation id="firmware.installation.keepConnected" />}
           />
           <FirmwareChangelogButton />
-          <StuckHelp signOfLife={phase} report={report.stuck} />
+          <StuckHelp signOfLife={`${phase.name} ${progress}`} report={report.stuck} />
         </VStack>
       )}
     </Screen>

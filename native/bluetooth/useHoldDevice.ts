@@ -1,0 +1,42 @@
+import { resolveAfter } from '@korvel/utils';
+import { useEffect } from 'react';
+import { bluetoothManager, type ConnectionStatusChange } from './bluetoothManager';
+
+const PAUSE_MS = 2000;
+
+/**
+ * Takes one wireless device back whenever its link is lost, until the returned function is called. Other
+ * known devices are left alone, which a scan would connect as they are seen.
+ */
+export function holdDevice(deviceId: string, manager = bluetoothManager): () => void {
+  let isOver = false;
+  const follow = ({ deviceId: id, connectionStatus }: ConnectionStatusChange) => {
+    // The user has to remove the pairing first, and would hear of it again and again.
+    if (id === deviceId && connectionStatus.type === 'pairing-error') stop();
+  };
+  const stop = () => {
+    isOver = true;
+    manager.off('deviceConnectionStatusChange', follow);
+  };
+  const hold = async () => {
+    while (!isOver) {
+      await manager.connectDevice({ deviceId }).catch(() => {
+        // A failed attempt would keep the device from being connected as soon as it is seen again.
+        if (!isOver)
+          manager.updateDeviceConnectionStatusChange({
+            deviceId,
+            connectionStatus: { type: 'disconnected' },
+          });
+      });
+      await resolveAfter(PAUSE_MS);
+    }
+  };
+  manager.on('deviceConnectionStatusChange', follow);
+  void hold();
+  return stop;
+}
+
+/** Holds on to a device that can't wait until its user connects it again; nothing to a wired one. */
+export function useHoldDevice(deviceId: string | undefined): void {
+  useEffect(() => (deviceId === undefined ? undefined : holdDevice(deviceId)), [deviceId]);
+}
