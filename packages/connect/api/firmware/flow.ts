@@ -12,7 +12,7 @@ import {
   getFwHeader,
   getInstallationParams,
 } from './installation';
-import { readWhenBack, waitForBluetoothReboot, waitForReconnectedDevice } from './reconnect';
+import { leaveRestarting, waitForBluetoothReboot, waitForReconnectedDevice } from './reconnect';
 import { uploadFirmware } from './upload';
 
 export type FirmwareUpdateResult = {
@@ -76,7 +76,7 @@ async function waitForRestart(
       await waitForBluetoothReboot(device, expected.bootloader ? 'bootloader' : 'normal', context);
     return await waitForReconnectedDevice({ ...expected, method: 'auto' }, context);
   } catch (error) {
-    if (isWireless) void readWhenBack(device, context);
+    if (isWireless && device.busy === 'rebooting') void leaveRestarting(device);
     throw error;
   }
 }
