@@ -1,6 +1,7 @@
 import { resolveAfter } from '@korvel/utils';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useDispatch } from '@velto-common/redux-utils';
+import { selectIsDeviceInitialized } from '@velto-common/device';
+import { type RootState, useDispatch } from '@velto-common/redux-utils';
 import {
   ContinueOnKorvelScreenContent,
   isCancellation,
@@ -12,6 +13,7 @@ import {
   useInterceptNativeNavigation,
   useNavigateToInitialScreen,
 } from '@velto-native/navigation';
+import { useStore } from 'react-redux';
 import { DeviceOnboardingScreenWithExitButton } from '../frames/screens';
 
 /** Longer each time: a device that refuses at once must not keep the phone busy. */
@@ -21,18 +23,21 @@ export function WalletRecoveryScreen() {
   useInterceptNativeNavigation();
   const navigation = useNavigation();
   const dispatch = useDispatch();
+  const { getState } = useStore<RootState>();
   const navigateToInitialScreen = useNavigateToInitialScreen();
   useDeviceStep(async (isWanted) => {
+    const showSuccess = () =>
+      navigation.dispatch(
+        StackActions.replace(DeviceOnboardingStackRoutes.WalletCreatedSuccess, {
+          flowType: 'recover',
+        }),
+      );
     for (const pause of [...PAUSES, 0]) {
+      // Its user may have gone back while the device stored the wallet: it would refuse another one.
+      if (selectIsDeviceInitialized(getState())) return showSuccess();
       const response = await dispatch(recoverWalletThunk()).unwrap();
       if (!isWanted()) return;
-      if (response.success) {
-        const params = { flowType: 'recover' };
-        navigation.dispatch(
-          StackActions.replace(DeviceOnboardingStackRoutes.WalletCreatedSuccess, params),
-        );
-        return;
-      }
+      if (response.success) return showSuccess();
       if (isCancellation(response.error.code)) return navigateToInitialScreen();
       await resolveAfter(pause);
       if (!isWanted()) return;

@@ -1,0 +1,46 @@
+import { createDevice, TEST_MNEMONIC } from '@velto-simulators/device';
+import { openApp } from '@velto-simulators/stage/testing';
+import { expect, it } from 'vitest';
+
+it('recovers a wallet on a slow device, though its user goes back and begins again', async () => {
+  const device = createDevice({ model: 'QE30', mnemonic: null });
+  const { page, logs, close } = await openApp({
+    devices: [device],
+    networks: ['btc'],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+  });
+  const press = (id: string) => page.getByTestId(id).filter({ visible: true }).click();
+  device.willTypeWords(TEST_MNEMONIC);
+  device.plugIn();
+  await press('@device-onboarding/start');
+  for (const question of [
+    'seller you trust',
+    'box was untouched',
+    'seal on its plug',
+    'used it before',
+  ]) {
+    await page.getByText(question).waitFor();
+    await page.getByText('Yes', { exact: true }).click();
+  }
+  await press('@device-authenticity/continue-button');
+  await press('@device-onboarding/recover');
+
+  const startAndGoBack = async (slowTo: string) => {
+    let isAtWork = false;
+    device.willTakeTime((moment, request) => {
+      if (request !== 'RecoveryDevice' || moment !== slowTo) return 0;
+      isAtWork = true;
+      return 5000;
+    });
+    await press('@device-onboarding/start-recovery');
+    await expect.poll(() => isAtWork).toBe(true);
+    await page.goBack();
+  };
+  await startAndGoBack('begin');
+  await startAndGoBack('answer');
+  expect(device.state.mnemonic).toBe(TEST_MNEMONIC);
+  await press('@device-onboarding/start-recovery');
+  await page.getByTestId('@walkthrough/continue').waitFor();
+  expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+  await close();
+});
