@@ -1,5 +1,5 @@
 import { TRANSPORT } from '@korvel/transport';
-import { createAbortController, resolveAfter, TypedEmitter } from '@korvel/utils';
+import { createAbortController, TypedEmitter } from '@korvel/utils';
 import type { AbstractMethod } from '../api/common/AbstractMethod';
 import { dispose as disposeBackends } from '../backend/BlockchainLink';
 import {
@@ -32,9 +32,6 @@ import { getLocalFirmwareConfig, getRemoteFirmwareConfig } from '../firmware';
 import { type Arrival, onCall } from './calls';
 import type { CoreContext } from './context';
 import { createUiPromiseManager } from './uiPromises';
-
-/** The app waits for it when it starts, so a slow host must not hold it up. */
-const REMOTE_CONFIG_TIMEOUT = 5000;
 
 const ofCall = (callId: CancelParams['callId']) => (call: Pick<AbstractMethod, 'callId'>) =>
   call.callId === callId;
@@ -75,9 +72,7 @@ export class Core extends TypedEmitter<{ [CORE_EVENT]: CoreMessage }> {
       const { enabledNetworks, ...kept } = settings;
       connectSettings.set(kept);
       enabledCoins.set(enabledNetworks);
-      firmwareReleaseStore.init(
-        (await this.getRemoteConfig(settings.firmwareChannel)) ?? getLocalFirmwareConfig(),
-      );
+      firmwareReleaseStore.init(getLocalFirmwareConfig());
       const directory = parseLocalFirmwares(settings.localFirmwares);
       if (directory) firmwareDirectoryStore.set(directory);
       this._deviceList = this.initDeviceList();
@@ -87,11 +82,16 @@ export class Core extends TypedEmitter<{ [CORE_EVENT]: CoreMessage }> {
     }
     this.on(CORE_EVENT, listener);
     this.startDeviceList(settings.transports);
+    void this.refreshReleases(settings.firmwareChannel);
   }
 
-  private async getRemoteConfig(channel = 'production') {
-    const tooLate = resolveAfter(REMOTE_CONFIG_TIMEOUT, null);
-    return Promise.race([getRemoteFirmwareConfig(channel).catch(() => null), tooLate]);
+  /** No device waits for the maker's host: what came with the app holds until that has answered. */
+  private async refreshReleases(channel = 'production'): Promise<void> {
+    const config = await getRemoteFirmwareConfig(channel).catch(() => null);
+    if (!config || this.abortController.signal.aborted) return;
+    firmwareReleaseStore.init(config);
+    for (const device of this.deviceList.getAllDevices())
+      if (device.refreshFirmwareOffer()) device.emitDeviceChanged();
   }
 
   private startDeviceList(transports: ConnectSettings['transports']): void {

@@ -215,8 +215,7 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     const type = getFirmwareType(features);
     if (!held || !isEqual(held, version)) {
       this._unavailableCapabilities = getUnavailableCapabilities(features, getAllNetworks());
-      this._firmwareReleaseConfigInfo = getFirmwareReleaseConfigInfo(features, type);
-      this._firmwareStatus = getFirmwareStatus(features, this._firmwareReleaseConfigInfo);
+      this.updateFirmwareOffer(features, type);
       if (isProductionChannel()) {
         this._currentRelease =
           type && getReleaseAsset(features.internal_model ?? '', version, type);
@@ -228,6 +227,17 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     this._firmwareType = type;
     this.updateNameAndColor();
     this.busy = undefined;
+  }
+
+  private updateFirmwareOffer(features: Features, type: FirmwareType | undefined): void {
+    this._firmwareReleaseConfigInfo = getFirmwareReleaseConfigInfo(features, type);
+    this._firmwareStatus = getFirmwareStatus(features, this._firmwareReleaseConfigInfo);
+  }
+
+  /** For a device that was read before the newest releases were known; false when it is yet to be read. */
+  refreshFirmwareOffer(): boolean {
+    if (this._features) this.updateFirmwareOffer(this._features, this._firmwareType);
+    return this._features !== undefined;
   }
 
   /** What is known to have changed without asking. The record itself may be in the app's store by now. */

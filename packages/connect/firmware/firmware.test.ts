@@ -188,6 +188,26 @@ describe('a configuration from the data host', () => {
     connect.dispose();
   });
 
+  it('reaches a device that was met before the host had answered', async () => {
+    host.publish(newer);
+    loopback.delay((_, way) => (way === 'back' ? 1e6 : 0));
+    const device = createDevice({
+      firmware: { version: asVersion('2.8.1'), isBitcoinOnly: false },
+    });
+    const { connect, attach, messages } = await startConnect();
+    expect(await attach(device)).toMatchObject({
+      firmwareReleaseConfigInfo: { release: { version: [2, 8, 9] } },
+    });
+    loopback.delay();
+    await vi.waitFor(() => {
+      const told = messages.map(({ payload }) => payload as Partial<AcquiredDevice>);
+      const offers = told.map((record) => record.firmwareReleaseConfigInfo?.release.version);
+      expect(offers).toContainEqual([2, 12, 1]);
+    });
+    device.unplug();
+    connect.dispose();
+  });
+
   it('is not needed for the languages of a device that nobody has asked for anything', async () => {
     const device = createDevice({ model: 'QE30' });
     const { connect, attach, messages } = await startConnect();
