@@ -209,7 +209,15 @@ async function runOnDevice(
   device: Device,
 ): Promise<unknown> {
   if (method.runFlow) {
-    const followDevice = (returned: Device) => followDeviceEvents(returned, method, call);
+    const { onDeviceCall } = connectSettings.get();
+    const followDevice = (returned: Device) => {
+      const unfollow = followDeviceEvents(returned, method, call);
+      return () => {
+        unfollow();
+        // It has another name than the device that the call began with, and asks no more either.
+        onDeviceCall?.('ended', returned.getUniquePath());
+      };
+    };
     const { signal } = method.cancellation;
     return method.runFlow({ ...call, device, signal, followDevice });
   }

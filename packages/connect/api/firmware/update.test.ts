@@ -137,6 +137,20 @@ it.concurrent.each([
   }),
 );
 
+it('tells that the device asks no more, under whichever name it came back', async () => {
+  const asking = new Set<string>();
+  const onDeviceCall = (moment: string, path: string) =>
+    void (moment === 'ended' && asking.delete(path));
+  const settingsBefore = connectSettings.get();
+  await withDevice({ model: 'QF30', pin: '1234', ...old }, async ({ connect }) => {
+    connectSettings.set({ ...connectSettings.get(), onDeviceCall });
+    connect.on(UI_EVENTS.BUTTON_REQUEST, ({ device }) => void asking.add(device.path));
+    expect(await connect.firmwareUpdate()).toMatchObject({ success: true });
+    expect([...asking]).toEqual([]);
+  });
+  connectSettings.set(settingsBefore);
+});
+
 const INTERRUPTED = { success: false, error: { code: 'Method_Interrupted' } };
 const old = { firmware: universal(2, 8, 1) };
 const updated = { success: true, payload: { versionCheck: true, installedVersion: [2, 8, 9] } };
