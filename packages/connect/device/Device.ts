@@ -357,7 +357,8 @@ export class Device extends DeviceRecord {
     if (!options.skipFirmwareChecks) {
       goOn();
       await checkFirmwareHashWithRetries({ device: this as Device, logger: this.logger });
-      await this.checkFirmwareRevisionWithRetries();
+      if (fn) await this.checkFirmwareRevisionWithRetries();
+      else void this.tellFirmwareRevision();
     }
     goOn();
     if (!options.skipLanguageChecks) await this.updateLanguageSilently();
@@ -455,6 +456,13 @@ export class Device extends DeviceRecord {
     const { currentRelease } = this;
     if (this.features) await this._updateCurrentRelease(this.features);
     if (this.currentRelease !== currentRelease) this.emitDeviceChanged();
+  }
+
+  /** The same for the host that knows what newer firmware says of itself: calls on the device wait for it. */
+  private async tellFirmwareRevision(): Promise<void> {
+    const before = this.getAuthenticityChecks().firmwareRevision;
+    await this.checkFirmwareRevisionWithRetries();
+    if (this.getAuthenticityChecks().firmwareRevision !== before) this.emitDeviceChanged();
   }
 
   async getFeatures(): Promise<void> {

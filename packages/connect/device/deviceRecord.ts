@@ -69,6 +69,7 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
   private _firmwareReleaseConfigInfo: FirmwareReleaseConfigInfo | undefined;
   private _currentRelease: FirmwareRelease | undefined;
   private _unavailableCapabilities: UnavailableCapabilities = {};
+  private revisionCheck: Promise<void> | undefined;
   private authenticityChecks: FirmwareAuthenticityChecks = {
     firmwareRevision: null,
     firmwareHash: null,
@@ -317,8 +318,11 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
   async checkFirmwareRevisionWithRetries(): Promise<void> {
     const last = this.authenticityChecks.firmwareRevision;
     const retriable: readonly string[] = FIRMWARE.REVISION_CHECK_RETRIABLE_ERRORS;
-    if (!last || (!last.success && retriable.includes(last.error)))
-      await this.checkFirmwareRevision();
+    if (last && (last.success || !retriable.includes(last.error))) return;
+    this.revisionCheck ??= this.checkFirmwareRevision().finally(() => {
+      this.revisionCheck = undefined;
+    });
+    await this.revisionCheck;
   }
 
   private async checkFirmwareRevision(): Promise<void> {
@@ -337,7 +341,9 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
       expectedBootloaderHash: release?.bootloader_hash,
       findRelease: getPublishedRelease,
     });
-    this.authenticityChecks = { ...this.authenticityChecks, firmwareRevision };
+    // A wireless device may run another firmware by now.
+    if (isEqual(this.getVersion() ?? '', version))
+      this.authenticityChecks = { ...this.authenticityChecks, firmwareRevision };
   }
 
   getStatus(): DeviceStatus | undefined {

@@ -208,6 +208,23 @@ describe('a configuration from the data host', () => {
     connect.dispose();
   });
 
+  it('is waited for by nobody who only looks at a device with newer firmware', async () => {
+    const device = createDevice({
+      firmware: { version: asVersion('2.12.1'), isBitcoinOnly: false },
+    });
+    loopback.delay((_, way) => (way === 'back' ? 1e6 : 0));
+    const { connect, attach, messages } = await startConnect();
+    expect(await attach(device)).toMatchObject({ authenticityChecks: { firmwareRevision: null } });
+    loopback.delay();
+    await vi.waitFor(() => {
+      const told = messages.map(({ payload }) => payload as Partial<AcquiredDevice>);
+      const checks = told.map((record) => record.authenticityChecks?.firmwareRevision);
+      expect(checks).toContainEqual({ success: true });
+    });
+    device.unplug();
+    connect.dispose();
+  });
+
   it('is not needed for the languages of a device that nobody has asked for anything', async () => {
     const device = createDevice({ model: 'QE30' });
     const { connect, attach, messages } = await startConnect();
