@@ -121,6 +121,7 @@ export async function stopKit(): Promise<void> {
   const { relayer, heartbeat } = running.core;
   const never = () => new Promise<never>(() => {});
   relayer.request = never;
+  relayer.transportOpen = never;
   relayer.provider.connection.send = never;
   await relayer.transportClose();
   heartbeat.stop();
