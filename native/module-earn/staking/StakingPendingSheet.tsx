@@ -101,7 +101,8 @@ export function StakingPendingSheet({ account, sent, stakeType }: Props) {
   const { pendingBottomSheetRef, noteClosed, isExploreDisabled, openInBlockchain } =
     useEarnPendingTransactionSheet({
       accountKey,
-      isPending: !!sent?.isPending,
+      // Solana has confirmed it by the time that the form is back. An empty form alone would look as if nothing was sent.
+      isPending: sent !== undefined,
       pendingTxid: sent?.txid,
     });
   const write = useAmountText(symbol);

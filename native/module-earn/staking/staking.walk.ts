@@ -361,7 +361,8 @@ it('stakes SOL with its deposit, says what the network can give back, and claims
   await confirm(/"Stake".*1\.2016\d+ SOL/);
   await confirm(/Sign\?/);
   await press('@review/send');
-  await press('@staking/form/see-stake');
+  await id('@staking/pending').waitFor();
+  await app.seeStake();
   await expect.poll(() => read('@staking/management/joining')).toContain('1.20 SOL');
 
   for (let epoch = 0; epoch < 3; epoch++) chain.passDay();
@@ -376,7 +377,8 @@ it('stakes SOL with its deposit, says what the network can give back, and claims
   await confirm(/"Unstake"/);
   await confirm(/Sign\?/);
   await press('@review/send');
-  await press('@staking/form/see-stake');
+  await id('@staking/pending').waitFor();
+  await app.seeStake();
   await id('@staking/management/comingBack').waitFor();
 
   chain.passDay();
@@ -386,7 +388,8 @@ it('stakes SOL with its deposit, says what the network can give back, and claims
   await confirm(/"Claim".*1\.20\d+ SOL/);
   await confirm(/Sign\?/);
   await press('@review/send');
-  await press('@staking/form/see-stake');
+  await id('@staking/pending').waitFor();
+  await app.seeStake();
   await expect.poll(() => read('@staking/management/total')).toContain('2.00');
   await app.finish();
 });
