@@ -8,7 +8,13 @@ import type {
   Ticker,
 } from '@velto-common/wallet-types';
 import { getFiatRateKeyFromTicker } from '@velto-common/wallet-utils';
-import { type RateType, type UpdateOptions, updateFiatRatesThunk } from './fetchRates';
+import {
+  type RateOutcome,
+  type RateType,
+  ratesArrived,
+  type UpdateOptions,
+  updateFiatRatesThunk,
+} from './fetchRates';
 import { fetchAccountTransactionRatesThunk } from './historicRates';
 import { selectTickerFromAccounts } from './tickers';
 
@@ -39,19 +45,32 @@ function update(
   }
 }
 
+/** Those that are still awaited have no outcome yet. */
+function takeOutcomes(
+  state: FiatState,
+  options: UpdateOptions,
+  outcomes: readonly (RateOutcome | undefined)[],
+): void {
+  const lastSuccessfulFetchTimestamp = options.fetchAttemptTimestamp;
+  update(state, options, (place) => {
+    const outcome = outcomes[place];
+    if (!outcome) return {};
+    return outcome.status === 'fulfilled'
+      ? { ...outcome.value, lastSuccessfulFetchTimestamp, error: undefined, isLoading: false }
+      : { error: outcome.reason, isLoading: false };
+  });
+}
+
 export const fiatRatesReducer = createReducer(fiatRatesInitialState, (builder) => {
   builder
     .addCase(updateFiatRatesThunk.pending, (state, { meta }) => {
       update(state, meta.arg, () => ({ isLoading: true }));
     })
+    .addCase(ratesArrived, (state, { payload }) => {
+      takeOutcomes(state, payload.options, payload.outcomes);
+    })
     .addCase(updateFiatRatesThunk.fulfilled, (state, { meta, payload }) => {
-      const lastSuccessfulFetchTimestamp = meta.arg.fetchAttemptTimestamp;
-      update(state, meta.arg, (place) => {
-        const outcome = payload[place];
-        return outcome?.status === 'fulfilled'
-          ? { ...outcome.value, lastSuccessfulFetchTimestamp, error: undefined, isLoading: false }
-          : { error: outcome?.reason, isLoading: false };
-      });
+      takeOutcomes(state, meta.arg, payload);
     })
     .addCase(fetchAccountTransactionRatesThunk.fulfilled, (state, { payload }) => {
       for (const { key, timestamp, rate } of payload.rates) {

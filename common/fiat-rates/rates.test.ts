@@ -99,6 +99,16 @@ it('tells why an asset has no rate, and keeps the last one', async () => {
   expect(rateOf(`sol-${FAKE}-usd`)).toMatchObject({ rate: 1, error: outcomes[1]?.reason });
 });
 
+it('holds no price back while another server is silent', async () => {
+  loopback.delay((path) => (path.includes('token_price') ? 1e6 : 0));
+  const running = update([{ symbol: sol }, { symbol: sol, tokenAddress: MINT }]);
+  await vi.waitFor(() => expect(rateOf('sol-usd')?.rate).toBeGreaterThan(1), 5000);
+  expect(rateOf(`sol-${MINT}-usd`)).toEqual({ isLoading: true });
+  loopback.delay();
+  await running;
+  expect(rateOf(`sol-${MINT}-usd`)).toMatchObject({ rate: 1, isLoading: false });
+});
+
 it('fetches at once for new accounts and another currency, for all of them together', async () => {
   store.dispatch(core.setBaseCurrency('eur'));
   const account = createAccount(ltc);
