@@ -79,6 +79,9 @@ describe('PIN', () => {
     const device = createDevice({ model: 'QA10', pin: '1357' });
     const host = plugIntoHost(device);
     expect((await host.call('GetAddress', ADDRESS)).type).toBe('PinMatrixRequest');
+    // Its user has to see the figures for as long as it waits.
+    device.lock();
+    expect(device.screen.kind).toBe('matrix');
     const wrong = await host.call('PinMatrixAck', { pin: device.pinPositions('9999') });
     expect(code(wrong)).toBe('Failure_PinInvalid');
     await host.call('GetAddress', ADDRESS);

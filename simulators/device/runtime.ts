@@ -4,7 +4,7 @@ import { bytesToHex, getRandomInt, hexToBytes, TypedEmitter } from '@korvel/util
 import { x25519 } from '@noble/curves/ed25519.js';
 import { randomBytes } from '@noble/hashes/utils.js';
 import type { Call } from './call';
-import { type Answer, Display, type Question } from './display';
+import { type Answer, Display, type Question, type Screen } from './display';
 import { cancelled, dataError, Failure } from './failure';
 import { createWallet, type Wallet } from './keys/wallet';
 import type { Lies } from './lies';
@@ -89,6 +89,7 @@ export class Runtime extends TypedEmitter<Events> {
   /** These requests wait for PIN and passphrase, whatever they are about. */
   readonly guarded = new Set<string>();
   private isUnlocked = false;
+  private isHostTyping = false;
   private digits = DIGITS;
 
   constructor(
@@ -128,7 +129,20 @@ export class Runtime extends TypedEmitter<Events> {
     this.showRest();
   }
 
+  /** Says what the host is to type until it has, also if the device is locked meanwhile. */
+  async showUntil<T>(screen: Screen, typed: () => Promise<T>): Promise<T> {
+    this.display.show(screen);
+    this.isHostTyping = true;
+    try {
+      return await typed();
+    } finally {
+      this.isHostTyping = false;
+      if (this.display.screen.kind !== 'off') this.showRest();
+    }
+  }
+
   showRest() {
+    if (this.isHostTyping) return;
     const { isInBootloader, label, mnemonic } = this.state;
     const title = label || MODELS[this.state.model].name;
     if (isInBootloader) this.display.show({ kind: 'home', title: 'Bootloader' });
@@ -204,15 +218,12 @@ export class Runtime extends TypedEmitter<Events> {
     this.digits = shuffled(DIGITS);
     this.display.asked.push('pin');
     const rows = [0, 3, 6].map((start) => ({ text: this.digits.slice(start, start + 3) }));
-    this.display.show({ kind: 'matrix', title: PIN_TITLES[kind], lines: rows });
-    try {
+    return this.showUntil({ kind: 'matrix', title: PIN_TITLES[kind], lines: rows }, async () => {
       const type = `PinMatrixRequestType_${kind}`;
       const { pin } = await call.exchange('PinMatrixRequest', { type }, 'PinMatrixAck');
       if (!/^[1-9]{1,9}$/.test(pin)) throw new Failure('Failure_PinInvalid', 'PIN invalid');
       return [...pin].map((position) => this.digits[Number(position) - 1]).join('');
-    } finally {
-      this.showRest();
-    }
+    });
   }
 
   private typePin = (call: Call, kind: PinKind, expected?: string) =>

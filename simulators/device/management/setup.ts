@@ -79,13 +79,10 @@ async function isWanted(call: Call): Promise<boolean> {
 async function askWord(call: Call, title: string, expected?: string): Promise<string> {
   if (call.device.facts.generation === 1) {
     call.device.display.asked.push('word');
-    call.device.display.show({ kind: 'notice', title });
-    try {
+    return call.device.showUntil({ kind: 'notice', title }, async () => {
       const type = 'WordRequestType_Plain';
       return (await call.exchange('WordRequest', { type }, 'WordAck')).word.trim().toLowerCase();
-    } finally {
-      call.device.showRest();
-    }
+    });
   }
   const question = { kind: 'word', name: 'word', title, expected } as const;
   const answer = await call.ask(question, { code: 'ButtonRequest_WordEntry' });
