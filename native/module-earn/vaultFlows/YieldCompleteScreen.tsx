@@ -5,6 +5,7 @@ import { selectSelectedDevice } from '@velto-common/device';
 import { selectYieldSessionByFlowKey, type YieldSession, yieldActions } from '@velto-common/earn';
 import { buildUserFeedbackData, sendFeedbackThunk } from '@velto-common/feedback';
 import { type RootState, useDispatch, useSelector, useServices } from '@velto-common/redux-utils';
+import { formDraftActions, getFormDraftKey } from '@velto-common/send';
 import { getNetworkDisplaySymbol } from '@velto-common/wallet-config';
 import type { Account } from '@velto-common/wallet-types';
 import { AccountLabel } from '@velto-native/accounts';
@@ -141,9 +142,10 @@ export function YieldCompleteScreen() {
   const { getState } = useStore<RootState>();
   const [session] = useState(() => selectYieldSessionByFlowKey(getState(), flowKey));
   const account = useSelector((state) => selectAccountByKey(state, session?.accountKey));
-  // The next flow with this vault begins anew.
+  // The next flow with this vault begins anew, also with its fee: a price of one's own may be too low by then.
   useEffect(() => {
     dispatch(yieldActions.disposeSession({ flowKey }));
+    dispatch(formDraftActions.removeDraft({ key: getFormDraftKey('yield', flowKey) }));
   }, [dispatch, flowKey]);
   const close = useCloseVaultFlow(session);
   return (

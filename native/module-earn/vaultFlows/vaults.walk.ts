@@ -132,6 +132,12 @@ it('deposits what is allowed, asks anew for more, and tells the maker how it was
   await expect.poll(() => stage.feedback.received.length).toBe(1);
   await press('@vault/complete/done');
   await expect.poll(() => read('@earn/vault-detail/amount')).toMatch(/^520\.\d+ USDC/);
+  // A price of one's own was for the last deposit: by now it may be too low.
+  await press('@earn/vault-detail/deposit');
+  await press('@vault/how-it-works/continue');
+  await type('5');
+  await id('@vault/submit').and(app.page.locator(':enabled')).waitFor();
+  expect(await read('@fees/summary')).toMatch(/Normal/);
   await app.finish();
 });
 
