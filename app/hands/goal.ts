@@ -1,4 +1,5 @@
 import type { SimulatedDevice } from '@velto-simulators/device';
+import type { Page } from 'playwright-core';
 import type { Look } from './eyes';
 import type { Hands } from './hands';
 
@@ -88,6 +89,16 @@ export class Goal {
   end(fate?: Fate): void {
     this.isOver = true;
     this.isCalledMade ||= fate === 'made';
+  }
+
+  /** Links and buttons may open pages of others. They are closed unless somebody is wanted there. */
+  takePage(_: Page): boolean {
+    return false;
+  }
+
+  /** Tells whether its user is busy with such a page, in place of the app. */
+  async actOutside(_: Hands): Promise<boolean> {
+    return false;
   }
 
   see(seen: Look): void {

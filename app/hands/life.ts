@@ -158,12 +158,14 @@ export async function live(
       );
     },
   });
-  // Links lead to pages of others. Behind one of these the app would be drawn once a second.
-  app.context.on('page', (page) => void page.close().catch(() => {}));
   const hands = createHands(app, { device, others: [other], say });
   const due = steps.filter((step) => !isHasty(step));
   const hasty = steps.filter(isHasty);
   const goals: Goal[] = [];
+  // Behind pages of others the app is drawn once a second.
+  app.context.on('page', (page) => {
+    if (!goals.at(-1)?.takePage(page)) void page.close().catch(() => {});
+  });
   const answerDevice = createReader(hands, goals, tell);
   let looks = 0;
 
@@ -198,7 +200,8 @@ export async function live(
     if (goal.isOver || answerDevice(goal)) return;
     if (hands.seen.dialog?.isRising) return say('a sheet rises');
     const { decisions } = goal;
-    const isKnown = await actAt([...goal.places, ...everywhere], goal);
+    const isKnown =
+      (await goal.actOutside(hands)) || (await actAt([...goal.places, ...everywhere], goal));
     if (goal.decisions > decisions) await strike(hasty);
     if (isKnown) lostFor = 0;
     else if (++lostFor === LOST) {

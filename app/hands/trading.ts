@@ -1,7 +1,8 @@
-// Sales and swaps of bitcoin, which a provider waits for.
+// Sales and swaps of bitcoin, which a provider waits for. Purchases are in `buying.ts`.
 import type { Stage } from '@velto-simulators/stage';
 import { parseUnits } from 'viem';
 import type { Random } from '../testing/random';
+import { buyCoins } from './buying';
 import type { Look } from './eyes';
 import { type DeviceScreen, Goal, type Place } from './goal';
 import type { Hands } from './hands';
@@ -134,7 +135,7 @@ const createPlaces = (trade: Trade, amount: string, own = createOwn(amount)): re
   { at: '@tabs/Trading', act: (hands) => hands.press('@tabs/Trading') },
 ];
 
-export function tradeCoins(stage: Stage, random: Random): Goal {
+function giveCoins(stage: Stage, random: Random): Goal {
   const kind = random.pick(TRADES);
   const amount = `0.00${51 + random.int(40)}${10 + random.int(89)}${1 + random.int(9)}`;
   const title = `${amount} BTC`;
@@ -161,3 +162,6 @@ export function tradeCoins(stage: Stage, random: Random): Goal {
     },
   });
 }
+
+export const tradeCoins = (stage: Stage, random: Random): Goal =>
+  (random.chance(0.4) ? buyCoins : giveCoins)(stage, random);
