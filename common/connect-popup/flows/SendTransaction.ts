@@ -77,9 +77,10 @@ export class SendTransaction extends CommonPopupFlow {
         details: { flow: 'outside', purpose: this.purpose, callId: run.callId },
       }),
     ).unwrap();
+    const known = selectSendSerializedTx(this.getState())?.tx;
     await this.wait(assertNothingInTheWay(this.dispatch, account, transaction));
     const signing = services.requestDeviceAccess(async () => {
-      assertTurnIsWanted(run, () => selectIsOvertaken(this.getState()));
+      assertTurnIsWanted(run, () => selectIsOvertaken(this.getState(), known));
       return this.dispatch(
         signTransactionThunk({ formState: form, precomposedTransaction, selectedAccount: account }),
       );

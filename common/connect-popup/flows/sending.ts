@@ -79,11 +79,12 @@ function getPlace({ what }: Signing): string[] {
 
 /**
  * Whether the user's own payment was signed while this one waited for the device, and one of them would now wipe out the
- * other.
+ * other. With the `known` one the user has agreed to just that.
  */
-export function selectIsOvertaken({ send }: RootState): boolean {
+export function selectIsOvertaken({ send }: RootState, known?: string): boolean {
   const { own, outside } = send.signings;
-  if (!own?.signed || !outside || own.accountKey !== outside.accountKey) return false;
+  if (!own?.signed || own.signed.tx === known) return false;
+  if (own.accountKey !== outside?.accountKey) return false;
   const taken = getPlace(own);
   return getPlace(outside).some((part) => taken.includes(part));
 }
