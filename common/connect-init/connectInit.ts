@@ -20,7 +20,12 @@ import { getBrowserName, getOsName, isWeb } from '@korvel/env-utils';
 import { settings } from '@korvel/settings';
 import { createLazy } from '@korvel/utils';
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { deviceActions, khpActions, selectPersistentDeviceData } from '@velto-common/device';
+import {
+  deviceActions,
+  khpActions,
+  selectDevices,
+  selectPersistentDeviceData,
+} from '@velto-common/device';
 import {
   selectFirmwareChannel,
   selectFirmwareHashTimeLimits,
@@ -54,10 +59,24 @@ function withoutKeys<Payload>(payload: Payload): Payload {
   return { ...payload, khp: { ...khp, credentials } };
 }
 
-function toAction(event: DeviceEventMessage): UnknownAction {
+type ConnectedDevice = Extract<DeviceEventMessage, { type: typeof DEVICE.CONNECT }>['payload'];
+
+/**
+ * A device that has lost its firmware tells no id. Its link has told which one it is: as a new device it would
+ * take the place of its own wallet, with all that is kept of that.
+ */
+function withKnownId(device: ConnectedDevice, state: RootState): ConnectedDevice {
+  if (device.type !== 'acquired' || device.id) return device;
+  const known = selectDevices(state).find(({ path }) => path === device.path);
+  return known?.features ? { ...device, id: known.id ?? null } : device;
+}
+
+function toAction(event: DeviceEventMessage, state: RootState): UnknownAction {
   switch (event.type) {
     case DEVICE.CONNECT:
-      return deviceActions.connectDevice({ device: withoutKeys(event.payload) });
+      return deviceActions.connectDevice({
+        device: withKnownId(withoutKeys(event.payload), state),
+      });
     case DEVICE.CONNECT_UNACQUIRED:
       return deviceActions.connectUnacquiredDevice({ device: withoutKeys(event.payload) });
     // Keys travel in the one action that is known to hold them.
@@ -70,7 +89,8 @@ function toAction(event: DeviceEventMessage): UnknownAction {
 
 /** Until the returned function is called. */
 export function followLibrary(connect: ConnectApi, dispatch: AppDispatch): () => void {
-  const onDeviceEvent = (event: DeviceEventMessage) => void dispatch(toAction(event));
+  const onDeviceEvent = (event: DeviceEventMessage) =>
+    void dispatch((_, getState) => dispatch(toAction(event, getState())));
   const onUiEvent = (event: UiEventMessage | UiRequestMessage) =>
     void dispatch(defaultKorvelUIEventHandlerThunk(event));
   const onOtherEvent = ({ type, payload }: TransportEventMessage | BlockchainEventMessage) =>
