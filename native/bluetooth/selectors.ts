@@ -4,8 +4,13 @@ import {
   selectKnownDevices,
   selectNearbyDevices,
 } from '@velto-common/bluetooth';
-import { selectDevices, selectIsAnyPhysicalDeviceConnectedViaUsb } from '@velto-common/device';
+import {
+  selectDevices,
+  selectIsAnyPhysicalDeviceConnectedViaUsb,
+  selectSelectedDevice,
+} from '@velto-common/device';
 import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import { selectBluetoothPermissionStatus } from './bluetoothSlice';
 
 const IN_USE = ['connecting', 'pairing', 'connected'];
 
@@ -28,6 +33,19 @@ export function selectDeviceToReconnect(state: RootState): BluetoothDevice | und
     ({ connectionStatus }) => connectionStatus.type === 'disconnected',
   );
   return nearby.find((device) => isFree(device) && wanted.some(({ id }) => id === device.id));
+}
+
+/**
+ * The device that the user looks at, once its link was lost in bootloader mode. It may have no firmware, and no
+ * screen offers to connect a device that no coin can be found on.
+ */
+export function selectDeviceToTakeBack(state: RootState): string | undefined {
+  const device = selectSelectedDevice(state);
+  if (device?.mode !== 'bootloader' || device.connected) return undefined;
+  const { apiType, id } = device.descriptor;
+  const isKnown =
+    apiType === 'bluetooth' && selectKnownDevices(state).some((known) => known.id === id);
+  return isKnown && selectBluetoothPermissionStatus(state) === 'granted' ? id : undefined;
 }
 
 /** Known devices that have told by now what they call themselves. */

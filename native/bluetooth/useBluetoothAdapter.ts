@@ -3,11 +3,16 @@ import { useDispatch, useSelector } from '@velto-common/redux-utils';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { bluetoothManager, type ConnectionStatusChange } from './bluetoothManager';
-import { selectDeviceToReconnect, selectNewlyIdentifiedDevices } from './selectors';
+import {
+  selectDeviceToReconnect,
+  selectDeviceToTakeBack,
+  selectNewlyIdentifiedDevices,
+} from './selectors';
 import { useBluetoothAlerts } from './useBluetoothAlerts';
 import { useBluetoothDevice } from './useBluetoothDevice';
 import { useBluetoothPermissions } from './useBluetoothPermissions';
 import { useFollowManager } from './useFollowManager';
+import { useHoldDevice } from './useHoldDevice';
 
 /** The user may change it in the phone's settings, while the app is not looking. */
 function useFollowPermission(): void {
@@ -60,6 +65,7 @@ export function useBluetoothAdapter(): void {
   useFollowManager(bluetoothManager);
   useFollowPermission();
   useReconnectKnownDevices();
+  useHoldDevice(useSelector(selectDeviceToTakeBack));
   useIdentifyKnownDevices();
   useExplainPairingErrors();
 }
