@@ -44,13 +44,17 @@ export class Inbox {
   pause(milliseconds: number): Promise<void> {
     if (milliseconds <= 0) return Promise.resolve();
     return new Promise((resolve, reject) => {
-      const stop = after(milliseconds, resolve);
+      const { signal } = this.closing;
+      const stop = after(milliseconds, () => {
+        signal.removeEventListener('abort', leave);
+        resolve();
+      });
       const leave = () => {
         stop();
         reject(new Unplugged());
       };
       if (this.isClosed) leave();
-      else this.closing.signal.addEventListener('abort', leave, { once: true });
+      else signal.addEventListener('abort', leave, { once: true });
     });
   }
 
