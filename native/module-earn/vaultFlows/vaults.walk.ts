@@ -249,7 +249,7 @@ it('withdraws a number, and then the last share', async () => {
   expect(await read('@vault/complete/rows')).toMatch(/100 USDC/);
   await press('@vault/complete/done');
 
-  // Nobody is stopped to read of the first one again.
+  // The first one was told of: it stops no other.
   await press('@earn/vault-detail/withdraw');
   await type('50');
   await press('@vault/submit');
