@@ -191,6 +191,19 @@ describe('a slow device that is called off', () => {
       }),
   );
 
+  it.concurrent.each(['QB20', 'QF30'] as const)(
+    'does what the next call wants, though it first says once more what it is (%s)',
+    (model) =>
+      withDevice({ model }, async (test) => {
+        test.answers.pairs = true;
+        payloadOf(await test.connect.getFeatures());
+        await giveUpFirstWord(test);
+        await giveUpFirstWord(test);
+        const renamed = await test.connect.applySettings({ label: 'New' });
+        expect(renamed).toMatchObject({ success: true });
+      }),
+  );
+
   it.concurrent('lets go of it, though it says nothing after it was unlocked', () =>
     withDevice({ model: 'QA10', pin: '1234' }, async ({ answers, connect, device, next }) => {
       answers.pin = '1234';

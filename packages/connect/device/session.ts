@@ -327,7 +327,7 @@ export class DeviceCurrentSession {
     }
     if (!answer.success) {
       this.logger.warn('Received transport error', answer.error.code, answer.error.message);
-      this.device.owesFeatures ||= asksForFeatures(type) && this.device.protocol.name === 'v1';
+      this.device.owesFeatures ||= asksForFeatures(type);
       return toError(answer);
     }
     const { payload } = answer;
