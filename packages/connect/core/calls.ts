@@ -214,7 +214,7 @@ async function runOnDevice(
       const unfollow = followDeviceEvents(returned, method, call);
       return () => {
         unfollow();
-        // It has another name than the device that the call began with, and asks no more either.
+        // A device that came back has another name than the one that the call began with.
         onDeviceCall?.('ended', returned.getUniquePath());
       };
     };
