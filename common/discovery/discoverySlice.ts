@@ -7,6 +7,7 @@ import {
   type RootState,
 } from '@velto-common/redux-utils';
 import type { StaticSessionId } from '@velto-common/wallet-types';
+import type { NetworkSymbol } from '@velto-networks/core';
 
 export const DISCOVERY_MODULE_PREFIX = '@common/wallet-core/discovery';
 
@@ -41,6 +42,8 @@ export type Discovery = {
   progress?: number;
   total?: number;
   hasLoadedAnyNonEmptyAccount?: boolean;
+  /** Those of which an account could not be read: it may hold something. */
+  failedNetworks?: NetworkSymbol[];
   passphraseSubmitted?: boolean;
   errorCode?: string;
   error?: string;

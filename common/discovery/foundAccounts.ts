@@ -49,6 +49,9 @@ export function transformProgressEventData(
     progress,
     total,
     hasLoadedAnyNonEmptyAccount: discovery.hasLoadedAnyNonEmptyAccount || !accountInfo.empty,
+    ...(response.failed && {
+      failedNetworks: [...new Set([...(discovery.failedNetworks ?? []), accountPayload.symbol])],
+    }),
   };
   return { accountPayload, discoveryPayload };
 }

@@ -32,6 +32,9 @@ export default {
     title: 'This wallet is new and empty',
     subtitle:
       'If you expected money here, the passphrase differs from the one that you used before: in a letter, a capital or a space.',
+    unknownTitle: 'Nothing found so far',
+    unknownSubtitle:
+      'Not all accounts could be read: {coins}. If you have something there, the passphrase may be right: try again later.',
     tryAgainButton: 'Try another passphrase',
     useButton: 'Open it as a new wallet',
   },
