@@ -35,6 +35,9 @@ export default {
     title: 'Tato peněženka je nová a prázdná',
     subtitle:
       'Pokud jste tu čekali peníze, liší se passphrase od té, kterou jste používali: písmenem, jeho velikostí nebo mezerou.',
+    unknownTitle: 'Zatím se nic nenašlo',
+    unknownSubtitle:
+      'Nepodařilo se načíst všechny účty: {coins}. Pokud tam něco máte, passphrase může být správná: zkuste to později.',
     tryAgainButton: 'Zkusit jinou passphrase',
     useButton: 'Otevřít jako novou peněženku',
   },

@@ -43,6 +43,7 @@ export default {
       amountUnreadable: 'Tato částka má příliš mnoho desetinných míst, nebo to není číslo.',
       dust: 'To je příliš málo: tak malé částky síť nepřenáší.',
       aboveBalance: 'Tolik nemáte.',
+      aboveReserve: 'Částka je příliš vysoká: {amount} {symbol} musí na účtu zůstat jako rezerva',
       noCoinForFees: 'Na tomto účtu není žádná mince, kterou by se dal zaplatit poplatek.',
       networkReserve: 'Na pozdější poplatky tak zbude příliš málo. Pošlete méně, nebo všechno.',
       lockedReserve:

@@ -36,6 +36,9 @@ export default {
     title: 'Dieses Wallet ist neu und leer',
     subtitle:
       'Wenn Sie hier Geld erwartet haben, weicht die Passphrase von der bisherigen ab: in einem Buchstaben, der Großschreibung oder einem Leerzeichen.',
+    unknownTitle: 'Bisher nichts gefunden',
+    unknownSubtitle:
+      'Nicht alle Konten konnten gelesen werden: {coins}. Wenn Sie dort etwas haben, kann die Passphrase stimmen: Versuchen Sie es später noch einmal.',
     tryAgainButton: 'Eine andere Passphrase versuchen',
     useButton: 'Als neues Wallet öffnen',
   },

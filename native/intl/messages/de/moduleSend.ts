@@ -47,6 +47,8 @@ export default {
       amountUnreadable: 'Dieser Betrag hat zu viele Nachkommastellen oder ist keine Zahl.',
       dust: 'Das ist zu wenig: So kleine Beträge befördert das Netzwerk nicht.',
       aboveBalance: 'So viel haben Sie nicht.',
+      aboveReserve:
+        'Der Betrag ist zu hoch: {amount} {symbol} müssen als Reserve auf dem Konto bleiben',
       noCoinForFees: 'In diesem Konto ist kein Coin, um die Gebühr zu bezahlen.',
       networkReserve: 'So bleibt zu wenig für spätere Gebühren. Senden Sie weniger oder alles.',
       lockedReserve:

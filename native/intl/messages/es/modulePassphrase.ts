@@ -36,6 +36,9 @@ export default {
     title: 'Este monedero es nuevo y está vacío',
     subtitle:
       'Si esperabas dinero aquí, la passphrase no es la que usaste antes: cambia una letra, una mayúscula o un espacio.',
+    unknownTitle: 'De momento no se ha encontrado nada',
+    unknownSubtitle:
+      'No se han podido leer todas las cuentas: {coins}. Si tienes algo ahí, la passphrase puede ser la correcta: inténtalo más tarde.',
     tryAgainButton: 'Probar otra passphrase',
     useButton: 'Abrirlo como monedero nuevo',
   },

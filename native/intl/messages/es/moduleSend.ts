@@ -44,6 +44,8 @@ export default {
       amountUnreadable: 'Este importe tiene demasiados decimales, o no es un número.',
       dust: 'Es demasiado poco: la red no lleva importes tan pequeños.',
       aboveBalance: 'No tienes tanto.',
+      aboveReserve:
+        'El importe es demasiado alto: {amount} {symbol} deben quedar en la cuenta como reserva',
       noCoinForFees: 'En esta cuenta no hay monedas con las que pagar la comisión.',
       networkReserve: 'Así queda muy poco para comisiones futuras. Envía menos, o todo.',
       lockedReserve:

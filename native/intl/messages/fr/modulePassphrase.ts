@@ -36,6 +36,9 @@ export default {
     title: 'Ce portefeuille est nouveau et vide',
     subtitle:
       'Si vous pensiez y trouver de l’argent, la passphrase diffère de celle d’avant : une lettre, une majuscule ou un espace.',
+    unknownTitle: 'Rien trouvé pour l’instant',
+    unknownSubtitle:
+      'Tous les comptes n’ont pas pu être lus : {coins}. Si vous y avez quelque chose, la passphrase est peut-être la bonne : réessayez plus tard.',
     tryAgainButton: 'Essayer une autre passphrase',
     useButton: 'L’ouvrir comme nouveau portefeuille',
   },

@@ -47,6 +47,8 @@ export default {
       amountUnreadable: 'Ce montant a trop de décimales, ou n’est pas un nombre.',
       dust: 'C’est trop peu : le réseau ne transporte pas de si petits montants.',
       aboveBalance: 'Vous n’avez pas autant.',
+      aboveReserve:
+        'Le montant est trop élevé : {amount} {symbol} doivent rester sur le compte comme réserve',
       noCoinForFees: 'Il n’y a pas de crypto sur ce compte pour payer les frais.',
       networkReserve: 'Il resterait trop peu pour de futurs frais. Envoyez moins, ou tout.',
       lockedReserve:

@@ -36,6 +36,9 @@ export default {
     title: 'Dompet ini baru dan kosong',
     subtitle:
       'Jika Anda mengharapkan uang di sini, passphrase berbeda dari yang dulu: pada huruf, huruf besar, atau spasi.',
+    unknownTitle: 'Belum ada yang ditemukan',
+    unknownSubtitle:
+      'Tidak semua akun dapat dibaca: {coins}. Jika Anda punya sesuatu di sana, passphrase ini mungkin benar: coba lagi nanti.',
     tryAgainButton: 'Coba passphrase lain',
     useButton: 'Buka sebagai dompet baru',
   },

@@ -45,6 +45,8 @@ export default {
       amountUnreadable: 'Jumlah ini punya terlalu banyak desimal, atau bukan angka.',
       dust: 'Ini terlalu sedikit: jaringan tidak mengirim jumlah sekecil ini.',
       aboveBalance: 'Anda punya kurang dari itu.',
+      aboveReserve:
+        'Jumlah ini melebihi yang boleh dikirim: {amount} {symbol} harus tetap ada di akun sebagai cadangan',
       noCoinForFees: 'Tidak ada koin di akun ini untuk membayar biaya.',
       networkReserve:
         'Sisanya terlalu sedikit untuk biaya nanti. Kirim lebih sedikit, atau semuanya.',

@@ -46,6 +46,8 @@ export default {
       amountUnreadable: '小数の桁が多すぎるか、数字ではありません。',
       dust: '少なすぎます。このネットワークでは、これほど少額は送れません。',
       aboveBalance: '残高を超えています。',
+      aboveReserve:
+        '金額が大きすぎます。{amount} {symbol} は準備金としてアカウントに残す必要があります',
       noCoinForFees: 'この口座に、手数料を払うコインがありません。',
       networkReserve: '今後の手数料が足りなくなります。金額を減らすか、すべて送ってください。',
       lockedReserve:

@@ -36,6 +36,9 @@ export default {
     title: 'Esta carteira é nova e está vazia',
     subtitle:
       'Se você esperava dinheiro aqui, a passphrase é diferente da que usava: em uma letra, uma maiúscula ou um espaço.',
+    unknownTitle: 'Nada encontrado por enquanto',
+    unknownSubtitle:
+      'Nem todas as contas puderam ser lidas: {coins}. Se você tem algo ali, a passphrase pode estar certa: tente de novo mais tarde.',
     tryAgainButton: 'Tentar outra passphrase',
     useButton: 'Abrir como carteira nova',
   },

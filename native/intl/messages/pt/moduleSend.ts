@@ -45,6 +45,7 @@ export default {
       amountUnreadable: 'Este valor tem casas decimais demais ou não é um número.',
       dust: 'É muito pouco: a rede não transporta valores tão pequenos.',
       aboveBalance: 'Você tem menos que isso.',
+      aboveReserve: 'O valor é alto demais: {amount} {symbol} precisam ficar na conta como reserva',
       noCoinForFees: 'Não há nesta conta moeda para pagar a taxa.',
       networkReserve: 'Sobra muito pouco para taxas futuras. Envie menos, ou tudo.',
       lockedReserve:

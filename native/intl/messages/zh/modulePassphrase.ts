@@ -33,6 +33,8 @@ export default {
   emptyWallet: {
     title: '这个钱包是新的，里面是空的',
     subtitle: '如果您以为这里有钱，说明密语与以前用的不同：可能差一个字母、大小写或空格。',
+    unknownTitle: '目前没有找到任何资产',
+    unknownSubtitle: '有些账户无法读取：{coins}。如果您在那里有资产，密语可能是对的：请稍后再试。',
     tryAgainButton: '试试另一个密语',
     useButton: '作为新钱包打开',
   },

@@ -41,6 +41,7 @@ export default {
       amountUnreadable: '此金额的小数位太多，或不是数字。',
       dust: '金额太小：网络不传送这么小的金额。',
       aboveBalance: '您的余额没有这么多。',
+      aboveReserve: '金额过高：{amount} {symbol} 必须作为储备金留在账户中',
       noCoinForFees: '此账户中没有可支付手续费的币。',
       networkReserve: '剩余的不够支付以后的手续费。请少发一些，或全部发送。',
       lockedReserve: '网络在此账户中锁定了 {amount} {symbol}。您只能发送超出的部分。',
