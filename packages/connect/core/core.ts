@@ -82,7 +82,7 @@ export class Core extends TypedEmitter<{ [CORE_EVENT]: CoreMessage }> {
     }
     this.on(CORE_EVENT, listener);
     this.startDeviceList(settings.transports);
-    void this.refreshReleases(settings.firmwareChannel);
+    firmwareReleaseStore.setRefreshment(this.refreshReleases(settings.firmwareChannel));
   }
 
   /** No device waits for the maker's host: what came with the app holds until that has answered. */

@@ -33,6 +33,7 @@ export const enabledCoins = {
 };
 
 let releaseConfig: FirmwareReleaseConfig | undefined;
+let refreshment: Promise<void> | undefined;
 
 function getReleaseConfig(): FirmwareReleaseConfig {
   if (!releaseConfig) throw new Error('Firmware release config not loaded.');
@@ -43,6 +44,11 @@ export const firmwareReleaseStore = {
   init: (config: FirmwareReleaseConfig): void => {
     releaseConfig = config;
   },
+  /** What ends once the maker's host has been asked for a newer configuration. */
+  setRefreshment: (promise: Promise<void>): void => {
+    refreshment = promise;
+  },
+  waitUntilRefreshed: async (): Promise<void> => refreshment,
   getReleases: (model: string, type: FirmwareType): FirmwareReleaseEntry | undefined =>
     getReleaseConfig().releases[model]?.[type],
   getIntermediary: (model: string): FirmwareRelease[] | undefined =>

@@ -129,6 +129,8 @@ export class DeviceList extends TypedEmitter<DeviceListEvents> {
         path: descriptor.id,
         channels: [TRANSPORT.BATTERY_LEVEL, TRANSPORT.KORVEL_PUSH_NOTIFICATION],
       });
+    // Newer releases may have come while it was read, and are told to listed devices alone.
+    device.refreshFirmwareOffer();
     this.devices.push(device);
     this.followLifecycle(device);
     this.emit(device.isUnacquired() ? DEVICE.CONNECT_UNACQUIRED : DEVICE.CONNECT, device);

@@ -1,11 +1,12 @@
 import {
+  type FirmwareRelease,
   type FirmwareReleaseConfigFile,
   FirmwareType,
   firmwareReleaseConfigAssets,
 } from '@korvel/connect-data';
 import { settings } from '@korvel/settings';
 import { createDeferred, hexToBytes, type VersionArray } from '@korvel/utils';
-import { createDevice, createFirmwareImage } from '@velto-simulators/device';
+import { createDevice, createFirmwareImage, firmwareRevision } from '@velto-simulators/device';
 import { type Loopback, startLoopback } from '@velto-simulators/loopback';
 import { createDataHost } from '@velto-simulators/services';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
@@ -21,6 +22,7 @@ import {
   getFirmwareStatus,
   getFirmwareType,
   getLocalFirmwareConfig,
+  getReleaseAsset,
   getReleaseByVersion,
   getRemoteFirmwareConfig,
   parseFirmwareHeaders,
@@ -116,6 +118,12 @@ describe('a configuration from the data host', () => {
   const newer: Partial<FirmwareReleaseConfigFile> = {
     releases: { ...releases, QB20: { ...releases.QB20, [Universal]: entry } },
   };
+  const between = asVersion('2.8.77');
+  const step = {
+    ...(getReleaseAsset('QB20', asVersion('2.8.9'), Universal) as FirmwareRelease),
+    version: between,
+    firmware_revision: firmwareRevision(between),
+  };
   const path = '/firmware/config/releases.v1.json';
   const readOffer = async (channel = 'production') =>
     (await getRemoteFirmwareConfig(channel))?.releases.QB20?.universal.release.version.join('.');
@@ -204,6 +212,44 @@ describe('a configuration from the data host', () => {
       const offers = told.map((record) => record.firmwareReleaseConfigInfo?.release.version);
       expect(offers).toContainEqual([2, 12, 1]);
     });
+    device.unplug();
+    connect.dispose();
+  });
+
+  it.each([
+    ['while a device is being read', newer],
+    ['after a device that runs an intermediary of it', { intermediaries: { QB20: [step] } }],
+  ])('may come %s', async (_, published) => {
+    host.publish(published);
+    await getRemoteFirmwareConfig('production');
+    const { promise: isDue, resolve: answer } = createDeferred();
+    loopback.mount('/late', {
+      http: async (request, response) => {
+        if (request.path.endsWith('.bin')) return;
+        if (request.path.endsWith('releases.v1.json')) await isDue;
+        await host.simulator.http?.(request, response);
+      },
+    });
+    const { dataHostUrl } = settings;
+    Object.assign(settings, { dataHostUrl: `${loopback.url}/late` });
+    const isOffer = published === newer;
+    const version = isOffer ? asVersion('2.8.1') : between;
+    const device = createDevice({ firmware: { version, isBitcoinOnly: false } });
+    device.willTakeTime((moment, request) => {
+      if (moment === 'answer' && request === 'GetFeatures') setTimeout(answer, isOffer ? 50 : 1500);
+      return 0;
+    });
+    const { connect, attach, messages } = await startConnect();
+    await attach(device);
+    await vi.waitFor(() => {
+      const told = messages.map(({ payload }) => payload as Partial<AcquiredDevice>);
+      expect(told.at(-1)).toMatchObject({
+        ...(isOffer && { firmwareReleaseConfigInfo: { release: { version: [2, 12, 1] } } }),
+        authenticityChecks: { firmwareRevision: { success: true } },
+      });
+      expect(JSON.stringify(told)).not.toContain('firmware-version-unknown');
+    }, 4000);
+    Object.assign(settings, { dataHostUrl });
     device.unplug();
     connect.dispose();
   });

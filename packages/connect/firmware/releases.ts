@@ -192,7 +192,13 @@ export const getReleaseByVersion: FindRelease = async (model, version, type) => 
  * For a firmware that this build was not shipped with: what the maker says of it. Fails when nobody can
  * be asked, so that this is not taken for a firmware that nobody released.
  */
-export const getPublishedRelease: FindRelease = async (model, version, type) =>
-  (await getReleaseNearby(model, version, type)) ??
-  firmwareReleaseStore.getIntermediary(model)?.find((known) => isEqual(known.version, version)) ??
-  getOnlineReleaseByVersion(model, version, type);
+export const getPublishedRelease: FindRelease = async (model, version, type) => {
+  const findKnown = async () =>
+    (await getReleaseNearby(model, version, type)) ??
+    firmwareReleaseStore.getIntermediary(model)?.find((known) => isEqual(known.version, version));
+  const release = (await findKnown()) ?? (await getOnlineReleaseByVersion(model, version, type));
+  if (release) return release;
+  // Of an intermediary only the configuration tells, and the newest one may still be on its way.
+  await firmwareReleaseStore.waitUntilRefreshed();
+  return findKnown();
+};
