@@ -155,6 +155,16 @@ it('tells which coins could not be read, and finds them at another try', async (
   await close();
 });
 
+it('gives no total while no coin could be read', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const { page, see, close } = await openHome([device]);
+  await page.routeWebSocket(/kestrix/, (socket) => socket.close());
+  device.plugIn();
+  await see(['Bitcoin Not loaded', 'Bitcoin Testnet Not loaded', 'Ethereum Not loaded']);
+  await page.getByText('Value unknown').waitFor();
+  await close();
+});
+
 it('tells the value of any moment on its line, and hides all amounts at a tap', async () => {
   const device = createDevice({ model: 'QE30' });
   const { page, press, close } = await openHome([device]);

@@ -1,4 +1,5 @@
 import { selectVisibleDeviceAccounts } from '@velto-common/accounts';
+import { selectFailedNetworks } from '@velto-common/assets';
 import { selectHasRunningDiscovery } from '@velto-common/discovery';
 import { selectCurrentFiatRates } from '@velto-common/fiat-rates';
 import { createWeakMapSelector, type RootState, useSelector } from '@velto-common/redux-utils';
@@ -59,11 +60,12 @@ export function CoinsWithoutPrice() {
   return isAwaited ? null : <WithoutPrice coins={coins} textAlign="center" />;
 }
 
-/** No price is known at all, so that a sum would be zero and a lie. */
+/** No price is known at all, or no account could be read, so that a sum would be zero and a lie. */
 export function useIsTotalUnknown(): boolean {
   const total = useSelector(selectSelectedDeviceTotalFiatBalance);
-  const isPartlyKnown = useSelector(selectCoinsWithoutPrice).length > 0;
-  return !total || (isPartlyKnown && total.isZero());
+  const hasWithoutPrice = useSelector(selectCoinsWithoutPrice).length > 0;
+  const hasFailed = !useSelector(selectFailedNetworks).every(isTestnet);
+  return !total || ((hasWithoutPrice || hasFailed) && total.isZero());
 }
 
 /** The sum is known before its history is, which doesn't hold it back. */
