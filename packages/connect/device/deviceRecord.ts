@@ -217,6 +217,8 @@ export abstract class DeviceRecord extends TypedEmitter<DeviceCallEvents> {
     if (!held || !isEqual(held, version)) {
       this._unavailableCapabilities = getUnavailableCapabilities(features, getAllNetworks());
       this.updateFirmwareOffer(features, type);
+      // A wireless device stays while it gets other firmware, which nobody has judged yet.
+      this.authenticityChecks = { firmwareRevision: null, firmwareHash: null };
       if (isProductionChannel()) {
         this._currentRelease =
           type && getReleaseAsset(features.internal_model ?? '', version, type);

@@ -332,3 +332,26 @@ it.each([
     link,
   ),
 );
+
+it('judges a device anew that has got other firmware over the air', () => {
+  const version: Firmware['version'] = [2, 9, 3];
+  const changed = createFirmwareImage({ model: 'QF30', version, isBitcoinOnly: true });
+  changed.set([1, 2, 3], changed.length - 3);
+  const firmware = { ...bitcoinOnly(...version), image: Buffer.from(changed).toString('base64') };
+  return withDevice(
+    { model: 'QF30', firmware },
+    async ({ connect, messages }) => {
+      const expectLastCheck = (firmwareHash: object) =>
+        vi.waitFor(async () => {
+          await connect.getFeatures();
+          const records = messages.map(({ payload }) => payload as Partial<AcquiredDevice>);
+          const checks = records.flatMap(({ authenticityChecks }) => authenticityChecks ?? []);
+          expect(checks.at(-1)).toMatchObject({ firmwareHash });
+        }, 5000);
+      await expectLastCheck({ success: false, error: 'hash-mismatch' });
+      expect(await connect.firmwareUpdate()).toMatchObject({ success: true });
+      await expectLastCheck({ success: true });
+    },
+    'bluetooth',
+  );
+});
