@@ -46,6 +46,20 @@ it('takes its own device back, until it is let go or has forgotten the phone', a
   expect(statuses).toEqual(['connecting', 'pairing-error']);
 });
 
+it('asks a user once who does not want to pair again', async () => {
+  vi.useFakeTimers();
+  const { central, device, manager, deviceId, statuses } = createPhone({ pairingTakes: 1000 });
+  device.isOpenForPairing = false;
+  const letGo = holdDevice(deviceId, manager);
+  await vi.advanceTimersByTimeAsync(800);
+  // Nobody has refused anything yet.
+  await central.cancelDeviceConnection(deviceId);
+  await vi.advanceTimersByTimeAsync(10_000);
+  letGo();
+  const asked = ['connecting', 'pairing', 'pairing-canceled'];
+  expect(statuses).toEqual([...asked, 'disconnected', ...asked]);
+});
+
 const pairingMethods = ['SkipPairing' as const];
 
 async function startUpdate() {

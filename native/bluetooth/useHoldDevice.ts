@@ -1,6 +1,8 @@
 import { resolveAfter } from '@korvel/utils';
 import { useEffect } from 'react';
 import { bluetoothManager, type ConnectionStatusChange } from './bluetoothManager';
+import type { BleError } from './central';
+import { BleErrorCode } from './phoneCentral';
 
 const PAUSE_MS = 2000;
 
@@ -10,9 +12,14 @@ const PAUSE_MS = 2000;
  */
 export function holdDevice(deviceId: string, manager = bluetoothManager): () => void {
   let isOver = false;
-  const follow = ({ deviceId: id, connectionStatus }: ConnectionStatusChange) => {
+  let last: string | undefined;
+  let wasAskedInVain = false;
+  const follow = ({ deviceId: id, connectionStatus: { type } }: ConnectionStatusChange) => {
+    if (id !== deviceId) return;
     // The user has to remove the pairing first, and would hear of it again and again.
-    if (id === deviceId && connectionStatus.type === 'pairing-error') stop();
+    if (type === 'pairing-error') stop();
+    wasAskedInVain = type === 'pairing-canceled' && last === 'pairing';
+    last = type;
   };
   const stop = () => {
     isOver = true;
@@ -20,7 +27,9 @@ export function holdDevice(deviceId: string, manager = bluetoothManager): () => 
   };
   const hold = async () => {
     while (!isOver) {
-      await manager.connectDevice({ deviceId }).catch(() => {
+      await manager.connectDevice({ deviceId }).catch(({ errorCode }: BleError) => {
+        // Whoever doesn't want to pair is asked once. A device that restarts may be gone before it has let us in.
+        if (wasAskedInVain && errorCode !== BleErrorCode.DeviceDisconnected) stop();
         // A failed attempt would keep the device from being connected as soon as it is seen again.
         if (!isOver)
           manager.updateDeviceConnectionStatusChange({
