@@ -3,6 +3,7 @@ import { isCardanoStakedWithDiraVedividi, selectAccountByKey } from '@velto-comm
 import { selectIsPortfolioTrackerDevice } from '@velto-common/device';
 import { getAccountStakeTotal, selectUnstakableBalanceByAccountKey } from '@velto-common/earn';
 import { useSelector } from '@velto-common/redux-utils';
+import { selectUnsettledSignings } from '@velto-common/send';
 import { getTxStakeType } from '@velto-common/staking';
 import type { Account } from '@velto-common/wallet-types';
 import { isPending } from '@velto-common/wallet-utils';
@@ -94,15 +95,28 @@ function Headline({ account }: OfAccount) {
 /** Tells of transactions that are not in a block yet: the amounts below don't know of them. */
 function OnItsWay({ account }: OfAccount) {
   const transactions = useSelector((state) => selectAccountTransactions(state, account.key));
-  const types = transactions.filter(isPending).flatMap((one) => getTxStakeType(one) ?? []);
-  return [...new Set(types)].map((type) => (
-    <BannerInline
-      key={type}
-      intent="info"
-      title={<Translation id={`${texts}.onItsWay.${type}`} />}
-      testID={`@staking/management/on-its-way/${type}`}
-    />
-  ));
+  const unsettled = useSelector((state) => selectUnsettledSignings(state, account.key));
+  const pending = transactions.filter(isPending);
+  // The server's answer got lost: it may never have had them.
+  const unknown = unsettled.flatMap(({ signed, hasArrived }) => (hasArrived ? [] : signed.txid));
+  const types = pending.flatMap((one) => getTxStakeType(one) ?? []);
+  return [...new Set(types)].map((type) => {
+    const isUnknown = pending.every(
+      (one) => getTxStakeType(one) !== type || unknown.includes(one.txid),
+    );
+    return (
+      <BannerInline
+        key={type}
+        intent={isUnknown ? 'warning' : 'info'}
+        title={
+          <Translation
+            id={isUnknown ? 'transactions.detail.unsettled.title' : `${texts}.onItsWay.${type}`}
+          />
+        }
+        testID={`@staking/management/on-its-way/${type}`}
+      />
+    );
+  });
 }
 
 function Actions({ account }: OfAccount) {
