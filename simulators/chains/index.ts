@@ -48,6 +48,7 @@ export { type EvmChain, evmSymbols } from './evm';
 export { createOrder, createSwap, ETHER, fillOrder, ROUTER, setWorth } from './evm/router';
 export { openStakingPool, STAKING_CONTRACTS, stakeFor } from './evm/stakingPool';
 export {
+  capCall,
   createRewardTree,
   DISTRIBUTOR,
   depositCalls,

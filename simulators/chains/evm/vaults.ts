@@ -71,6 +71,7 @@ const abi = parseAbi([
   'function deposit(uint256 assets, address receiver)',
   'function setRoot(bytes32 root)',
   'function lend(uint256 amount, address borrower)',
+  'function setCap(uint256 cap)',
 ]);
 
 /** The chain gets its vaults, their tokens and the distributor of rewards. */
@@ -115,6 +116,12 @@ export const depositCalls = (
 export const lendCall = ({ contract }: SimulatedVault, amount: bigint, borrower: string) => ({
   to: contract,
   data: encodeFunctionData({ abi, functionName: 'lend', args: [amount, getAddress(borrower)] }),
+});
+
+/** A vault takes nothing more once it holds so much. */
+export const capCall = ({ contract }: SimulatedVault, cap: bigint) => ({
+  to: contract,
+  data: encodeFunctionData({ abi, functionName: 'setCap', args: [cap] }),
 });
 
 export type Reward = { user: string; token: string; amount: bigint };
