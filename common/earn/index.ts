@@ -72,6 +72,7 @@ export {
 export { getGasReserve } from './vaultPayments/gasReserve';
 export {
   type DepositReadings,
+  hasRoomForDeposit,
   readForDeposit,
   readForWithdrawal,
   readVaultAllowance,

@@ -64,7 +64,12 @@ export const EVM_ABI = {
     redeem: call('redeem', 'nonpayable', [...shares, ...receiverAndOwner], assets),
     previewDeposit: call('previewDeposit', 'view', assets, shares),
     previewRedeem: call('previewRedeem', 'view', shares, assets),
+    maxDeposit: call('maxDeposit', 'view', receiver, assets),
     maxWithdraw: call('maxWithdraw', 'view', [{ name: 'owner', type: 'address' }], assets),
+  },
+  // Morpho's first vaults lend to the markets of a queue: https://github.com/morpho-org/metamorpho
+  metaMorpho: {
+    supplyQueueLength: call('supplyQueueLength', 'view', [], [{ name: 'length', type: 'uint256' }]),
   },
   weth: {
     deposit: call('deposit', 'payable', [], []),

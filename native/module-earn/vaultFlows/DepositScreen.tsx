@@ -69,7 +69,7 @@ function DepositAmount({ subject, deposit }: PartProps) {
   );
 }
 
-const roundReward = (amount: string) =>
+const roundDown = (amount: string) =>
   new BigNumber(amount).decimalPlaces(4, BigNumber.ROUND_DOWN).toFixed();
 
 function YearlyRewards({ subject: { vault, tokens }, deposit: { amount } }: PartProps) {
@@ -84,10 +84,29 @@ function YearlyRewards({ subject: { vault, tokens }, deposit: { amount } }: Part
       <Text variant="body-md-strong" color="contentBrand">
         <Translation
           id={`${texts}.aYear`}
-          values={{ amount: `+${write(roundReward(calculateRewards(amount, apy)))}` }}
+          values={{ amount: `+${write(roundDown(calculateRewards(amount, apy)))}` }}
         />
       </Text>
     </HStack>
+  );
+}
+
+/** Tells how much more fits into a vault that is nearly full, or that takes nothing now. */
+function DepositLimit({ subject: { tokens }, limit }: { subject: VaultOfAccount; limit: string }) {
+  const write = useWriteAmount(tokens.token);
+  const amount = roundDown(limit);
+  return (
+    <BannerInline
+      intent="warning"
+      title={
+        Number(amount) ? (
+          <Translation id={`${texts}.problems.full`} values={{ amount: write(amount) }} />
+        ) : (
+          <Translation id="earn.messageSystem.depositDisabled" />
+        )
+      }
+      testID="@vault/full"
+    />
   );
 }
 
@@ -153,6 +172,7 @@ function DepositForm(subject: VaultOfAccount) {
           <EarnNoBalanceCard account={account} token={tokens.token} apy={getVaultApy(vault)} />
         )}
         {isOpen && !hasNothing && <DepositAmount subject={subject} deposit={deposit} />}
+        {isOpen && deposit.limit && <DepositLimit subject={subject} limit={deposit.limit} />}
         {isOpen && <YearlyRewards subject={subject} deposit={deposit} />}
         {isOpen && <LeftPermission subject={subject} deposit={deposit} />}
         {isOpen && !isWrappedNative && <FeeReserveBanner account={account} steps={steps} />}

@@ -98,14 +98,18 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
     startingAmount: session?.amount,
   });
 
-  const { allowance, isRevokeRequired = false, isAsListed = true } = readings.data ?? {};
+  const { allowance, limit, isRevokeRequired = false, isAsListed = true } = readings.data ?? {};
   const isKnown = !!Number(amount) && tokenBalance !== undefined && allowance !== undefined;
-  const steps: DepositStep[] = isKnown
+  const wanted: DepositStep[] = isKnown
     ? getDepositSteps({
         ...{ amount, allowance, tokenBalance, isRevokeRequired, isWrappedNative },
         tokenContract: token.contractAddress,
       })
     : [];
+  // A permission is of no use to a vault that is full. Where it has one already, the deposit itself is tried.
+  const isTooMuch = limit !== undefined && new BigNumber(amount || 0).gt(limit);
+  const isRefused = isTooMuch && wanted[0] !== 'deposit';
+  const steps = isRefused ? [] : wanted;
   const getAmount = (step: DepositStep) => {
     if (step === 'wrap' && tokenBalance) return getWrapAmount(amount, tokenBalance);
     if (step !== 'approve') return amount;
@@ -147,7 +151,10 @@ export function useDeposit(subject: VaultOfAccount, openPreview: () => void) {
     preview: isPreviewed ? openPreview : undefined,
   });
   return {
-    ...{ flow, isAsListed, form, amount, maximum, reserve, allowance, getAmount, isOutdated },
+    ...{ flow, isAsListed, form, maximum, reserve, allowance, getAmount, isOutdated },
+    amount: isRefused ? '' : amount,
+    /** The vault takes less than there is. */
+    limit: limit && maximum && new BigNumber(limit).lt(maximum) ? limit : undefined,
     // What the chain doesn't know of yet is not to be done again.
     steps: isOutdated ? steps.filter((one) => one !== last) : steps,
     ...{

@@ -1,14 +1,15 @@
 import { selectAccountByKey } from '@velto-common/accounts';
 import { selectDeviceThunk } from '@velto-common/device';
-import { checkVaultCallThunk, type YieldSession } from '@velto-common/earn';
+import { checkVaultCallThunk, hasRoomForDeposit, type YieldSession } from '@velto-common/earn';
 import { type RootState, useDispatch } from '@velto-common/redux-utils';
 import { isUserCancelledSignErrorCode, selectAccountDevice } from '@velto-common/send';
-import type { SendFormError } from '@velto-common/wallet-types';
+import type { Account, SendFormError } from '@velto-common/wallet-types';
 import { signTransactionNativeThunk } from '@velto-native/send/signing';
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { OwnSigning } from '../components/useOwnSigning';
 import type { useReportReview } from './reports';
+import { getVaultTokens } from './vaults';
 
 type Options = {
   flowKey: string;
@@ -16,6 +17,13 @@ type Options = {
   own: OwnSigning;
   reports: ReturnType<typeof useReportReview>;
 };
+
+/** Tells whether a step is still of use: a permission is none for a vault that has been filled since. */
+async function isOfUse({ flowType, vault, review }: YieldSession, account: Account) {
+  const tokens = vault && getVaultTokens(vault);
+  if (flowType !== 'deposit' || !tokens || !review?.typed || review.step === 'deposit') return true;
+  return hasRoomForDeposit(account, tokens, review.typed);
+}
 
 /** Has the device sign what the form has composed, once the network would still take it. */
 export function useVaultSigning({ flowKey, session, own, reports }: Options) {
@@ -26,12 +34,14 @@ export function useVaultSigning({ flowKey, session, own, reports }: Options) {
   const handleSign = useCallback(async () => {
     const { review, accountKey, vault } = session ?? {};
     const account = accountKey && selectAccountByKey(getState(), accountKey);
-    if (!review || !account) return undefined;
+    if (!session || !review || !account) return undefined;
     const device = selectAccountDevice(getState(), account);
     // The screens follow the selected device, and another one may have been plugged in meanwhile.
     if (device) await dispatch(selectDeviceThunk({ device }));
     const { feeLevel, formState, rewards } = review;
-    const isPossible = await dispatch(checkVaultCallThunk({ accountKey, formState })).unwrap();
+    const isPossible =
+      (await dispatch(checkVaultCallThunk({ accountKey, formState })).unwrap()) &&
+      (await isOfUse(session, account));
     // A slow node may answer when the user has left: then the device is for something else.
     if (!isThere.current) return undefined;
     if (!isPossible) {

@@ -71,6 +71,7 @@ export default {
         'The network would refuse this now, so nothing is signed. Try another amount, or later.',
       noFee: 'You need more {unit} for the network’s fee.',
       other: 'This can’t be prepared now. Try again later.',
+      full: 'The vault is nearly full: it takes only {amount} more now.',
       lent: 'Only {amount} is there now. The rest is lent out: take it later.',
       rewardsChanged: {
         title: 'The rewards have changed',
