@@ -10,6 +10,7 @@ import {
   selectSendPrecomposedTx,
   selectSigning,
   sendFormActions,
+  withoutSignedCoins,
 } from '@velto-common/send';
 import { createFeeInfo, startWallet } from '@velto-common/send/testing';
 import { tradingReducer, tradingTradesActions } from '@velto-common/trading';
@@ -80,6 +81,7 @@ beforeAll(async () => {
   wallet.ledgers.evm('eth').fund('0x9858EfFD232B4033E47d90003D41EC34EcaEda94', 10n ** 18n);
   wallet.ledgers.evm('eth').mine();
   wallet.ledgers.bitcoin('btc').fund(ADDRESS, 200_000);
+  wallet.ledgers.bitcoin('btc').fund(ADDRESS, 150_000);
   wallet.ledgers.bitcoin('btc').mine();
   await wallet.findAccounts();
   deviceTurns = 0;
@@ -344,39 +346,47 @@ describe('what outsiders may not ask', () => {
 });
 
 describe('signatures', () => {
-  it('begins a payment anew whose coins the user’s own has taken while it waited for the device', async () => {
-    const account = wallet.account('btc');
-    const outputs = [{ address: FRIEND, amount: '20000' }];
-    const answer = request('sendTransaction', { coin: 'btc', outputs });
-    const choose = async () => {
-      await reach('send-transaction');
-      const { form } = selectConnectPopupCallWithState(wallet.getState(), 'send-transaction')!;
-      const network = getNetwork('btc');
-      const composeContext = { account, network, feeInfo: createFeeInfo() };
-      const levels = await wallet
-        .dispatch(composeSendFormTransactionFeeLevelsThunk({ formState: form, composeContext }))
-        .unwrap();
-      const transaction = levels.normal as FinalTransaction;
-      const { key: accountKey } = account;
-      wallet.dispatch(connectPopupActions.choosePayment({ accountKey, form, transaction }));
-      return { accountKey, formState: form, precomposedTransaction: transaction };
-    };
-    await reach('permissions');
-    approve();
-    const own = await choose();
-    beforeTurn = () => {
-      beforeTurn = () => {};
-      wallet.dispatch(sendFormActions.storePrecomposedTransaction(own));
-      const serializedTx = { tx: '00', symbol: 'btc' as const };
-      wallet.dispatch(sendFormActions.storeSignedTransaction({ serializedTx }));
-    };
-    approve();
-    await wallet.until(() => popup()?.state !== 'send-transaction');
-    await choose();
-    wallet.dispatch(sendFormActions.dispose());
-    approve();
-    expect(await answer).toMatchObject({ success: true });
-  });
+  it.each(['before the last yes', 'while it waited for the device'])(
+    'begins a payment anew whose coins the user’s own has taken %s',
+    async (moment) => {
+      const outputs = [{ address: FRIEND, amount: '20000' }];
+      const answer = request('sendTransaction', { coin: 'btc', outputs });
+      const choose = async () => {
+        await reach('send-transaction');
+        const { form } = selectConnectPopupCallWithState(wallet.getState(), 'send-transaction')!;
+        const account = withoutSignedCoins(wallet.getState(), wallet.account('btc'));
+        const composeContext = { account, network: getNetwork('btc'), feeInfo: createFeeInfo() };
+        const levels = await wallet
+          .dispatch(composeSendFormTransactionFeeLevelsThunk({ formState: form, composeContext }))
+          .unwrap();
+        const transaction = levels.normal as FinalTransaction;
+        const { key: accountKey } = account;
+        wallet.dispatch(connectPopupActions.choosePayment({ accountKey, form, transaction }));
+        return { accountKey, formState: form, precomposedTransaction: transaction };
+      };
+      await reach('permissions');
+      approve();
+      const own = await choose();
+      const signOwn = () => {
+        beforeTurn = () => {};
+        wallet.dispatch(sendFormActions.storePrecomposedTransaction(own));
+        const serializedTx = { tx: '00', symbol: 'btc' as const };
+        wallet.dispatch(sendFormActions.storeSignedTransaction({ serializedTx }));
+      };
+      if (moment === 'before the last yes') signOwn();
+      else beforeTurn = signOwn;
+      approve();
+      await wallet.until(() => popup()?.state !== 'send-transaction');
+      // A second press isn't meant for the question that comes next.
+      approve();
+      await choose();
+      await resolveAfter(50);
+      expect(popup()?.state).toBe('send-transaction');
+      approve();
+      expect(await answer).toMatchObject({ success: true });
+      wallet.dispatch(sendFormActions.dispose());
+    },
+  );
 
   it('shows a message in full, and signs it', async () => {
     const message = 'Sign in to shop.example';

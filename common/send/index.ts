@@ -60,4 +60,5 @@ export { getIsTokenKnown } from './tokenKnowledge';
 export { checkEarlierPaymentsThunk, type EarlierPayment } from './unsettled/checkEarlier';
 export { getSpentCoins } from './unsettled/conflicts';
 export { selectHasLostPlace } from './unsettled/lostPlace';
+export { withoutSignedCoins } from './unsettled/sharedCoins';
 export { selectStoredUnsettled } from './unsettled/storedTraces';

@@ -5,8 +5,8 @@ import type { Signing, SigningFlow, UnsettledSigning } from '../signing';
 const coinsOf = ({ inputs }: Pick<FinalTransaction, 'inputs'>) =>
   inputs.map(({ prev_hash, prev_index }) => `${prev_hash}:${prev_index}`);
 
-/** The coins that a payment of unknown fate spends. */
-export const getSpentCoins = ({ what }: UnsettledSigning): string[] =>
+/** The coins that a payment spends, whether or not it has been sent. */
+export const getSpentCoins = ({ what }: Signing): string[] =>
   what.kind === 'transaction' ? coinsOf(what.transaction) : [];
 
 function sharesCoins(earlier: UnsettledSigning, next: FinalTransaction): boolean {

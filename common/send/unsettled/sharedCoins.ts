@@ -29,3 +29,16 @@ export function selectSharedOutpoints(state: RootState, account: Owner): Readonl
     ),
   );
 }
+
+/**
+ * For a payment that another app asks for. The user's own may be signed and yet to be sent: nobody else knows that its coins
+ * are taken, and one of the two would wipe out the other.
+ */
+export function withoutSignedCoins({ send }: RootState, account: Account): Account {
+  const { own } = send.signings;
+  if (!own?.signed || own.sentAs !== undefined || own.accountKey !== account.key) return account;
+  const taken = new Set(getSpentCoins(own));
+  if (!taken.size) return account;
+  const utxo = account.utxo?.filter((coin) => !taken.has(getUtxoOutpoint(coin)));
+  return { ...account, utxo };
+}
