@@ -2,7 +2,7 @@ import { createDevice, TEST_MNEMONIC } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
 import { expect, it } from 'vitest';
 
-it('recovers a wallet on a slow device, though its user goes back and begins again', async () => {
+async function openSetup() {
   const device = createDevice({ model: 'QE30', mnemonic: null });
   const { page, logs, close } = await openApp({
     devices: [device],
@@ -10,7 +10,6 @@ it('recovers a wallet on a slow device, though its user goes back and begins aga
     preloadedState: { appSettings: { isOnboardingFinished: true } },
   });
   const press = (id: string) => page.getByTestId(id).filter({ visible: true }).click();
-  device.willTypeWords(TEST_MNEMONIC);
   device.plugIn();
   await press('@device-onboarding/start');
   for (const question of [
@@ -23,6 +22,12 @@ it('recovers a wallet on a slow device, though its user goes back and begins aga
     await page.getByText('Yes', { exact: true }).click();
   }
   await press('@device-authenticity/continue-button');
+  return { device, page, logs, close, press };
+}
+
+it('recovers a wallet on a slow device, though its user goes back and begins again', async () => {
+  const { device, page, logs, close, press } = await openSetup();
+  device.willTypeWords(TEST_MNEMONIC);
   await press('@device-onboarding/recover');
 
   const startAndGoBack = async (slowTo: string) => {
@@ -42,5 +47,30 @@ it('recovers a wallet on a slow device, though its user goes back and begins aga
   await press('@device-onboarding/start-recovery');
   await page.getByTestId('@walkthrough/continue').waitFor();
   expect(logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
+  await close();
+});
+
+it('takes no wallet for a recovered one that the device has made', async () => {
+  const { device, page, close, press } = await openSetup();
+  let isAtWork = false;
+  device.willTakeTime((moment, request) => {
+    if (request !== 'ResetDevice' || moment !== 'answer') return 0;
+    isAtWork = true;
+    return 3000;
+  });
+  await press('@device-onboarding/create');
+  for (let step = 1; step < 6; step++) {
+    await page.getByTestId(`@walkthrough/walletBackupTutorialStep${step}`).waitFor();
+    await press('@walkthrough/continue');
+  }
+  await press('@device-onboarding/create-wallet');
+  await expect.poll(() => isAtWork).toBe(true);
+  await page.goBack();
+  expect(device.state.mnemonic).not.toBeNull();
+  while (!(await page.getByTestId('@device-onboarding/recover').isVisible())) await page.goBack();
+  await press('@device-onboarding/recover');
+  await press('@device-onboarding/start-recovery');
+  await page.getByTestId('@device-onboarding/start-recovery').filter({ visible: true }).waitFor();
+  expect(await page.getByTestId('@walkthrough/continue').count()).toBe(0);
   await close();
 });

@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import {
+  selectDeviceId,
   selectIsDeviceBackupRequired,
   selectIsDeviceBackupUnfinished,
   selectIsDeviceInitialized,
@@ -17,7 +18,7 @@ import {
   DeviceOnboardingStackRoutes,
   useInterceptNativeNavigation,
 } from '@velto-native/navigation';
-import { useAtomValue } from 'jotai';
+import { useAtomValue, useSetAtom } from 'jotai';
 import { useStore } from 'react-redux';
 import { DeviceOnboardingScreenWithExitButton } from '../frames/screens';
 import {
@@ -26,6 +27,7 @@ import {
   selectOfferedBackupTypes,
   walletParams,
 } from './backupTypes';
+import { newWalletDeviceAtom } from './newWalletDevice';
 
 const selectIsWalletBackedUp = (state: RootState): boolean =>
   selectIsDeviceInitialized(state) &&
@@ -40,6 +42,7 @@ export function WalletCreationScreen() {
   const { getState } = useStore<RootState>();
   const { showAlert } = useAlert();
   const chosen = useAtomValue(backupTypeAtom);
+  const setNewWalletDevice = useSetAtom(newWalletDeviceAtom);
   useDeviceStep(async (isWanted) => {
     const showSuccess = () =>
       navigation.dispatch(
@@ -49,6 +52,7 @@ export function WalletCreationScreen() {
       );
     // Its user may have gone back while the device made the wallet.
     if (selectIsWalletBackedUp(getState())) return showSuccess();
+    setNewWalletDevice(selectDeviceId(getState()));
     const type = getBackupType(chosen, selectOfferedBackupTypes(getState()));
     const outcome = await dispatch(createAndBackupWalletThunk({ params: walletParams[type] }));
     if (!isWanted()) return;
