@@ -73,6 +73,7 @@ export default {
         'Síť by to teď odmítla, proto se nic nepodepisuje. Zkuste jinou částku, nebo to zkuste později.',
       noFee: 'Na poplatek sítě potřebujete víc {unit}.',
       other: 'Teď se to nedá připravit. Zkuste to později.',
+      full: 'Vault je skoro plný: teď přijme už jen {amount}.',
       lent: 'Teď je k dispozici jen {amount}. Zbytek je půjčený: vyberte ho později.',
       rewardsChanged: {
         title: 'Odměny se změnily',

@@ -78,6 +78,7 @@ export default {
         'Das Netzwerk würde das jetzt ablehnen, deshalb wird nichts signiert. Versuchen Sie einen anderen Betrag, oder versuchen Sie es später.',
       noFee: 'Für die Netzwerkgebühr brauchen Sie mehr {unit}.',
       other: 'Das lässt sich jetzt nicht vorbereiten. Versuchen Sie es später noch einmal.',
+      full: 'Der Vault ist fast voll: Er nimmt jetzt nur noch {amount} an.',
       lent: 'Zurzeit sind nur {amount} da. Der Rest ist verliehen: Holen Sie ihn später.',
       rewardsChanged: {
         title: 'Die Belohnungen haben sich geändert',

@@ -75,6 +75,7 @@ export default {
         'La red lo rechazaría ahora, así que no se firma nada. Prueba con otro importe, o más tarde.',
       noFee: 'Necesitas más {unit} para la comisión de red.',
       other: 'Ahora no se puede preparar. Inténtalo más tarde.',
+      full: 'La bóveda está casi llena: ahora solo admite {amount} más.',
       lent: 'Ahora solo hay {amount}. El resto está prestado: retíralo más tarde.',
       rewardsChanged: {
         title: 'Las recompensas han cambiado',

@@ -78,6 +78,7 @@ export default {
         'Le réseau refuserait cela maintenant : rien n’est donc signé. Essayez un autre montant, ou plus tard.',
       noFee: 'Il vous faut plus de {unit} pour les frais de réseau.',
       other: 'Impossible de préparer cela maintenant. Réessayez plus tard.',
+      full: 'Le coffre est presque plein : il n’accepte plus que {amount} pour l’instant.',
       lent: 'Seuls {amount} sont disponibles maintenant. Le reste est prêté : retirez-le plus tard.',
       rewardsChanged: {
         title: 'Les récompenses ont changé',

@@ -75,6 +75,7 @@ export default {
         'Jaringan akan menolaknya saat ini, jadi tidak ada yang ditandatangani. Coba jumlah lain, atau coba nanti.',
       noFee: 'Anda memerlukan lebih banyak {unit} untuk biaya jaringan.',
       other: 'Ini tidak dapat disiapkan saat ini. Coba lagi nanti.',
+      full: 'Vault ini hampir penuh: sekarang hanya menerima {amount} lagi.',
       lent: 'Saat ini hanya tersedia {amount}. Sisanya sedang dipinjamkan: tarik nanti.',
       rewardsChanged: {
         title: 'Imbalan telah berubah',

@@ -74,6 +74,7 @@ export default {
         'A rede recusaria isto agora, por isso nada é assinado. Tente outro valor ou tente mais tarde.',
       noFee: 'Você precisa de mais {unit} para a taxa de rede.',
       other: 'Não é possível preparar isto agora. Tente mais tarde.',
+      full: 'O cofre está quase cheio: agora só aceita mais {amount}.',
       lent: 'Só há {amount} disponível agora. O resto está emprestado: retire depois.',
       rewardsChanged: {
         title: 'As recompensas mudaram',

@@ -71,6 +71,7 @@ export default {
       wouldFail: '网络目前会拒绝它，因此没有签名。请换一个金额，或稍后再试。',
       noFee: '您需要更多 {unit} 来支付网络手续费。',
       other: '目前无法准备。请稍后重试。',
+      full: '金库快满了：目前最多还能存入 {amount}。',
       lent: '目前只能提取 {amount}。其余的已借出，请稍后再提取。',
       rewardsChanged: { title: '奖励有变化', description: '没有签名。请先查看新的金额，再领取。' },
     },
