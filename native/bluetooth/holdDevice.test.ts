@@ -52,7 +52,7 @@ it('asks a user once who does not want to pair again', async () => {
   device.isOpenForPairing = false;
   const letGo = holdDevice(deviceId, manager);
   await vi.advanceTimersByTimeAsync(800);
-  // Nobody has refused anything yet.
+  // The link is lost before anything was refused.
   await central.cancelDeviceConnection(deviceId);
   await vi.advanceTimersByTimeAsync(10_000);
   letGo();

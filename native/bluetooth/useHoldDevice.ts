@@ -28,7 +28,7 @@ export function holdDevice(deviceId: string, manager = bluetoothManager): () => 
   const hold = async () => {
     while (!isOver) {
       await manager.connectDevice({ deviceId }).catch(({ errorCode }: BleError) => {
-        // Whoever doesn't want to pair is asked once. A device that restarts may be gone before it has let us in.
+        // A user who doesn't want to pair is asked once. A device that restarts may be gone before it has let us in.
         if (wasAskedInVain && errorCode !== BleErrorCode.DeviceDisconnected) stop();
         // A failed attempt would keep the device from being connected as soon as it is seen again.
         if (!isOver)
