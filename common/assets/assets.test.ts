@@ -201,6 +201,12 @@ it('lists assets for the home screen, flat or by network, and keeps the list unt
   expect(assets.selectPortfolioAssetListEntries(state())).toBe(before);
 });
 
+it('takes no coin for a small balance that could not be read', () => {
+  const unread = createAccount('btc', { balance: '0', failed: true });
+  const wallet = { ...state().wallet, accounts: [unread] };
+  expect(assets.selectSmallBalanceSummary({ ...state(), wallet })).toBe(undefined);
+});
+
 it('links to the explorer: a token to its page, a coin to the front page', () => {
   const link = (contract?: string) =>
     assets.selectWalletAssetExplorerUrl(state(), keyOf('eth', contract));

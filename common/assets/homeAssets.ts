@@ -11,7 +11,7 @@ import {
 } from '@velto-common/wallet-settings';
 import { getFiatRateKey } from '@velto-common/wallet-utils';
 import type { NetworkSymbol } from '@velto-networks/core';
-import { selectDeviceNetworkSymbolsWithAssets } from './networkAssets';
+import { selectDeviceNetworkSymbolsWithAssets, selectFailedNetworks } from './networkAssets';
 import type { WalletAssetKey } from './walletAssetKey';
 import {
   keepingSameList,
@@ -56,12 +56,14 @@ export const selectHiddenWalletAssetCount = (state: RootState): number =>
 
 const LEAST_DOLLARS = 1;
 
+/** Of a network with an account that could not be read, nobody knows how much there is. */
 const selectSmallAssetKeys = createSelector(
-  [selectSortedAssets, selectCurrentFiatRates, selectBaseCurrency],
-  (assets, rates, baseCurrency): ReadonlySet<WalletAssetKey> =>
+  [selectSortedAssets, selectCurrentFiatRates, selectBaseCurrency, selectFailedNetworks],
+  (assets, rates, baseCurrency, failedNetworks): ReadonlySet<WalletAssetKey> =>
     new Set(
       assets
         .filter(({ symbol, contractAddress, amount, hiddenReason }) => {
+          if (failedNetworks.includes(symbol)) return false;
           const usdRate = rates[getFiatRateKey(symbol, baseCurrency, contractAddress)]?.usdRate;
           return !hiddenReason && !!usdRate && amount.times(usdRate).lt(LEAST_DOLLARS);
         })
