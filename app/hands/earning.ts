@@ -1,9 +1,10 @@
-// Stakes of ether and vaults of dollars: put something in, or take it back.
+// Stakes of ether and SOL, and vaults of dollars: put something in, or take it back.
 import type { Stage } from '@velto-simulators/stage';
 import { decodeFunctionData, parseAbi, parseUnits } from 'viem';
 import type { Random } from '../testing/random';
 import { type DeviceScreen, Goal, type Place } from './goal';
 import type { Hands } from './hands';
+import { countSolanaStakes, growSolanaStake, judgeSolanaStake } from './solanaStakes';
 
 const pool = parseAbi([
   'function stake(uint64 source) payable',
@@ -15,13 +16,12 @@ const vault = parseAbi([
 ]);
 
 type Way = {
-  unit: 'ETH' | 'USDC';
   amount: (random: Random) => string;
   /** The form's parts have names that begin so. */
   field: string;
   submit: string;
   /** Two forms that are alike are told apart by it. */
-  title?: string;
+  title: string;
   /** Leads from the tab to the form. */
   places: readonly Place[];
   /** The device's question about it. */
@@ -30,11 +30,6 @@ type Way = {
 
 const press = (id: string): Place => ({ at: id, act: (hands) => hands.press(id) });
 
-const toStake = [
-  press('@earn/staking-position/eth/0'),
-  press('@earn/staking-card'),
-  press('@tabs/EarnStack'),
-];
 const toVault = [
   press('@earn/yield-position/eth/USDC'),
   press('@earn/yield-card'),
@@ -44,29 +39,45 @@ const toVault = [
 /** So many that two wishes of one life hardly ever have the same: each is known by its amount. */
 const chooseDigits = (random: Random) => String(1001 + random.int(8999)).replace(/0$/, '1');
 
-const WAYS = {
-  stake: {
-    unit: 'ETH',
-    amount: (random) => `0.1${chooseDigits(random)}`,
-    field: '@staking/amount/crypto',
-    submit: '@staking/form/submit',
-    places: [
-      press('@staking/how-it-works/continue'),
-      press('@staking/management/stake'),
-      ...toStake,
-    ],
-    question: 'Stake',
-  },
-  unstake: {
-    unit: 'ETH',
-    amount: (random) => `0.2${chooseDigits(random)}`,
-    field: '@staking/amount/crypto',
-    submit: '@staking/unstake/submit',
-    places: [press('@staking/management/unstake'), ...toStake],
-    question: 'Unstake',
-  },
+const createStakeWays = (unit: 'ETH' | 'SOL') => {
+  // SOL is staked and divided in parts of 1 at least.
+  const whole = unit === 'ETH' ? 0 : 1;
+  // An earlier wish may have left the other coin's page open.
+  const pressOn = (id: string): Place => ({
+    at: id,
+    act: (hands) => (hands.seen.text.includes(unit) ? hands.press(id) : hands.leave()),
+  });
+  const toStake = [
+    press(`@earn/staking-position/${unit.toLowerCase()}/0`),
+    press('@earn/staking-card'),
+    press('@tabs/EarnStack'),
+  ];
+  return {
+    stake: {
+      amount: (random) => `${whole}.1${chooseDigits(random)}`,
+      field: '@staking/amount/crypto',
+      submit: '@staking/form/submit',
+      places: [
+        press('@staking/how-it-works/continue'),
+        pressOn('@staking/management/stake'),
+        ...toStake,
+      ],
+      question: 'Stake',
+      title: `Stake ${unit}`,
+    },
+    unstake: {
+      amount: (random) => `${whole}.2${chooseDigits(random)}`,
+      field: '@staking/amount/crypto',
+      submit: '@staking/unstake/submit',
+      places: [pressOn('@staking/management/unstake'), ...toStake],
+      question: 'Unstake',
+      title: `Take back ${unit === 'ETH' ? 'Ethereum' : 'Solana'}`,
+    },
+  } satisfies Record<string, Way>;
+};
+
+const VAULT_WAYS = {
   deposit: {
-    unit: 'USDC',
     amount: (random) => `${1 + random.int(9)}.${chooseDigits(random)}`,
     field: '@vault/amount/crypto',
     submit: '@vault/submit',
@@ -87,7 +98,6 @@ const WAYS = {
     title: 'Deposit USDC',
   },
   withdraw: {
-    unit: 'USDC',
     amount: (random) => `${10 + random.int(90)}.${chooseDigits(random)}`,
     field: '@vault/amount/crypto',
     submit: '@vault/submit',
@@ -96,11 +106,14 @@ const WAYS = {
     title: 'Withdraw USDC',
   },
 } as const satisfies Record<string, Way>;
-type Kind = keyof typeof WAYS;
+const WAYS = { ETH: createStakeWays('ETH'), SOL: createStakeWays('SOL'), USDC: VAULT_WAYS };
+type Unit = keyof typeof WAYS;
+type Kind = 'stake' | 'unstake' | 'deposit' | 'withdraw';
 
 function countCalls({ chains }: Stage, kind: Kind, amount: string): number {
-  const value = parseUnits(amount, WAYS[kind].unit === 'ETH' ? 18 : 6);
-  const abi = WAYS[kind].unit === 'ETH' ? pool : vault;
+  const isStake = kind === 'stake' || kind === 'unstake';
+  const value = parseUnits(amount, isStake ? 18 : 6);
+  const abi = isStake ? pool : vault;
   return [...chains.evm('eth').ledger.entries.values()].filter((entry) => {
     try {
       const { functionName, args } = decodeFunctionData({ abi, data: entry.data as `0x${string}` });
@@ -115,7 +128,7 @@ function countCalls({ chains }: Stage, kind: Kind, amount: string): number {
 async function fillForm(hands: Hands, goal: Goal, way: Way, amount: string) {
   const { field, submit, title } = way;
   // The form of an earlier wish may still be open.
-  if (title && !hands.seen.text.includes(title)) return hands.leave();
+  if (!hands.seen.text.includes(title)) return hands.leave();
   if (hands.seen.fields.includes(field) && (await hands.read(field)) !== amount)
     return hands.type(field, amount, { isPasted: hands.random.chance(0.3) });
   if (hands.random.chance(0.15) && (await hands.press('@fees/summary'))) return;
@@ -125,17 +138,21 @@ async function fillForm(hands: Hands, goal: Goal, way: Way, amount: string) {
 }
 
 const createEarning =
-  (kind: Kind) =>
+  (kind: Kind, units: readonly Unit[]) =>
   (stage: Stage, random: Random): Goal => {
-    const way: Way = WAYS[kind];
-    const { unit, field, question } = way;
+    const unit = random.pick(units);
+    const way = (WAYS[unit] as Record<string, Way>)[kind]!;
+    const { field, question } = way;
     const amount = way.amount(random);
     const title = `${amount} ${unit}`;
     const isVault = unit === 'USDC';
+    const isSolana = unit === 'SOL';
+    if (isSolana && kind === 'unstake') growSolanaStake(stage);
     const judge = ({ title: asked, lines = [] }: DeviceScreen, form: Record<string, string>) => {
       // Behind a sheet the form's field may not be seen.
       const typed = form[field] ?? amount;
       const text = lines.map((line) => line.text).join(' ');
+      if (isSolana) return judgeSolanaStake(stage, { kind, typed, asked, text });
       const isAboutAmount = asked === question || asked === 'Amount';
       // Such as "Everstake 0.1 ETH". A device without the token's definition counts its smallest units.
       const [, number, coin] = /([\d.]+)\s(ETH|USDC|units)/.exec(text) ?? [];
@@ -180,10 +197,10 @@ const createEarning =
       { at: field, act: (hands, goal) => fillForm(hands, goal, way, amount) },
       ...way.places,
     ];
-    return new Goal({
+    const goal: Goal = new Goal({
       title: `${kind} ${title}`,
       places,
-      countMade: () => countCalls(stage, kind, amount),
+      countMade: () => (isSolana ? countSolanaStakes : countCalls)(stage, kind, amount),
       readFate: ({ ids, text }) => {
         const shown = text.replaceAll('\u00a0', ' ');
         if (ids.includes('@vault/complete/rows') && shown.includes(title)) return 'made';
@@ -193,18 +210,21 @@ const createEarning =
             new RegExp(`(Deposit|Withdraw) ${title} Waiting`).test(shown);
           return isWaiting ? 'waits' : undefined;
         }
-        const isTold =
-          (ids.includes('@staking/pending/explore') && shown.includes(title)) ||
-          ids.includes(`@staking/management/on-its-way/${kind}`);
-        return isTold ? 'waits' : undefined;
+        const isSent = ids.includes('@staking/pending/explore') && shown.includes(title);
+        // Solana confirms it before the form is back.
+        if (isSent && /\bConfirmed\b/.test(shown)) return 'made';
+        // The page also tells of what was wanted before.
+        const isTold = goal.decisions > 0 && ids.includes(`@staking/management/on-its-way/${kind}`);
+        return isSent || isTold ? 'waits' : undefined;
       },
       judge,
     });
+    return goal;
   };
 
 export const earning = {
-  stake: createEarning('stake'),
-  unstake: createEarning('unstake'),
-  deposit: createEarning('deposit'),
-  withdraw: createEarning('withdraw'),
+  stake: createEarning('stake', ['ETH', 'SOL']),
+  unstake: createEarning('unstake', ['ETH', 'SOL']),
+  deposit: createEarning('deposit', ['USDC']),
+  withdraw: createEarning('withdraw', ['USDC']),
 };

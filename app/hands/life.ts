@@ -59,6 +59,8 @@ const PERSISTENCE = 45_000;
 const DOUBT = 3000;
 /** Looks at a screen that no flow knows, until it is left. */
 const LOST = 4;
+/** The app writes down each stake that a server refuses or leaves without an answer. Its user hears of it by an alert. */
+const REFUSED = /^error: Error: (Solana staking|pushStakeTransactionThunk): /;
 const isTelling = (id: string) => !/^@(app|atom|tabs)\/|^plain/.test(id);
 
 /** What is chosen at a place follows from it, and from how often its user has been there. */
@@ -136,14 +138,14 @@ export async function live(
   const app = await openApp({
     browser,
     devices: [device, other],
-    networks: ['btc', 'eth'],
+    networks: ['btc', 'eth', 'sol'],
     isEarning: true,
     preloadedState: {
       appSettings: { isOnboardingFinished: true },
       wallet: {
         settings: {
           ...walletSettingsInitialState,
-          enabledNetworks: ['btc', 'eth'],
+          enabledNetworks: ['btc', 'eth', 'sol'],
           isAutoEjectAsked: true,
           // Every other wallet goes with its device, whatever is open.
           isAutoEjectEnabled: name % 2 === 1,
@@ -243,7 +245,8 @@ export async function live(
       if (fault) tell(fault);
     }
     // React writes down what broke a screen, also where only a part of it is left out.
-    for (const line of app.logs) if (/^(uncaught|error: \w*Error\b)/.test(line)) tell(line);
+    for (const line of app.logs)
+      if (/^(uncaught|error: \w*Error\b)/.test(line) && !REFUSED.test(line)) tell(line);
     if (faults.size) await app.shot(`life-${name}`);
   } catch (error) {
     tell((error as Error).stack ?? String(error));
