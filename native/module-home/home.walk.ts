@@ -162,6 +162,10 @@ it('gives no total while no coin could be read', async () => {
   device.plugIn();
   await see(['Bitcoin Not loaded', 'Bitcoin Testnet Not loaded', 'Ethereum Not loaded']);
   await page.getByText('Value unknown').waitFor();
+  await page.getByTestId('@device-manager/switch').click();
+  const wallet = page.getByTestId(/^@device-manager\/wallet\//);
+  await wallet.waitFor();
+  expect(await wallet.innerText()).not.toContain('$');
   await close();
 });
 

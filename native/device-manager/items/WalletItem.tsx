@@ -2,6 +2,7 @@ import { selectAccountsByDeviceState } from '@velto-common/accounts';
 import { selectSelectedDevice } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import type { KorvelDevice } from '@velto-common/wallet-types';
+import { isAccountFailed } from '@velto-common/wallet-utils';
 import { ListRow, PressableOpacity, Text } from '@velto-native/atoms';
 import { selectDeviceTotalFiatBalanceByDeviceState } from '@velto-native/device';
 import { BaseCurrencyAmountFormatter } from '@velto-native/formatters';
@@ -42,12 +43,14 @@ export function WalletItem({ device, onPress, isSelectable = true }: Props) {
     const selected = selectSelectedDevice(state);
     return isSelectable && selected?.id === device?.id && selected?.instance === device?.instance;
   });
-  const total = useSelector((state) =>
+  const total = useSelector((state) => {
+    const accounts = wallet ? selectAccountsByDeviceState(state, wallet) : [];
     // A wallet that was never looked into has no balance, not even zero.
-    wallet && selectAccountsByDeviceState(state, wallet).length
-      ? selectDeviceTotalFiatBalanceByDeviceState(state, wallet)
-      : undefined,
-  );
+    if (!wallet || !accounts.length) return undefined;
+    const sum = selectDeviceTotalFiatBalanceByDeviceState(state, wallet);
+    // What could not be read may hold something.
+    return sum?.isZero() && accounts.some(isAccountFailed) ? undefined : sum;
+  });
   if (!device) return null;
   return (
     <PressableOpacity
