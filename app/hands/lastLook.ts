@@ -10,6 +10,8 @@ declare const veltoServices: {
 const PATIENCE = 60_000;
 /** One of them is seen, however far the screen is scrolled. */
 const AT_HOME = ['@home/total', '@home/send'];
+/** Home offers it where accounts weren't found, such as after a no to a hidden wallet. */
+const NEXT_STEP = '@home/next-step';
 /** Whatever the device wants then is told on the phone's screen. */
 const ANSWERED_AT = ['home', 'off', 'pin', 'matrix'];
 
@@ -60,7 +62,8 @@ export async function findWayHome(
         device.pressNo();
         goal.deny('refused on the device');
       }
-    } else if (!(await step(goal))) await hands.leave();
+    } else if (ids.includes(NEXT_STEP)) await hands.press(NEXT_STEP);
+    else if (!(await step(goal))) await hands.leave();
     await resolveAfter(300);
   }
   // The goals themselves tell what they have waited for.
