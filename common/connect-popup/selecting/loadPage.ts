@@ -3,7 +3,7 @@ import { selectSelectedDevice } from '@velto-common/device';
 import type { RootState } from '@velto-common/redux-utils';
 import { createThunk } from '@velto-common/redux-utils';
 import type { Account, KorvelDevice } from '@velto-common/wallet-types';
-import { prepareNewAccountPayload } from '@velto-common/wallet-utils';
+import { isAccountFailed, prepareNewAccountPayload } from '@velto-common/wallet-utils';
 import type { NetworkAccountType } from '@velto-networks/core';
 import { askInTurn } from '../call/deviceTurns';
 import { SELECT_ACCOUNT_PAGE_SIZE, type SelectAccountState } from '../state/activeCall';
@@ -45,11 +45,13 @@ type Loading = {
   show: (describe: (call: SelectAccountState) => Partial<SelectAccountState>) => void;
 };
 
+/** What stands for an account that no search could read has neither its key nor its balance. */
 function findKnown({ call, getState }: Loading, index: number): FoundAccount | undefined {
   const { accountType } = getOpenTab(call);
   const known = selectDeviceAccountsByNetworkSymbol(getState(), call.options.symbol).find(
     (account) =>
       accountType !== undefined &&
+      !isAccountFailed(account) &&
       account.backendType !== 'coinjoin' &&
       account.accountType === accountType &&
       account.index === index,
