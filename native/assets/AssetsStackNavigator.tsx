@@ -1,8 +1,5 @@
-import {
-  isSameWallet,
-  selectDeviceStaticSessionId,
-  selectIsDeviceConnected,
-} from '@velto-common/device';
+import { selectHasOnlyEmptyPortfolioTracker } from '@velto-common/accounts';
+import { isSameWallet, selectDeviceStaticSessionId } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
 import {
   type AssetsStackParamList,
@@ -18,17 +15,18 @@ import { HiddenTokensScreen } from './hiddenTokens/HiddenTokensScreen';
 const Stack = createNativeStackNavigator<AssetsStackParamList>();
 
 /**
- * The screens show what the selected wallet has, and don't name it. A device that is plugged in brings another one: its
- * amounts would pass for those of the wallet that the user looks at.
+ * The screens show what the selected wallet has, and don't name it. A device that is plugged in brings another one, and
+ * one that takes its wallet along leaves another one: its amounts would pass for those of the wallet that the user looks
+ * at.
  */
 function useCloseForOtherWallet(): void {
   const closeFlow = useCloseFlow();
   const wallet = useSelector(selectDeviceStaticSessionId);
   const [shown, setShown] = useState(wallet);
   if (!shown && wallet) setShown(wallet);
-  // Without any device the page stays, and says that its wallet has gone.
-  const isConnected = useSelector(selectIsDeviceConnected);
-  const isOther = isConnected && !!shown && !!wallet && !isSameWallet(shown, wallet);
+  // With nothing else to show the page stays, and says that its wallet has gone.
+  const isNothingLeft = useSelector(selectHasOnlyEmptyPortfolioTracker);
+  const isOther = !isNothingLeft && !!shown && !!wallet && !isSameWallet(shown, wallet);
   useEffect(() => {
     if (isOther) closeFlow();
   }, [isOther, closeFlow]);

@@ -1,10 +1,22 @@
+import type { KorvelDevice } from '@velto-common/wallet-types';
 import { createDevice } from '@velto-simulators/device';
 import { layOutHome } from '@velto-simulators/stage';
 import { openApp } from '@velto-simulators/stage/testing';
+import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 
 // biome-ignore lint/suspicious/noExplicitAny: the page's own object
 declare const veltoServices: any;
+
+const eject = (page: Page) =>
+  page.evaluate(() => {
+    const { store } = veltoServices;
+    const device = store.getState().device.devices.find((one: KorvelDevice) => one.connected);
+    store.dispatch({
+      type: '@common/device/setRememberDevice',
+      payload: { device, remember: false },
+    });
+  });
 
 it('says of no asset that it is gone while its wallet is ejected, and shows it again with the device', async () => {
   const device = createDevice({ model: 'QE30' });
@@ -23,11 +35,7 @@ it('says of no asset that it is gone while its wallet is ejected, and shows it a
   await balance.waitFor();
   const before = await read();
   expect(before).not.toMatch(/^0ETH/);
-  await page.evaluate(() => {
-    const { store } = veltoServices;
-    const payload = { device: store.getState().device.devices.at(-1), remember: false };
-    store.dispatch({ type: '@common/device/setRememberDevice', payload });
-  });
+  await eject(page);
   device.unplug();
   await page.getByTestId('@asset/missing').getByText('Connect the device').waitFor();
   expect(await balance.count()).toBe(0);
@@ -37,7 +45,7 @@ it('says of no asset that it is gone while its wallet is ejected, and shows it a
   await close();
 });
 
-it('leaves an asset when another device brings its own wallet', async () => {
+it('leaves an asset when another wallet takes the place of its own', async () => {
   const device = createDevice({ model: 'QE30' });
   const mnemonic = 'all all all all all all all all all all all all';
   const other = createDevice({ model: 'QE30', mnemonic });
@@ -51,7 +59,19 @@ it('leaves an asset when another device brings its own wallet', async () => {
   const balance = page.getByTestId('@asset/balance').filter({ visible: true });
   await balance.getByText('2').first().waitFor();
   other.plugIn();
-  await page.getByTestId('@home/asset/eth').filter({ hasText: '0 ETH' }).waitFor();
+  const home = page.getByTestId('@home/asset/eth');
+  await home.filter({ hasText: '$0.00' }).waitFor();
+  expect(await balance.count()).toBe(0);
+
+  // An ejected wallet leaves the page to one that is remembered.
+  other.unplug();
+  device.unplug();
+  device.plugIn();
+  await home.filter({ hasText: '2.00 ETH' }).click();
+  await balance.getByText('2').first().waitFor();
+  await eject(page);
+  device.unplug();
+  await home.filter({ hasText: '$0.00' }).waitFor();
   expect(await balance.count()).toBe(0);
   await close();
 });
