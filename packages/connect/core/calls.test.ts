@@ -256,6 +256,17 @@ describe('a slow device that is called off', () => {
       await vi.waitFor(() => expect(device.screen.kind).toBe('home'));
     }));
 
+  it.concurrent('tells that it was wiped, though its bootloader asks without a word', () =>
+    withDevice({ isInBootloader: true }, async ({ connect, device }) => {
+      device.willTakeTime((moment, request) =>
+        moment === 'answer' && request === 'WipeDevice' ? 3000 : 0,
+      );
+      const wiped = connect.wipeDevice();
+      await vi.waitFor(() => expect(device.state.mnemonic).toBeNull());
+      connect.cancel();
+      expect(await wiped).toMatchObject({ success: true });
+    }));
+
   it.concurrent('gives nobody the signature that it makes all the same', () =>
     withDevice({}, async ({ connect, device, next }) => {
       device.willTakeTime((moment) => (moment === 'answer' ? 500 : 0));

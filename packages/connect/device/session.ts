@@ -216,10 +216,12 @@ export class DeviceCurrentSession {
     ]);
     if (!('isAbort' in first)) return first;
 
-    const isConfirming = type === 'ButtonAck' && !this.disposed;
+    // The bootloader asks its user without telling the host.
+    const isAskedQuietly = this.mayChangeDevice && this.device.isBootloader();
+    const isConfirming = (type === 'ButtonAck' || isAskedQuietly) && !this.disposed;
     // The device waits for its user: this makes it leave that screen.
     if (isConfirming) await this.sendCancel();
-    const isChanging = this.mayChangeDevice && type.endsWith('Ack');
+    const isChanging = isAskedQuietly || (this.mayChangeDevice && type.endsWith('Ack'));
     // Left unread, the answer would be taken for that of the next call.
     const patience = setTimeout(
       () => givingUp.abort(first.error),
@@ -234,7 +236,8 @@ export class DeviceCurrentSession {
       return err(isChanging ? TypedError('Device_OutcomeUnknown') : first.error);
     }
     const { type: said } = last.payload;
-    if (isConfirming && said !== 'Failure') await this.receive({ timeout: 500 });
+    // What the bootloader has done ends with its restart.
+    if (isConfirming && said !== 'Failure' && !isAskedQuietly) await this.receive({ timeout: 500 });
     else if (isQuestion(last.payload)) await this.cancelCall();
     const isDone = this.mayChangeDevice && said !== 'Failure' && !isQuestion(last.payload);
     return isDone ? last : err(first.error);
