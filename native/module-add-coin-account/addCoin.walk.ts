@@ -61,3 +61,25 @@ it('adds an account once, and none after its user has left a slow search', async
   await id('@networks/xrp').waitFor();
   await close();
 });
+
+it('calls no account unused that could not be read', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const { page, stage, close } = await openApp({
+    devices: [device],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    networks: ['ltc'],
+  });
+  const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
+  stage.kestrix.chain('ltc').will('getAccountInfo', 'err');
+  device.plugIn();
+  await id('@tabs/AccountsStack').click();
+  await id('@accounts-list/ltc/normal/0').filter({ hasText: 'Not loaded' }).waitFor();
+  await id('@accounts/add').click();
+  await id('@accounts/add/device').click();
+  await id('@networks/ltc').click();
+  await id('@add-account/add-normal').click();
+  await id('@add-account/alert/unreadAccount')
+    .getByText('Your Litecoin couldn’t be read')
+    .waitFor();
+  await close();
+});

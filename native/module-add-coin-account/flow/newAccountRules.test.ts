@@ -10,6 +10,7 @@ it('adds no account that other wallets would not find', () => {
   expect(getRefusal([btc(0, used)], 'btc')).toBeUndefined();
   expect(getRefusal([btc(0, used), btc(1)], 'btc')).toBe('anotherEmptyAccount');
   expect(getRefusal([btc(0, used), btc(1, { visible: false })], 'btc')).toBeUndefined();
+  expect(getRefusal([btc(0, { failed: true })], 'btc')).toBe('unreadAccount');
   const ten = Array.from({ length: 10 }, (_, index) => btc(index, used));
   expect(getRefusal(ten, 'btc')).toBe('tooManyAccounts');
   expect(getRefusal([createAccount('eth')], 'eth')).toBeUndefined();

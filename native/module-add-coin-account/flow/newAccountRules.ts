@@ -1,6 +1,6 @@
 // Which account an added one is. Pure, so that the rules can be read and tried in one place.
 import type { Account, AccountBackendType } from '@velto-common/wallet-types';
-import { isEvmNetwork } from '@velto-common/wallet-utils';
+import { isAccountFailed, isEvmNetwork } from '@velto-common/wallet-utils';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 
 /** More accounts of one kind only make a wallet slow to search. */
@@ -14,7 +14,7 @@ export const getAccountsOfKind = (
 ): Account[] =>
   accounts.filter((account) => account.symbol === symbol && account.accountType === accountType);
 
-export type Refusal = 'tooManyAccounts' | 'anotherEmptyAccount';
+export type Refusal = 'tooManyAccounts' | 'unreadAccount' | 'anotherEmptyAccount';
 
 /** Why no further account of a kind is added, if there is a reason. */
 export function getRefusal(
@@ -24,6 +24,8 @@ export function getRefusal(
   if (isEvmNetwork(symbol)) return undefined;
   const visible = accounts.filter((account) => account.visible);
   if (visible.length >= VISIBLE_ACCOUNTS_LIMIT) return 'tooManyAccounts';
+  // It has no balance here, and may well be in use.
+  if (visible.some(isAccountFailed)) return 'unreadAccount';
   // Other wallets stop their search at an account that was never used.
   return visible.some(({ empty }) => empty) ? 'anotherEmptyAccount' : undefined;
 }

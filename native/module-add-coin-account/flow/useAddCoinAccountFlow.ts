@@ -54,7 +54,7 @@ export function useAddCoinAccountFlow() {
       return false;
     }
     const refusal = getRefusal(accounts, symbol);
-    if (refusal) alerts[refusal]();
+    if (refusal) alerts[refusal](symbol);
     return !refusal;
   };
 
