@@ -139,6 +139,29 @@ describe('entries', () => {
     });
   });
 
+  it.each([
+    ['revision-mismatch', {}, true],
+    ['revision-mismatch', { revision: 'b' }, false],
+    ['revision-mismatch', { patch_version: 2 }, false],
+    ['firmware-version-unknown', {}, false],
+  ])('keep "%s" until the firmware is judged again, unless it is %j', (error, other, isKept) => {
+    const firmware = { major_version: 2, minor_version: 9, patch_version: 1, revision: 'a' };
+    const judged = (path: string, features: Features, firmwareRevision: object | null) =>
+      read(path, { ...firmware, ...features }, { authenticityChecks: { firmwareRevision } });
+    const failed = { success: false, error };
+    store.plug(judged('1', {}, failed));
+    store.dispatch(deviceActions.setRememberDevice({ device: store.only(), remember: true }));
+    store.dispatch(deviceActions.deviceDisconnect(read('1')));
+    store.plug(judged('2', other, null));
+    expect(store.only()).toMatchObject({
+      authenticityChecks: { firmwareRevision: isKept ? failed : null },
+    });
+    store.dispatch(deviceActions.deviceChanged(judged('2', other, { success: true })));
+    expect(store.only()).toMatchObject({
+      authenticityChecks: { firmwareRevision: { success: true } },
+    });
+  });
+
   it('leave when they are not remembered, and the selection points at no ghost', () => {
     store.plug(read('1'));
     store.dispatch(deviceActions.selectDevice(store.only()));

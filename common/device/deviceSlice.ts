@@ -134,6 +134,31 @@ const pickTold = (features: Partial<Known['features']> = {}) =>
     TOLD_BY_LOCKED.flatMap((name) => (features[name] == null ? [] : [[name, features[name]]])),
   );
 
+const PROVEN_FALSE: readonly unknown[] = ['revision-mismatch', 'bootloader-hash-mismatch'];
+
+const hasSameFirmware = (one: Partial<KorvelDevice>, other: Partial<KorvelDevice>) =>
+  (['major_version', 'minor_version', 'patch_version', 'revision'] as const).every(
+    (name) => one.features?.[name] === other.features?.[name],
+  );
+
+/**
+ * A device comes before the maker's host has judged its newer firmware. What it told falsely of that stays false
+ * meanwhile; a version that nobody knew may have been released since.
+ */
+function getStandingVerdict(entry: KorvelDevice, incoming: Partial<KorvelDevice>) {
+  if (entry.type !== 'acquired' || incoming.type !== 'acquired') return undefined;
+  // Stored devices of early versions have no checks.
+  const { firmwareRevision } = entry.authenticityChecks ?? {};
+  const isStanding =
+    firmwareRevision?.success === false &&
+    PROVEN_FALSE.includes(firmwareRevision.error) &&
+    incoming.authenticityChecks?.firmwareRevision === null &&
+    hasSameFirmware(entry, incoming);
+  return isStanding
+    ? { authenticityChecks: { ...incoming.authenticityChecks, firmwareRevision } }
+    : undefined;
+}
+
 /** An event refreshes an entry, but never gives it another wallet or another instance. */
 function merge(entry: KorvelDevice, incoming: Partial<KorvelDevice>): KorvelDevice {
   const isReadable = incoming.features && isUnlocked(incoming.features);
@@ -145,6 +170,7 @@ function merge(entry: KorvelDevice, incoming: Partial<KorvelDevice>): KorvelDevi
     id: incoming.id || entry.id,
     instance: entry.instance,
     state: mergeState(entry.state, incoming.state),
+    ...getStandingVerdict(entry, incoming),
     features: features && {
       ...features,
       ...pickTold(incoming.features),
