@@ -310,6 +310,41 @@ it('lets the user pick accounts, addresses and fees for the app that asks', asyn
   await app.finish();
 });
 
+it('says of no account that it is empty which could not be read, or not yet', async () => {
+  const [unread, late] = [createDevice({ model: 'QE30' }), createDevice({ model: 'QE30' })];
+  const app = await openWallet({ others: [unread, late], networks: ['btc'] });
+  const { popup, page, stage } = app;
+  const server = stage.kestrix.chain('btc');
+  const ask = async (device: SimulatedDevice, answer: string) => {
+    device.plugIn();
+    app.ask('send');
+    await popup('yes').click();
+    await page.getByText(answer).waitFor();
+  };
+  app.device.unplug();
+  server.will('getAccountInfo', 'err');
+  await ask(unread, 'Your Bitcoin couldn’t be read');
+  await app.shot('popup-unread');
+  await popup('no').click();
+  await app.goBack();
+  unread.unplug();
+
+  server.willBehave();
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  server.will('getAccountInfo', (honest) => held.then(() => honest));
+  await ask(late, 'Looking for your accounts');
+  await app.shot('popup-searching');
+  answer();
+  await popup('payers').waitFor();
+  await expect.poll(() => popup('yes').isEnabled()).toBe(true);
+  await popup('no').click();
+  await app.goBack();
+  await app.finish();
+});
+
 it('leaves the user’s own payment as it is while another app’s is signed', async () => {
   const app = await openWallet({ device: { user: 'waits' } });
   const { id, popup, device, page, stage } = app;
