@@ -97,7 +97,12 @@ export {
   type VaultStep,
   type WithdrawStep,
 } from './vaultSessions/steps';
-export { findStepUnderWay, isStepOf, isUnwrapLeft } from './vaultSessions/underWay';
+export {
+  findStepUnderWay,
+  isStepOf,
+  isUnwrapLeft,
+  selectUntoldPayments,
+} from './vaultSessions/underWay';
 export type { YieldFlowToken } from './vaults/flowData';
 export { readVaultOnChain, type VaultOnChain } from './vaults/listing';
 export { buildYieldClaimRewardTokens, type ClaimableRewardToken } from './vaults/rewards';

@@ -1,7 +1,10 @@
 // A flow finds in the account's history what it waits for. The history also knows what was sent before a
 // restart.
 import { readApproval } from '@velto-common/allowances';
-import type { AccountTransaction } from '@velto-common/wallet-types';
+import { createWeakMapSelector, type RootState } from '@velto-common/redux-utils';
+import { selectUnsettledSignings } from '@velto-common/send';
+import { selectAccountTransactions } from '@velto-common/transactions';
+import type { AccountKey, AccountTransaction } from '@velto-common/wallet-types';
 import {
   convertAmountSubunitsToUnits,
   formatNetworkAmount,
@@ -115,6 +118,29 @@ export function findStepUnderWay(
   }
   return undefined;
 }
+
+/** Later, nobody takes the next payment for a second try of this one. */
+const RECENT_MS = 24 * 3_600_000;
+
+/**
+ * Finds what a flow has sent before the app was closed, and a block has taken since. Its user hasn't heard of it, and would
+ * do the same once more.
+ */
+export const selectUntoldPayments = createWeakMapSelector.withTypes<RootState>()(
+  [
+    selectAccountTransactions,
+    selectUnsettledSignings,
+    (_state, _accountKey: AccountKey, flowKey: string) => flowKey,
+  ],
+  (transactions, unsettled, flowKey) => {
+    const untold = unsettled.flatMap(({ purpose, sentAt, signed }) =>
+      purpose === flowKey && Date.now() - sentAt < RECENT_MS ? signed.txid : [],
+    );
+    return transactions.filter(
+      (one) => untold.includes(one.txid) && !isPending(one) && one.type !== 'failed',
+    );
+  },
+);
 
 /**
  * Tells whether an account has taken wrapped coins out of a vault and done nothing with them since: to turn
