@@ -1,5 +1,5 @@
 import type { ConnectResponse } from '@korvel/connect';
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { type RootState, useDispatch, useServices } from '@velto-common/redux-utils';
 import type { Account } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
@@ -21,11 +21,16 @@ function useBehindDevice() {
       // Listening first: the word that the device is ready comes once, perhaps at once.
       const isReady = waitForDevice();
       navigation.navigate(RootStackRoutes.SignAndVerifyStack);
-      if (!(await isReady)) return false;
+      const opened = navigation.getState()?.routes.at(-1)?.key;
+      const isOpen = () => !!navigation.getState()?.routes.some(({ key }) => key === opened);
+      // A screen that was left before it was drawn says nothing: the word is for the one after it.
+      if (!(await isReady) || !isOpen()) return false;
       try {
         return await call();
       } finally {
-        if (navigation.canGoBack()) navigation.goBack();
+        // A slow device may end its call when the user is back at the forms, or has sent it the next one.
+        const target = navigation.getState()?.key;
+        if (isOpen()) navigation.dispatch({ ...StackActions.pop(), source: opened, target });
       }
     },
     [navigation, waitForDevice],
