@@ -333,6 +333,24 @@ it.each([
   ),
 );
 
+it('updates at the second try what had agreed as the first one was called off, over the air', () =>
+  withDevice(
+    { model: 'QF30', firmware: bitcoinOnly(2, 9, 3) },
+    async ({ connect, device }) => {
+      device.willTakeTime((moment, request) => {
+        if (moment !== 'answer' || request !== 'RebootToBootloader') return 0;
+        connect.cancel();
+        return 500;
+      });
+      expect(await connect.firmwareUpdate()).toMatchObject(INTERRUPTED);
+      await vi.waitFor(() => expect(device.isRestarting).toBe(false));
+      expect(await connect.firmwareUpdate()).toMatchObject({
+        payload: { versionCheck: true, installedVersion: [2, 12, 0] },
+      });
+    },
+    'bluetooth',
+  ));
+
 it('judges a device anew that has got other firmware over the air', () => {
   const version: Firmware['version'] = [2, 9, 3];
   const changed = createFirmwareImage({ model: 'QF30', version, isBitcoinOnly: true });
