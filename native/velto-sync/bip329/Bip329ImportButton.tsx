@@ -41,20 +41,39 @@ export function Bip329ImportButton({
     showToast({ ...look, message: translate(`${TEXTS}.${text}`) });
   };
 
-  async function importFile() {
+  /** Keeps the button busy meanwhile. */
+  const run = async <T,>(work: () => Promise<T>): Promise<T | undefined> => {
+    setIsImporting(true);
+    try {
+      return await work();
+    } catch (error) {
+      captureException(error);
+      tell('importFailedToast');
+      return undefined;
+    } finally {
+      setIsImporting(false);
+    }
+  };
+
+  async function readFile() {
     const text = await pickTextFile();
-    if (text === undefined) return;
+    if (text === undefined) return undefined;
     const { bip329LabelSchema, parseJsonl } = await import(
       '@velto-common/velto-sync/bip329/reader'
     );
     const read = parseJsonl(text, bip329LabelSchema);
     // The tables would refuse a label that is too long, with those before it written and the others not.
-    if (!read.success || read.payload.some(({ label }) => label.trim().length > MAX_LABEL_LENGTH))
-      return tell('invalidFileToast');
+    if (read.success && read.payload.every(({ label }) => label.trim().length <= MAX_LABEL_LENGTH))
+      return read.payload;
+    tell('invalidFileToast');
+    return undefined;
+  }
+
+  async function write(bip329Labels: Parameters<typeof bip329.import>[0]['bip329Labels']) {
     const imported = await bip329.import({
       deviceStaticSessionId,
       accountDescriptor,
-      bip329Labels: read.payload,
+      bip329Labels,
     });
     // Switched off meanwhile, it may have answered the same without writing anything.
     if (!selectIsVeltoSyncEnabled(getState())) tell('importFailedToast');
@@ -62,15 +81,10 @@ export function Bip329ImportButton({
     else handleVeltoSyncError(imported.error);
   }
 
+  // First the file: browsers show theirs only right after a press, and the key may take its user longer.
   const start = async () => {
-    setIsImporting(true);
-    try {
-      await importFile();
-    } catch (error) {
-      captureException(error);
-      tell('importFailedToast');
-    }
-    setIsImporting(false);
+    const labels = await run(readFile);
+    if (labels) await handleAddLabel(() => run(() => write(labels)));
   };
   return (
     <Button
@@ -79,7 +93,7 @@ export function Bip329ImportButton({
       priority="secondary"
       isLoading={isBusy}
       isDisabled={isBusy}
-      onPress={() => handleAddLabel(start)}
+      onPress={start}
       testID="@bip329/import"
     >
       <Translation id="moduleAccounts.accountSettingsBip329.importButton" />
