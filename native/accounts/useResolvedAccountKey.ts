@@ -2,8 +2,9 @@ import {
   selectAccountByKey,
   selectDeviceAccountKeyForNetworkSymbolAndAccountTypeWithIndex,
 } from '@velto-common/accounts';
+import { isSameWallet } from '@velto-common/device';
 import { useSelector } from '@velto-common/redux-utils';
-import type { AccountKey } from '@velto-common/wallet-types';
+import type { Account, AccountKey } from '@velto-common/wallet-types';
 import { isAccountFailed } from '@velto-common/wallet-utils';
 import type { AccountType, NetworkSymbol } from '@velto-networks/core';
 import { useEffect, useState } from 'react';
@@ -43,12 +44,13 @@ export function useResolvedAccountKey({
   );
   const isKnown = useSelector((state) => selectAccountByKey(state, accountKey) !== undefined);
   const atPlace = useSelector((state) => selectAccountByKey(state, keyByPlace));
-  // Another device may be connected meanwhile: the screen stays with the account that it has shown.
+  // Another device may be connected meanwhile: the screen stays with the wallet whose account it has shown.
   const place = [networkSymbol, accountType, accountIndex].join('/');
-  const [shown, setShown] = useState<{ place: string; key: AccountKey }>();
-  const shownKey = shown?.place === place ? shown.key : undefined;
-  if (!shownKey && atPlace && !isAccountFailed(atPlace)) setShown({ place, key: atPlace.key });
-  const resolvedKey = isKnown ? accountKey : (shownKey ?? keyByPlace ?? accountKey);
+  const [shown, setShown] = useState<{ place: string; account: Account }>();
+  const last = shown?.place === place ? shown.account : undefined;
+  const isOfOther = !!last && !!atPlace && !isSameWallet(last.deviceState, atPlace.deviceState);
+  if (atPlace && atPlace.key !== last?.key && !isOfOther) setShown({ place, account: atPlace });
+  const resolvedKey = isKnown ? accountKey : (last?.key ?? accountKey);
   const account = useSelector((state) => selectAccountByKey(state, resolvedKey));
   useEffect(() => {
     if (networkSymbol || !account || !isAccountFailed(account)) return;
