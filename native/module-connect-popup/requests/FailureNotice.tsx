@@ -21,6 +21,7 @@ const known: Record<string, string> = {
   Device_MissingCapability: 'deviceUnable',
   Device_FwException: 'deviceUnable',
   Backend_PushUncertain: 'uncertain',
+  Backend_WouldFail: 'wouldFail',
   Method_Interrupted: 'expired',
 };
 

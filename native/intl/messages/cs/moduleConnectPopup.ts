@@ -41,6 +41,7 @@ export default {
       invalid: 'Toto není odkaz WalletConnect: ty začínají na „wc:“.',
       used: 'Tento odkaz už byl použitý, nebo je příliš starý. Vezměte si z webu nový.',
       silent: 'Web neodpovídá. Vezměte si z něj nový odkaz.',
+      offline: 'Web není dostupný. Zkontrolujte připojení a použijte stejný odkaz znovu.',
     },
     proposal: {
       title: 'Připojit se k tomuto webu?',
@@ -186,6 +187,10 @@ export default {
     expired: {
       title: 'Tato žádost už neplatí',
       text: 'Na odpověď už nikdo nečeká. Začněte znovu na webu nebo v aplikaci, odkud jste přišli.',
+    },
+    wouldFail: {
+      title: 'Toto by se nezdařilo',
+      text: 'Síť by to teď odmítla, proto se nic nepodepsalo. Na webu o to můžete požádat znovu.',
     },
     uncertain: {
       title: 'Platba ještě může dorazit',

@@ -41,6 +41,8 @@ export default {
       invalid: 'Das ist kein Link von WalletConnect: Diese beginnen mit „wc:“.',
       used: 'Dieser Link wurde schon benutzt oder ist zu alt. Holen Sie sich auf der Website einen neuen.',
       silent: 'Die Website antwortet nicht. Holen Sie sich dort einen neuen Link.',
+      offline:
+        'Die Website ist nicht erreichbar. Prüfen Sie Ihre Verbindung und benutzen Sie denselben Link noch einmal.',
     },
     proposal: {
       title: 'Mit dieser Website verbinden?',
@@ -189,6 +191,10 @@ export default {
     expired: {
       title: 'Diese Anfrage ist vorbei',
       text: 'Niemand wartet mehr auf die Antwort. Beginnen Sie noch einmal auf der Website oder in der App, von der Sie kommen.',
+    },
+    wouldFail: {
+      title: 'Das würde scheitern',
+      text: 'Das Netzwerk würde es jetzt ablehnen, deshalb wurde nichts signiert. Sie können auf der Website noch einmal beginnen.',
     },
     uncertain: {
       title: 'Die Zahlung kann noch ankommen',

@@ -41,6 +41,8 @@ export default {
       invalid: 'Esto no es un enlace de WalletConnect: esos empiezan por «wc:».',
       used: 'Este enlace ya se ha usado o es demasiado antiguo. Consigue uno nuevo en la web.',
       silent: 'La web no responde. Consigue allí un enlace nuevo.',
+      offline:
+        'No se puede conectar con la web. Comprueba tu conexión y usa de nuevo el mismo enlace.',
     },
     proposal: {
       title: '¿Conectar con esta web?',
@@ -189,6 +191,10 @@ export default {
     expired: {
       title: 'Esta solicitud ha terminado',
       text: 'Ya nadie espera la respuesta. Vuelve a pedirlo en la web o la aplicación de la que vienes.',
+    },
+    wouldFail: {
+      title: 'Esto fallaría',
+      text: 'La red lo rechazaría ahora, así que no se ha firmado nada. Puedes volver a pedirlo en la web.',
     },
     uncertain: {
       title: 'Aún puede llegar',

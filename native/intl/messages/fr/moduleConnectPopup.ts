@@ -41,6 +41,7 @@ export default {
       invalid: 'Ce n’est pas un lien WalletConnect : ceux-ci commencent par « wc: ».',
       used: 'Ce lien a déjà servi, ou il est trop ancien. Prenez-en un nouveau sur le site.',
       silent: 'Le site ne répond pas. Prenez-y un nouveau lien.',
+      offline: 'Le site est injoignable. Vérifiez votre connexion, puis réutilisez le même lien.',
     },
     proposal: {
       title: 'Connecter ce site ?',
@@ -186,6 +187,10 @@ export default {
     expired: {
       title: 'Cette demande est terminée',
       text: 'Plus personne n’attend la réponse. Refaites la demande sur le site ou dans l’application d’où vous venez.',
+    },
+    wouldFail: {
+      title: 'Cela échouerait',
+      text: 'Le réseau le refuserait maintenant : rien n’a donc été signé. Vous pouvez refaire la demande sur le site.',
     },
     uncertain: {
       title: 'Le paiement peut encore arriver',

@@ -41,6 +41,8 @@ export default {
       invalid: 'Ini bukan tautan WalletConnect: tautannya diawali “wc:”.',
       used: 'Tautan ini sudah pernah dipakai atau sudah terlalu lama. Ambil yang baru dari situs.',
       silent: 'Situs tidak menjawab. Ambil tautan baru dari sana.',
+      offline:
+        'Situs tidak dapat dijangkau. Periksa koneksi Anda, lalu pakai lagi tautan yang sama.',
     },
     proposal: {
       title: 'Hubungkan ke situs ini?',
@@ -189,6 +191,10 @@ export default {
     expired: {
       title: 'Permintaan ini sudah berakhir',
       text: 'Tidak ada lagi yang menunggu jawabannya. Minta lagi dari situs atau aplikasi asalnya.',
+    },
+    wouldFail: {
+      title: 'Ini akan gagal',
+      text: 'Jaringan akan menolaknya saat ini, jadi tidak ada yang ditandatangani. Anda dapat memintanya lagi dari situs.',
     },
     uncertain: {
       title: 'Mungkin masih akan sampai',

@@ -41,6 +41,8 @@ export default {
       invalid: 'Este não é um link do WalletConnect: eles começam com “wc:”.',
       used: 'Este link já foi usado ou é antigo demais. Pegue um novo no site.',
       silent: 'O site não responde. Pegue um novo link nele.',
+      offline:
+        'Não foi possível conectar ao site. Verifique sua conexão e use o mesmo link de novo.',
     },
     proposal: {
       title: 'Conectar a este site?',
@@ -186,6 +188,10 @@ export default {
     expired: {
       title: 'Este pedido expirou',
       text: 'Ninguém espera mais pela resposta. Faça o pedido de novo no site ou aplicativo de onde você veio.',
+    },
+    wouldFail: {
+      title: 'Isto falharia',
+      text: 'A rede recusaria isto agora, por isso nada foi assinado. Você pode fazer o pedido de novo no site.',
     },
     uncertain: {
       title: 'O pagamento ainda pode chegar',

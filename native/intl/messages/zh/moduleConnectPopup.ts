@@ -40,6 +40,7 @@ export default {
       invalid: '这不是 WalletConnect 链接：这类链接以“wc:”开头。',
       used: '此链接已用过或已过期。请从网站获取新的链接。',
       silent: '网站没有回应。请从网站获取新的链接。',
+      offline: '无法连接到网站。请检查网络连接，然后再次使用同一链接。',
     },
     proposal: {
       title: '连接到此网站？',
@@ -172,6 +173,10 @@ export default {
     expired: {
       title: '此请求已失效',
       text: '对方已不再等待答复。请回到原来的网站或应用重新发起。',
+    },
+    wouldFail: {
+      title: '这会失败',
+      text: '网络目前会拒绝它，因此没有签名。您可以在网站上重新发起。',
     },
     uncertain: {
       title: '款项仍可能到账',
