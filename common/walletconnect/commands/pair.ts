@@ -1,5 +1,6 @@
 import { VELTO_WALLETCONNECT_DEEPLINK } from '@korvel/urls';
 import { resolveAfter, safeParseUrl } from '@korvel/utils';
+import type { IWalletKit } from '@reown/walletkit';
 import { walletConnectPairedEvent } from '@velto-common/analytics';
 import {
   connectPopupActions,
@@ -7,7 +8,7 @@ import {
   selectConnectPopupCall,
 } from '@velto-common/connect-popup';
 import { createSecretThunk } from '@velto-common/redux-utils';
-import { getKit } from '../kit/kit';
+import { getKit, isKitStarted } from '../kit/kit';
 import { selectPendingProposal } from '../state/selectors';
 
 const isPairingUri = (text: string): boolean => /^wc:[0-9a-f]+@2\?/i.test(text);
@@ -23,11 +24,21 @@ export function readPairingLink(link: string): string | undefined {
   return isOwn ? (url.searchParams.get('uri') ?? '') : undefined;
 }
 
-/** Milliseconds. A site that is there asks at once. */
+/** Milliseconds. A site that is there asks at once, and the library starts soon. */
 const PATIENCE = 12_000;
 const LOOK_EVERY_MS = 200;
 
-export type PairingFault = 'invalid' | 'used' | 'silent';
+async function comesTrue(isTrue: () => boolean): Promise<boolean> {
+  const end = Date.now() + PATIENCE;
+  while (!isTrue() && Date.now() < end) await resolveAfter(LOOK_EVERY_MS);
+  return isTrue();
+}
+
+/** The library notes a good link before it tells the relay: what fails after that is the connection. */
+const isStillGood = ({ core }: IWalletKit, uri: string): boolean =>
+  core.pairing.getPairings().some(({ topic, active }) => !active && uri.includes(`${topic}@`));
+
+export type PairingFault = 'invalid' | 'used' | 'offline' | 'silent';
 
 /** Takes up a site's link, waits until the site asks, and else says what was wrong. */
 export const walletConnectPairThunk = createSecretThunk(
@@ -46,17 +57,19 @@ export const walletConnectPairThunk = createSecretThunk(
     if (isStarting && getState().connectPopup.takenLinks.includes(link)) return undefined;
     const isAsked = () =>
       !!selectPendingProposal(getState()) || !!selectConnectPopupCall(getState());
+    // New users come with the link by which they have heard of the app, before anything has been started.
+    const isStarted = await comesTrue(isKitStarted);
+    const kit = isStarted ? await getKit().catch(() => undefined) : undefined;
+    if (!kit) return 'offline';
     try {
-      await (await getKit()).pair({ uri });
+      await kit.pair({ uri });
     } catch {
       // Some of the library's errors quote the link.
       console.warn('walletConnectPairThunk: the link was refused');
-      return 'used';
+      return isStillGood(kit, uri) ? 'offline' : 'used';
     }
     dispatch(connectPopupActions.linkTaken(link));
     extra.services.analytics.report({ type: walletConnectPairedEvent.name });
-    const end = Date.now() + PATIENCE;
-    while (!isAsked() && Date.now() < end) await resolveAfter(LOOK_EVERY_MS);
-    return isAsked() ? undefined : 'silent';
+    return (await comesTrue(isAsked)) ? undefined : 'silent';
   },
 );

@@ -72,6 +72,8 @@ export function startKit(host: WalletConnectHost): { kit: Promise<IWalletKit>; i
   return { kit: started, isNew: true };
 }
 
+export const isKitStarted = (): boolean => kit !== undefined;
+
 export function getKit(): Promise<IWalletKit> {
   if (!kit) throw new Error('WalletConnect has not been started');
   return kit;
