@@ -1,5 +1,5 @@
 import { type BottomSheetHandle, BottomSheetModal, VStack } from '@velto-native/atoms';
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useRef } from 'react';
 import { PickQRFromGalleryButton } from './PickQRFromGalleryButton';
 import { QRCodeScanner } from './QRCodeScanner';
 
@@ -13,6 +13,25 @@ type ScanQRBottomSheetProps = {
   children?: ReactNode;
 };
 
+type WaysToCodeProps = Pick<ScanQRBottomSheetProps, 'onClose' | 'onCodeScanned'>;
+
+/** Lives as long as the sheet is on screen: the camera still sees other codes while that closes. */
+function WaysToCode({ onClose, onCodeScanned }: WaysToCodeProps) {
+  const isTaken = useRef(false);
+  const takeCode = (data: string) => {
+    if (isTaken.current) return;
+    isTaken.current = true;
+    onCodeScanned(data);
+    onClose();
+  };
+  return (
+    <>
+      <QRCodeScanner onCodeScanned={takeCode} />
+      <PickQRFromGalleryButton onImagePicked={takeCode} onError={onClose} />
+    </>
+  );
+}
+
 export function ScanQRBottomSheet({
   ref,
   title,
@@ -21,15 +40,10 @@ export function ScanQRBottomSheet({
   spacing = 50,
   children,
 }: ScanQRBottomSheetProps) {
-  const handleCode = (data: string) => {
-    onCodeScanned(data);
-    onClose();
-  };
   return (
     <BottomSheetModal ref={ref} title={title} isCloseDisplayed onClose={onClose}>
       <VStack paddingTop="sp32" style={{ gap: spacing }}>
-        <QRCodeScanner onCodeScanned={handleCode} />
-        <PickQRFromGalleryButton onImagePicked={handleCode} onError={onClose} />
+        <WaysToCode onClose={onClose} onCodeScanned={onCodeScanned} />
         {children}
       </VStack>
     </BottomSheetModal>
