@@ -14,6 +14,7 @@ import {
   type TradingApprovalType,
   tradingExchangeActions,
 } from '@velto-common/trading';
+import { useIsThere } from '@velto-native/hooks';
 import { useTranslate } from '@velto-native/intl';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
@@ -37,6 +38,7 @@ export function useApprovalFlow() {
   const [error, setError] = useState<string | null>(null);
   /** The answer would have allowed this instead: nobody is asked to sign that. */
   const [failure, setFailure] = useState<TradeFailure>();
+  const isThere = useIsThere();
 
   const confirmApproval = useCallback(
     async (trade: ExchangeQuote | undefined): Promise<ExchangeQuote | undefined> => {
@@ -55,6 +57,8 @@ export function useApprovalFlow() {
             processResponseData: () => {},
           }),
         ).unwrap();
+        // Composed now, it would take the place of what its user is about to pay since.
+        if (!isThere.current) return undefined;
         if (!updated) {
           setError(translate('moduleTrading.confirmApprovalError'));
           return undefined;
@@ -72,7 +76,7 @@ export function useApprovalFlow() {
         setIsConfirming(false);
       }
     },
-    [account, receiveAddress, composeTradingTransaction, dispatch, translate],
+    [account, receiveAddress, composeTradingTransaction, dispatch, isThere, translate],
   );
 
   const onApprovalTypeChange = useCallback(

@@ -89,6 +89,8 @@ export function usePreviewConfirmation() {
   }, []);
 
   const confirm = async (given?: ExchangeQuote) => {
+    // A new offer may come after its user has left.
+    if (isGone.current) return;
     // An approval or another limit may have brought a new offer since the last render.
     const quote = given ?? selectTradingExchangeSelectedQuote(getState());
     const receiver = selectExchangeSelectedReceiveAccount(getState());
