@@ -1,4 +1,4 @@
-import { createDevice } from '@velto-simulators/device';
+import { createDevice, type SimulatedDevice } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
 import { CHAINS } from '@velto-simulators/walletconnect';
 import { Interface, Transaction } from 'ethers';
@@ -23,9 +23,14 @@ const lock = {
   goneToBackgroundAtTimestamp: null,
 };
 
-type Options = { isLocked?: boolean; colorScheme?: 'dark' };
+type Options = {
+  isLocked?: boolean;
+  colorScheme?: 'dark';
+  /** Not plugged in at first. */
+  others?: readonly SimulatedDevice[];
+};
 
-async function openWallet({ isLocked, colorScheme }: Options = {}) {
+async function openWallet({ isLocked, colorScheme, others = [] }: Options = {}) {
   const device = createDevice({ model: 'QE30' });
   const app = await openApp({
     preloadedState: {
@@ -33,7 +38,7 @@ async function openWallet({ isLocked, colorScheme }: Options = {}) {
       ...(isLocked && { biometrics: lock }),
     },
     networks: ['btc', 'eth'],
-    devices: [device],
+    devices: [device, ...others],
     colorScheme,
     before: async (page, stage) => {
       stage.chains.evm('eth').fund(SECOND, 10n ** 18n);
@@ -151,6 +156,29 @@ it('connects a site whose link has brought a new user', async () => {
     await page.getByTestId(`@onboarding/${step}`).click();
   await page.getByText('Connect to this site?').waitFor();
   await close();
+});
+
+it('tells a site’s user of no missing account while accounts are searched for', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const app = await openWallet({ others: [device] });
+  const { page, stage, id, yes } = app;
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  stage.kestrix.chain('eth').will('getAccountInfo', (honest) => held.then(() => honest));
+  app.device.unplug();
+  device.plugIn();
+  const { link, approved } = await stage.site.connect();
+  stage.links.open(link);
+  await page.getByText('Looking for your accounts').waitFor();
+  await app.shot('walletconnect-searching');
+  expect(await page.getByText('you have no account there').count()).toBe(0);
+  answer();
+  await id('@walletconnect/account').getByText('Ethereum').waitFor();
+  await yes('Connect to this site?');
+  await approved;
+  await app.finish();
 });
 
 /** All that the page has stored, as anybody with the phone in hand could read it. */

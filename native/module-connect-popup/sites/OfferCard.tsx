@@ -23,7 +23,7 @@ const titles = { active: 'onNetworks', inactive: 'inactive', unsupported: 'unsup
 const statuses: WalletConnectNetworkEntry['status'][] = ['active', 'inactive', 'unsupported'];
 
 /** What the site would see, with the way to put another account first. */
-export function OfferCard({ networks, usable, account, chooseAccount }: Offer) {
+export function OfferCard({ networks, usable, account, chooseAccount, isSearched }: Offer) {
   const sheet = useRef<BottomSheetHandle>(null);
   return (
     <>
@@ -40,6 +40,7 @@ export function OfferCard({ networks, usable, account, chooseAccount }: Offer) {
             />
           )}
           {statuses
+            .filter((status) => status !== 'inactive' || !isSearched)
             .map((status) => ({ status, listed: networks.filter((one) => one.status === status) }))
             .filter(({ listed }) => listed.length > 0)
             .map(({ status, listed }) => (

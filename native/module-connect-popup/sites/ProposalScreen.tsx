@@ -12,6 +12,7 @@ import { BannerInline } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { Asker } from '../asker/Asker';
 import { useIsThief } from '../asker/useIsThief';
+import { ConnectLoader } from '../ConnectLoader';
 import { Answers } from '../requests/Answers';
 import { RequestScreen } from '../requests/RequestScreen';
 import { OfferCard } from './OfferCard';
@@ -44,7 +45,7 @@ const DoubtBanner = ({ doubt }: { doubt: Doubt }) => (
 function Proposal({ proposal }: { proposal: WalletConnectPendingProposal }) {
   const { connect, refuse, isConnecting } = useAnswerSite(proposal);
   const offer = useOffer(proposal);
-  const { account, isMissing } = offer;
+  const { account, isMissing, isSearched } = offer;
   const source = toSource(proposal);
   const isThief = useIsThief(source) || proposal.isScam === true;
   const isFalse = proposal.validation === 'INVALID';
@@ -72,8 +73,13 @@ function Proposal({ proposal }: { proposal: WalletConnectPendingProposal }) {
         <DoubtBanner doubt={isFalse ? 'false' : 'unknown'} />
       )}
       {proposal.expired && <DoubtBanner doubt="expired" />}
-      {(!account || isMissing) && <DoubtBanner doubt={account ? 'missing' : 'noAccount'} />}
+      {(!account || isMissing) && !isSearched && (
+        <DoubtBanner doubt={account ? 'missing' : 'noAccount'} />
+      )}
       <OfferCard {...offer} />
+      {isSearched && (
+        <ConnectLoader title={<Translation id="moduleTrading.form.searchingAccounts" />} />
+      )}
     </RequestScreen>
   );
 }
