@@ -1,3 +1,4 @@
+import { walletSettingsInitialState } from '@velto-common/wallet-settings';
 import { createDevice } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
 import { expect, it } from 'vitest';
@@ -81,5 +82,45 @@ it('calls no account unused that could not be read', async () => {
   await id('@add-account/alert/unreadAccount')
     .getByText('Your Litecoin couldn’t be read')
     .waitFor();
+  await close();
+});
+
+it('adds no account to a wallet that was ejected meanwhile, and finds its others again', async () => {
+  const device = createDevice({ model: 'QE30' });
+  const { page, stage, close } = await openApp({
+    devices: [device],
+    preloadedState: {
+      appSettings: { isOnboardingFinished: true },
+      wallet: {
+        settings: {
+          ...walletSettingsInitialState,
+          ...{ isAutoEjectAsked: true, isAutoEjectEnabled: true, enabledNetworks: ['eth'] },
+        },
+      },
+    },
+  });
+  const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
+  const add = async () => {
+    await id('@accounts/add').click();
+    await id('@accounts/add/device').click();
+    await id('@networks/eth').click();
+  };
+  device.plugIn();
+  await id('@tabs/AccountsStack').click();
+  await id('@accounts-list/eth/normal/0').waitFor();
+  await add();
+  await page.getByText('Ethereum #2').last().waitFor();
+  await page.goBack();
+  stage.delay((path, way) => (way === 'back' && path === '/kestrix/eth' ? 1e6 : 0));
+  await add();
+  await id('@add-account/adding').waitFor();
+  await page.waitForTimeout(1500); // by then the device has named its address
+  device.unplug();
+  await page.waitForFunction(() => veltoServices.store.getState().wallet.accounts.length === 0);
+  stage.delay();
+  await id('@add-account/alert/generalError').getByRole('button').click();
+  await page.goBack();
+  device.plugIn();
+  await id('@accounts-list/eth/normal/0').filter({ hasText: '2.00 ETH' }).waitFor();
   await close();
 });

@@ -3,7 +3,11 @@ import {
   reportWalletBalanceThunk,
   selectDeviceAccounts,
 } from '@velto-common/accounts';
-import { selectIsDeviceInViewOnlyMode, selectSelectedDevice } from '@velto-common/device';
+import {
+  selectDeviceStaticSessionId,
+  selectIsDeviceInViewOnlyMode,
+  selectSelectedDevice,
+} from '@velto-common/device';
 import { selectSupportedNetworkSymbols } from '@velto-common/networks';
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
 import { getNetwork, NORMAL_ACCOUNT_TYPE } from '@velto-common/wallet-config';
@@ -66,8 +70,14 @@ export function useAddCoinAccountFlow() {
     earnFlowParams,
   }: NewAccount & { accounts: readonly Account[] }) => {
     const device = selectSelectedDevice(getState());
+    const wallet = selectDeviceStaticSessionId(getState());
     if (!device) return alerts.generalError();
     const { index, backendType } = getNextEvmAccount(accounts);
+    const isStillNext = () => {
+      const known = getAccountsOfKind(selectDeviceAccounts(getState()), { symbol, accountType });
+      const isOpen = selectDeviceStaticSessionId(getState()) === wallet;
+      return isOpen && getNextEvmAccount(known).index === index;
+    };
     const access = await requestPrioritizedDeviceAccess(() =>
       prepareNewAccountPayload({
         accountType,
@@ -82,6 +92,8 @@ export function useAddCoinAccountFlow() {
     // Users who have left while device and server were asked want no account any more.
     if (!isThere.current) return;
     if (!access.success || access.payload instanceof Error) return alerts.generalError();
+    // An ejected wallet has taken its accounts along. With this one known, no search would look for those before it.
+    if (!isStillNext()) return alerts.generalError();
     const created = dispatch(
       accountsActions.createAccount(access.payload, selectSupportedNetworkSymbols(getState())),
     );
