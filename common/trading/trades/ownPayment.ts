@@ -220,3 +220,17 @@ export function selectIsAbandoned(
   const isSigned = trade.isUnsettled !== undefined;
   return isAwaited(trade) && (isSigned || selectIsPaymentGone(state, trade));
 }
+
+/**
+ * No provider works on a paid trade for so long. One that has forgotten it will never say more, and the user has to ask.
+ * A payment that waits for its block is the network's affair.
+ */
+export function selectIsOverdue(state: RootState, trade: TradingTrade): boolean {
+  const { tradeType, date, data } = trade;
+  const { status } = data;
+  const isRecent = Date.now() < new Date(date).getTime() + 7 * DAY_MS;
+  if (isRecent || isFinalStatus(tradeType, status) || status === 'KYC') return false;
+  if (tradeType === 'buy') return !!status && !UNPAID_PURCHASE_STATUSES.includes(status);
+  const isWaiting = findOwnPayment(state, trade)?.outcome === 'waiting';
+  return !isWaiting && !selectIsNothingSent(state, trade);
+}

@@ -1,7 +1,9 @@
 import { useSelector } from '@velto-common/redux-utils';
 import {
   selectIsNothingSent,
+  selectIsOverdue,
   selectTradingProviderByNameAndTradeType,
+  selectTradingProviderCompanyName,
   type TradeType,
   type TradingBuyTrade,
   type TradingTrade,
@@ -32,6 +34,24 @@ export function NothingSentBanner({ trade }: { trade: TradingTrade }) {
       intent="info"
       title={<Translation id={`${texts}.nothingSent`} />}
       testID="@trading-history/detail/nothing-sent"
+    />
+  ) : null;
+}
+
+/** A provider that has forgotten an order says nothing more of it, and "under way" would stand there for ever. */
+export function OverdueBanner({ trade }: { trade: TradingTrade }) {
+  const { tradeType, data } = trade;
+  const isOverdue = useSelector((state) => selectIsOverdue(state, trade));
+  const companyName = useSelector((state) =>
+    selectTradingProviderCompanyName(state, data.exchange, tradeType),
+  );
+  return isOverdue ? (
+    <BannerInline
+      intent="warning"
+      title={
+        <Translation id={`${texts}.overdue`} values={{ provider: companyName ?? data.exchange }} />
+      }
+      testID="@trading-history/detail/overdue"
     />
   ) : null;
 }

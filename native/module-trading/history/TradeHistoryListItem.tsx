@@ -3,6 +3,7 @@ import {
   hasFailed,
   isExpired,
   selectIsNothingSent,
+  selectIsOverdue,
   selectTradingProviderCompanyName,
   type TradingTrade,
 } from '@velto-common/trading';
@@ -59,7 +60,9 @@ export const TradeHistoryListItem = memo(({ trade, onOpenTradeDetail, ...place }
   // Trades under way stand together, whatever day they are of.
   const moment = (outcome === 'ongoing' ? DateFormatter : TimeFormatter).format(new Date(date));
   const isNothingSent = useSelector((state) => selectIsNothingSent(state, trade));
+  const isOverdue = useSelector((state) => selectIsOverdue(state, trade));
   const getDetails = () => {
+    if (isOverdue) return translate(`${texts}.overdue`, { provider });
     const step = outcome === 'ongoing' ? getTradeStatusStep(trade) : undefined;
     if (!step) return `${provider} · ${moment}`;
     // The provider has to see a payment first, and may never say that an order has ended.

@@ -51,6 +51,7 @@ const {
   loadTradingCatalogueThunk,
   prepareTradingMiddleware,
   selectIsNothingSent,
+  selectIsOverdue,
   selectReceivedAmount,
   selectTradingExchangeSelectedQuote,
   selectTradingSellSelectedQuote,
@@ -617,6 +618,24 @@ describe('a sale', () => {
     expect((await askOnce(orderId, 'btc')).data.status).toBe('SEND_CRYPTO');
     expect(await askLater()).toEqual({ status: 'CANCELLED', isNothingSent: true });
     trading.world.confirmations = 1;
+  });
+
+  it('takes too long a week after it was paid, if its service has forgotten it', async () => {
+    const { orderId } = await offerSale('btc', 'bitcoin', '0.01');
+    await confirmSale('btc').unwrap();
+    await compose('sell', 'btc').unwrap();
+    await sign('btc').unwrap();
+    trading.orders.delete(orderId);
+    const isOverdueAfter = async (days: number) => {
+      vi.setSystemTime(Date.now() + days * 86_400_000);
+      const isOverdue = selectIsOverdue(wallet.getState(), await askOnce(orderId, 'btc'));
+      vi.useRealTimers();
+      return isOverdue;
+    };
+    // Until a block has the payment, nobody owes anything for it.
+    expect(await isOverdueAfter(8)).toBe(false);
+    await mineAndLook('btc');
+    expect([await isOverdueAfter(6), await isOverdueAfter(8)]).toEqual([false, true]);
   });
 
   it('ends before the device is asked when the provider changes the amount', async () => {

@@ -181,6 +181,7 @@ export default {
       done: { buy: 'Koupeno', sell: 'Prodáno', exchange: 'Směněno' },
       failed: { buy: 'Nekoupeno', sell: 'Neprodáno', exchange: 'Nesměněno' },
       nothingSent: 'Nic nebylo odesláno',
+      overdue: 'Trvá to příliš dlouho: kontaktujte {provider}',
       steps: {
         waiting: 'Čeká na vás',
         sending: 'Vaše platba je na cestě',
@@ -299,6 +300,8 @@ export default {
           'Poskytovatel čeká na vaši platbu. Pokud jste už zaplatili, chvilku to potrvá.',
       },
       nothingSent: 'Z tohoto telefonu nebylo pro tuto objednávku nic odesláno.',
+      overdue:
+        'Trvá to mnohem déle než obvykle. Kontaktujte {provider} a uveďte níže uvedenou objednávku.',
       supportBanner: { title: 'Je s touto objednávkou něco v nepořádku? Pomůže vám poskytovatel.' },
       actionButton: { contactProvider: 'Kontaktovat {providerName}' },
       feedback: {

@@ -192,6 +192,7 @@ export default {
       done: { buy: 'Gekauft', sell: 'Verkauft', exchange: 'Getauscht' },
       failed: { buy: 'Nicht gekauft', sell: 'Nicht verkauft', exchange: 'Nicht getauscht' },
       nothingSent: 'Nichts gesendet',
+      overdue: 'Dauert zu lange: {provider} fragen',
       steps: {
         waiting: 'Wartet auf Sie',
         sending: 'Ihre Zahlung ist unterwegs',
@@ -310,6 +311,8 @@ export default {
           'Der Anbieter wartet auf Ihre Zahlung. Wenn Sie schon gezahlt haben, dauert es einen Moment.',
       },
       nothingSent: 'Von diesem Telefon wurde für diesen Auftrag nichts gesendet.',
+      overdue:
+        'Das dauert viel länger als üblich. Fragen Sie {provider}, und nennen Sie den Auftrag unten.',
       supportBanner: { title: 'Stimmt etwas mit diesem Auftrag nicht? Der Anbieter kann helfen.' },
       actionButton: { contactProvider: '{providerName} fragen' },
       feedback: {

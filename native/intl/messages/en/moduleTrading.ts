@@ -179,6 +179,7 @@ export default {
       done: { buy: 'Bought', sell: 'Sold', exchange: 'Swapped' },
       failed: { buy: 'Not bought', sell: 'Not sold', exchange: 'Not swapped' },
       nothingSent: 'Nothing was sent',
+      overdue: 'Takes too long: ask {provider}',
       steps: {
         waiting: 'Waits for you',
         sending: 'Your payment is on its way',
@@ -292,6 +293,7 @@ export default {
         description: 'The provider waits for your payment. If you have paid, this takes a moment.',
       },
       nothingSent: 'Nothing has been sent for this order from this phone.',
+      overdue: 'This takes much longer than usual. Ask {provider}, and name the order below.',
       supportBanner: { title: 'Something wrong with this order? The provider can help.' },
       actionButton: { contactProvider: 'Ask {providerName}' },
       feedback: {

@@ -182,6 +182,7 @@ export default {
       done: { buy: 'Comprado', sell: 'Vendido', exchange: 'Intercambiado' },
       failed: { buy: 'No comprado', sell: 'No vendido', exchange: 'No intercambiado' },
       nothingSent: 'No se ha enviado nada',
+      overdue: 'Tarda demasiado: pregunta a {provider}',
       steps: {
         waiting: 'Pendiente de ti',
         sending: 'Tu pago está en camino',
@@ -299,6 +300,8 @@ export default {
         description: 'El proveedor espera tu pago. Si ya has pagado, tarda un momento.',
       },
       nothingSent: 'Desde este teléfono no se ha enviado nada para esta orden.',
+      overdue:
+        'Esto tarda mucho más de lo normal. Pregunta a {provider} e indica la orden que aparece abajo.',
       supportBanner: { title: '¿Algo va mal con esta orden? El proveedor puede ayudarte.' },
       actionButton: { contactProvider: 'Preguntar a {providerName}' },
       feedback: {

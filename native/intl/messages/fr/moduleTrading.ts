@@ -187,6 +187,7 @@ export default {
       done: { buy: 'Acheté', sell: 'Vendu', exchange: 'Échangé' },
       failed: { buy: 'Achat échoué', sell: 'Vente échouée', exchange: 'Échange échoué' },
       nothingSent: 'Rien n’a été envoyé',
+      overdue: 'Trop long, contactez {provider}',
       steps: {
         waiting: 'À vous de continuer',
         sending: 'Votre paiement est en route',
@@ -304,6 +305,8 @@ export default {
           'Le prestataire attend votre paiement. Si vous avez payé, cela prend un instant.',
       },
       nothingSent: 'Rien n’a été envoyé depuis ce téléphone pour cette commande.',
+      overdue:
+        'Cela dure bien plus longtemps que d’habitude. Contactez {provider} en indiquant la commande ci-dessous.',
       supportBanner: { title: 'Un problème avec cette commande ? Le prestataire peut vous aider.' },
       actionButton: { contactProvider: 'Contacter {providerName}' },
       feedback: {

@@ -184,6 +184,7 @@ export default {
       done: { buy: 'Dibeli', sell: 'Terjual', exchange: 'Ditukar' },
       failed: { buy: 'Tidak dibeli', sell: 'Tidak terjual', exchange: 'Tidak ditukar' },
       nothingSent: 'Tidak ada yang dikirim',
+      overdue: 'Terlalu lama: hubungi {provider}',
       steps: {
         waiting: 'Menunggu Anda',
         sending: 'Pembayaran sedang dikirim',
@@ -305,6 +306,8 @@ export default {
         description: 'Penyedia menunggu pembayaran Anda. Jika sudah membayar, tunggu sebentar.',
       },
       nothingSent: 'Tidak ada yang dikirim dari ponsel ini untuk pesanan ini.',
+      overdue:
+        'Ini jauh lebih lama dari biasanya. Hubungi {provider} dan sebutkan pesanan di bawah.',
       supportBanner: { title: 'Ada masalah dengan pesanan ini? Penyedia dapat membantu.' },
       actionButton: { contactProvider: 'Hubungi {providerName}' },
       feedback: {

@@ -181,6 +181,7 @@ export default {
       done: { buy: '購入しました', sell: '売却しました', exchange: '交換しました' },
       failed: { buy: '購入に失敗', sell: '売却に失敗', exchange: '交換に失敗' },
       nothingSent: '送金されていません',
+      overdue: '時間がかかりすぎています。{provider} にお問い合わせください',
       steps: {
         waiting: '操作が必要です',
         sending: '支払いを送っています',
@@ -293,6 +294,8 @@ export default {
         description: '事業者が支払いを待っています。すでに支払った場合は、少しお待ちください。',
       },
       nothingSent: 'この注文のために、このスマートフォンから送金されたものはありません。',
+      overdue:
+        '通常よりかなり時間がかかっています。下の注文を添えて、{provider} にお問い合わせください。',
       supportBanner: { title: 'この注文でお困りですか。事業者がお手伝いします。' },
       actionButton: { contactProvider: '{providerName} に問い合わせる' },
       feedback: {

@@ -182,6 +182,7 @@ export default {
       done: { buy: 'Comprado', sell: 'Vendido', exchange: 'Trocado' },
       failed: { buy: 'Não comprado', sell: 'Não vendido', exchange: 'Não trocado' },
       nothingSent: 'Nada foi enviado',
+      overdue: 'Está demorando demais: fale com {provider}',
       steps: {
         waiting: 'Espera por você',
         sending: 'Seu pagamento está a caminho',
@@ -301,6 +302,8 @@ export default {
         description: 'O provedor espera seu pagamento. Se você já pagou, isto leva um momento.',
       },
       nothingSent: 'Nada foi enviado deste telefone para esta ordem.',
+      overdue:
+        'Isto está demorando muito mais que o normal. Fale com {provider} e informe a ordem abaixo.',
       supportBanner: { title: 'Algo errado com esta ordem? O provedor pode ajudar.' },
       actionButton: { contactProvider: 'Falar com {providerName}' },
       feedback: {

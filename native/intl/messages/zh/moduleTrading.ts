@@ -161,6 +161,7 @@ export default {
       done: { buy: '已买入', sell: '已卖出', exchange: '已兑换' },
       failed: { buy: '未买入', sell: '未卖出', exchange: '未兑换' },
       nothingSent: '未发出任何款项',
+      overdue: '耗时过长，请联系 {provider}',
       steps: {
         waiting: '等待您操作',
         sending: '您的付款正在路上',
@@ -264,6 +265,7 @@ export default {
         description: '服务商正在等待您的付款。如果您已付款，请稍候片刻。',
       },
       nothingSent: '此订单尚未从本手机发出任何款项。',
+      overdue: '耗时远超平常。请联系 {provider}，并提供下方的订单。',
       supportBanner: { title: '此订单有问题？服务商可以提供帮助。' },
       actionButton: { contactProvider: '联系 {providerName}' },
       feedback: {
