@@ -28,6 +28,7 @@ import {
   EvoluAccountTable,
   EvoluWalletTable,
   type Instance,
+  loadAll,
   OutputEvoluTable,
 } from './tables';
 import { createWriting } from './writing';
@@ -176,6 +177,7 @@ export function createEvoluStorageFactory(dependencies: Dependencies) {
         addresses: AddressEvoluTable(instance, writeRow),
         outputs: OutputEvoluTable(instance, writeRow),
       },
+      load: () => loadAll(instance),
       async updateRelayUrl(url) {
         relayUrl = url;
         if (url !== null) await attach(url);

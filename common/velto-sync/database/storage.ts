@@ -21,6 +21,8 @@ export type VeltoSyncStorage = {
     addresses: LabelTable<AddressLabelRow>;
     outputs: LabelTable<OutputLabelRow, Omit<OutputLabelRow, 'id'>>;
   };
+  /** Resolves when all that is in the file was delivered: right after the start that takes a while. */
+  load: () => Promise<unknown>;
   updateRelayUrl: (url: string | null) => Promise<void>;
   forceResync: () => Promise<void>;
   disconnectRelay: () => Promise<void>;

@@ -16,6 +16,15 @@ export type WriteRow = (table: string, values: object) => ReturnType<Instance['u
 
 export const normalizeLabel = (label?: string | null): string | null => label?.trim() || null;
 
+const queryAll = (instance: Instance, name: keyof typeof Schema) =>
+  instance.createQuery((database) => database.selectFrom(name).selectAll());
+
+const TABLES = ['wallet', 'account', 'address', 'output'] as const;
+
+/** Resolves when whoever has subscribed before knows all rows that are in the file. */
+export const loadAll = (instance: Instance): Promise<unknown> =>
+  Promise.all(TABLES.map((name) => instance.loadQuery(queryAll(instance, name))));
+
 type Definition<Row> = {
   name: keyof typeof Schema;
   /** What a row is about. */
@@ -38,7 +47,7 @@ const createTable = <Row extends { label: string | null }>(
       return result.ok ? ok(undefined) : err(createVeltoSyncUpdateError(result.error));
     },
     subscribe({ onChange }) {
-      const query = instance.createQuery((database) => database.selectFrom(name).selectAll());
+      const query = queryAll(instance, name);
       let isEnded = false;
       const deliver = (stored: readonly unknown[]) => {
         // What another version has written may lack columns, and names nothing then.

@@ -1,5 +1,5 @@
 import { parseStaticSessionId } from '@velto-common/device';
-import type { RootState } from '@velto-common/redux-utils';
+import { type RootState, useServices } from '@velto-common/redux-utils';
 import {
   createLabelFile,
   type SyncedLabels,
@@ -13,6 +13,7 @@ import { Translation, useTranslate } from '@velto-native/intl';
 import type { NetworkSymbol } from '@velto-networks/core';
 import { useState } from 'react';
 import { useStore } from 'react-redux';
+import { injectEnsureWalletVeltoSyncOn } from '../injectors';
 import { useTurnOnVeltoSyncGuard } from '../notices/useTurnOnVeltoSyncGuard';
 
 const TEXTS = 'moduleAccounts.accountSettingsBip329.export';
@@ -34,23 +35,31 @@ export function Bip329ExportButton({
   deviceStaticSessionId,
 }: Bip329ExportButtonProps) {
   const { getState } = useStore<RootState>();
+  const { ensureWalletVeltoSyncOn } = useServices(injectEnsureWalletVeltoSyncOn);
   const { showToast } = useToast();
   const { translate } = useTranslate();
   // Without the wallet's key none of its labels is here.
   const { handleAddLabel, isInProgress } = useTurnOnVeltoSyncGuard();
   const [isExporting, setIsExporting] = useState(false);
   const isBusy = isInProgress || isExporting;
-  const save = async () => {
-    const { accountLabel, ...labels } = selectAllLabelsForAccount(getState(), {
+  /** Right after the start they are still on their way from the phone's file. */
+  const loadLabels = async () => {
+    const opened = await ensureWalletVeltoSyncOn({ deviceStaticSessionId, isWriteMode: false });
+    if (opened.success) await opened.payload.load();
+    return selectAllLabelsForAccount(getState(), {
       walletDescriptor: parseStaticSessionId(deviceStaticSessionId).walletDescriptor,
       accountDescriptor,
       networkSymbol,
     });
-    if (!labels.addressLabels.length && !labels.outputLabels.length)
-      return showToast({ intent: 'warning', icon: 'info', message: translate(`${TEXTS}.nothing`) });
+  };
+  const save = async () => {
     setIsExporting(true);
-    const result = await exportBip329(accountLabel, labels);
+    const { accountLabel, ...labels } = await loadLabels();
+    const isEmpty = !labels.addressLabels.length && !labels.outputLabels.length;
+    const result = isEmpty ? undefined : await exportBip329(accountLabel, labels);
     setIsExporting(false);
+    if (!result)
+      return showToast({ intent: 'warning', icon: 'info', message: translate(`${TEXTS}.nothing`) });
     if (result.success)
       showToast({ intent: 'neutral', icon: 'check', message: translate(`${TEXTS}.success`) });
     else if (result.reason !== 'cancelled')
