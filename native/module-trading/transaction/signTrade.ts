@@ -169,7 +169,7 @@ export const pushTradingTransactionThunk = createThunk<PushResult, Push, Failure
       dispatch(
         tradingTradesActions.tradePaid({ orderId, txid, isMevProtected: isMevProtectionEnabled }),
       );
-    dispatch(addTransactionLabelingThunk({ txId: txid, selectedAccount }));
+    dispatch(addTransactionLabelingThunk({ txId: txid, selectedAccount, what }));
     return pushed.payload;
   },
 );
