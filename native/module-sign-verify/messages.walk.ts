@@ -8,12 +8,13 @@ declare const veltoNavigation: any;
 declare const veltoServices: any;
 
 /** The forms of a bitcoin account, with a message to sign. */
-async function openForms(others: readonly SimulatedDevice[] = []) {
+async function openForms(others: readonly SimulatedDevice[] = [], locale = 'en-US') {
   const device = createDevice({ model: 'QE30', user: 'waits' });
   const app = await openApp({
     devices: [device, ...others],
     preloadedState: { appSettings: { isOnboardingFinished: true } },
     networks: ['btc'],
+    locale,
   });
   const { page } = app;
   const id = (name: string) => page.getByTestId(name).filter({ visible: true }).last();
@@ -96,5 +97,15 @@ it('asks for the device of the account when another one is connected', async () 
   device.pressYes();
   await id('@signVerify/sign-success').waitFor();
   expect(other.asked).toEqual([]);
+  await close();
+});
+
+it('says in the language of its user that the device was unplugged', async () => {
+  const { page, device, message, sign, close } = await openForms([], 'es-ES');
+  await sign();
+  await expect.poll(() => device.screen.kind).toBe('confirm');
+  device.unplug();
+  await page.getByText('El dispositivo se ha desconectado.').waitFor();
+  expect(await message.inputValue()).toBe('I own this');
   await close();
 });

@@ -58,7 +58,7 @@ async function runOnDevice<Payload>(
   const { error } = access;
   if (error instanceof Error) return refuse('Method_Interrupted', error.message);
   // Nobody but its user takes a call back whose device is still there.
-  return refuse(getIsDeviceThere() ? 'Method_Cancel' : 'Method_Interrupted', String(error));
+  return refuse(getIsDeviceThere() ? 'Method_Cancel' : 'Device_Disconnected', String(error));
 }
 
 const mapPayload = <From, To>(answer: Answer<From>, map: (payload: From) => To): Answer<To> =>
