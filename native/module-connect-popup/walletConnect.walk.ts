@@ -1,5 +1,5 @@
 import { createDevice, type SimulatedDevice } from '@velto-simulators/device';
-import { openApp } from '@velto-simulators/stage/testing';
+import { openApp, whenStored } from '@velto-simulators/stage/testing';
 import { CHAINS } from '@velto-simulators/walletconnect';
 import { Interface, Transaction } from 'ethers';
 import type { Page } from 'playwright-core';
@@ -181,6 +181,29 @@ it('tells a site’s user of no missing account while accounts are searched for'
   await app.finish();
 });
 
+it('signs in at a site whose link starts the app, and blames no device for a no', async () => {
+  const app = await openWallet();
+  const { page, stage, id, yes } = app;
+  await whenStored(page);
+  const refused = await stage.site.signIn();
+  refused.done.catch(() => {});
+  stage.links.open(refused.link);
+  await id('@connect-popup/no').click();
+  await expect(refused.done).rejects.toBeDefined();
+  await page.getByTestId('@connect-popup').waitFor({ state: 'detached' });
+  expect(await page.getByText('Your Korvel did not do it').count()).toBe(0);
+
+  const { link, done } = await stage.site.signIn();
+  await page.goto(`${stage.url}/stage`);
+  await page.goto(link);
+  await yes('Sign this message?');
+  expect((await done).auths).toHaveLength(1);
+  await page.getByTestId('@connect-popup').waitFor({ state: 'detached' });
+  await page.evaluate(() => veltoNavigation.navigate('WalletConnectPair'));
+  await id('@walletconnect/session').waitFor();
+  await app.finish();
+});
+
 /** All that the page has stored, as anybody with the phone in hand could read it. */
 const readStorage = (page: Page) =>
   page.evaluate(async () => {
@@ -259,6 +282,8 @@ it('pays for a site once, with the fee that the user picks, also if the app ends
   stage.relay.server.restart();
   await yes('Sign this payment?');
   await expect.poll(() => entries.size).toBe(before + 1);
+  // The popup goes by the browser's way back, which would take this page along.
+  await id('@connect-popup').waitFor({ state: 'detached' });
   await page.goto(`${stage.url}/stage`);
   stage.relay.server.isDown = false;
   await page.goto(stage.url);

@@ -1,3 +1,4 @@
+import { KorvelError } from '@korvel/connect';
 import { selectAllSuccessfulAccountsToList } from '@velto-common/accounts';
 import { assertOwnDomain, connectPopupCallThunk } from '@velto-common/connect-popup';
 import { createThunk } from '@velto-common/redux-utils';
@@ -18,6 +19,11 @@ export async function rejectSignIn(id: number): Promise<void> {
   await kit.rejectSessionAuthenticate({ id, reason: getSdkError('USER_REJECTED') }).catch(() => {});
 }
 
+/** The library writes and checks sign-ins with Node.js's bytes. Phones get them from its own package, browsers have none. */
+async function provideBuffer(): Promise<void> {
+  globalThis.Buffer ??= (await import('buffer')).Buffer;
+}
+
 /** Signs the user in with one signature, and connects the site at the same time. */
 export const walletConnectAuthenticateThunk = createThunk(
   '@velto-common/walletconnect/authenticate',
@@ -28,6 +34,7 @@ export const walletConnectAuthenticateThunk = createThunk(
     if (isTooLoud(pairingTopic) || open.has(pairingTopic)) return rejectSignIn(id);
     open.add(pairingTopic);
     try {
+      await provideBuffer();
       assertOwnDomain(params.authPayload.domain, readOrigin(verifyContext.verified));
       const accounts = selectAllSuccessfulAccountsToList(getState());
       const { eip155 } = getNamespaces(accounts);
@@ -57,7 +64,8 @@ export const walletConnectAuthenticateThunk = createThunk(
       ).unwrap();
       if (!answer.success) {
         noteRefusal(pairingTopic);
-        throw new Error('Sign message error');
+        // By its words the notice tells whoever has said no from a failure.
+        throw new KorvelError(answer.error.code, answer.error.message);
       }
       const { signature } = answer.payload as { signature: string };
       const signed = { t: 'eip191' as const, s: `0x${signature.replace(/^0x/, '')}` };
