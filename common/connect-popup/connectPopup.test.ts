@@ -32,6 +32,7 @@ import {
   connectPopupLoadSelectAccountPageThunk,
   connectPopupMiddleware,
   connectPopupVerifyAddressThunk,
+  connectPopupVerifySelectAccountThunk,
   prepareConnectPopupReducer,
   selectConnectPopupCall,
   selectConnectPopupCallWithState,
@@ -296,6 +297,22 @@ it('reads an account anew that a search could not read, before the user shares i
   expect(candidates.filter(({ xpub }) => xpub === unread.descriptor)).toEqual([]);
   refuse();
   await answer;
+});
+
+it('has the device show no account any more once the popup is closed', async () => {
+  const answer = request('selectAccount', { coin: 'btc' });
+  await reach('permissions');
+  approve();
+  await reach('select-account');
+  await wallet.dispatch(connectPopupLoadSelectAccountPageThunk({ page: 0 }));
+  const call = selectConnectPopupCallWithState(wallet.getState(), 'select-account');
+  wallet.device.willWait();
+  const checked = wallet.dispatch(connectPopupVerifySelectAccountThunk(call!.candidates[0]!));
+  await wallet.until(() => wallet.device.screen.kind !== 'home');
+  refuse();
+  expect(await answer).toMatchObject({ error: { code: 'Method_Cancel' } });
+  await checked;
+  expect(wallet.device.screen.kind).toBe('home');
 });
 
 describe('what is remembered', () => {

@@ -60,7 +60,7 @@ export const connectPopupVerifySelectAccountThunk = createThunk(
 
 async function show(
   target: SelectAccountCandidate,
-  call: SelectAccountState,
+  call: SelectAccountState & { callId: string },
   {
     device,
     connect,
@@ -73,7 +73,9 @@ async function show(
   const { networkType } = getNetwork(coin);
   const tab = call.options.accountTypeTabs.find(({ key }) => key === accountTypeKey);
   const derivationType = getDerivationType(getTabAccountType(tab ?? { key: '' }));
-  const request = { device, networkType, path, coin, showOnKorvel: true };
+  // By its id the popup ends what the device shows when it is closed.
+  const { callId } = call;
+  const request = { device, networkType, path, coin, showOnKorvel: true, callId };
   if (xpub) {
     const answer = await getPublicKeyForNetworkType({ ...request, derivationType }, connect);
     const { xpubSegwit, xpub: plain, publicKey } = answer.success ? answer.payload : {};
