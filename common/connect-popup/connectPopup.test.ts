@@ -176,6 +176,22 @@ describe('a request for an address', () => {
     expect(popup()).toBeUndefined();
   });
 
+  it('has nothing shown that the user wanted checked, but left while the device was busy', async () => {
+    const answer = ask();
+    await reach('permissions');
+    approve();
+    await reach('address-confirmation');
+    beforeTurn = () => {
+      beforeTurn = () => {};
+      refuse();
+    };
+    const { asked } = wallet.device;
+    const before = asked.length;
+    await wallet.dispatch(connectPopupVerifyAddressThunk({ index: 0 }));
+    expect(await answer).toMatchObject({ error: { code: 'Method_Cancel' } });
+    expect(asked).toHaveLength(before);
+  });
+
   it.each([
     ['when asked for permission', async () => {}],
     [

@@ -1,4 +1,6 @@
-import type { AppDispatch, Services } from '@velto-common/redux-utils';
+import { TypedError } from '@korvel/connect';
+import type { AppDispatch, CommandApi, Services } from '@velto-common/redux-utils';
+import { selectConnectPopupCall } from '../state/selectors';
 import { connectPopupActions } from '../state/slice';
 
 type Request = Services['requestDeviceAccess'];
@@ -17,4 +19,17 @@ export const askInTurn = (dispatch: AppDispatch, { requestDeviceAccess }: Servic
       tell(false);
     }
   };
+};
+
+type Store = Pick<CommandApi, 'dispatch' | 'getState' | 'extra'>;
+
+/** The same for what the user has checked in this popup. Closed while the device was busy, it has nothing shown any more. */
+export const askWhileOpen = ({ dispatch, getState, extra }: Store, callId: string): Request => {
+  const request = askInTurn(dispatch, extra.services);
+  return (operation) =>
+    request(async () => {
+      const call = selectConnectPopupCall(getState());
+      if (call?.callId !== callId || call.isLeft) throw TypedError('Method_Cancel');
+      return operation();
+    });
 };

@@ -5,12 +5,13 @@ import type { ConnectPopupAddress } from '../state/activeCall';
 import { selectConnectPopupCallWithState } from '../state/selectors';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
 import { callMethod, selectCallDevice, toDeviceSelector, withoutOwnOptions } from './deviceCalls';
-import { askInTurn } from './deviceTurns';
+import { askWhileOpen } from './deviceTurns';
 
 /** Has the device show one of the listed addresses. It counts as checked only if both are the same. */
 export const connectPopupVerifyAddressThunk = createThunk(
   `${CONNECT_POPUP_PREFIX}/verifyAddress`,
-  async ({ index }: { index: number }, { dispatch, getState, extra }) => {
+  async ({ index }: { index: number }, store) => {
+    const { dispatch, getState } = store;
     const call = selectConnectPopupCallWithState(getState(), 'address-confirmation');
     const device = call && selectCallDevice(getState(), call);
     const row = call?.addresses[index];
@@ -34,7 +35,7 @@ export const connectPopupVerifyAddressThunk = createThunk(
         chunkify: false,
       });
     patch({ loading: true });
-    const access = await askInTurn(dispatch, extra.services)(ask);
+    const access = await askWhileOpen(store, call.callId)(ask);
     const answer = access.success ? access.payload : undefined;
     const isSame = answer?.success === true && readExported(answer.payload) === row.address;
     patch({ loading: false, validated: isSame ? 'valid' : 'failed' });

@@ -10,7 +10,7 @@ import {
   getPublicKeyForNetworkType,
 } from '@velto-common/wallet-utils';
 import { toDeviceSelector } from '../call/deviceCalls';
-import { askInTurn } from '../call/deviceTurns';
+import { askWhileOpen } from '../call/deviceTurns';
 import type { SelectAccountCandidate, SelectAccountState } from '../state/activeCall';
 import { selectConnectPopupCallWithState } from '../state/selectors';
 import { CONNECT_POPUP_PREFIX, connectPopupActions } from '../state/slice';
@@ -29,7 +29,8 @@ type Outcome = Pick<SelectAccountCandidate, 'validated' | 'mac'>;
 /** Has the device show a row. It counts as checked only if the device has the same there. */
 export const connectPopupVerifySelectAccountThunk = createThunk(
   `${CONNECT_POPUP_PREFIX}/verifySelectAccount`,
-  async (identity: Identity, { dispatch, getState, extra }) => {
+  async (identity: Identity, store) => {
+    const { dispatch, getState } = store;
     const device = selectSelectedDevice(getState());
     const call = selectConnectPopupCallWithState(getState(), 'select-account');
     const target = call?.candidates.find(isOne(identity));
@@ -47,7 +48,7 @@ export const connectPopupVerifySelectAccountThunk = createThunk(
     };
     if (call.candidates.some(({ verifying }) => verifying)) return;
     patch({ verifying: true });
-    const connect = connectInTurns(askInTurn(dispatch, extra.services));
+    const connect = connectInTurns(askWhileOpen(store, call.callId));
     const outcome = await show(target, call, { device: toDeviceSelector(device), connect }).catch(
       (error): Outcome => {
         console.error('connectPopupVerifySelectAccountThunk', error);
