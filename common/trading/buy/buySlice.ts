@@ -13,6 +13,12 @@ type TradingBuyState = QuotesState<'buy'> & {
 
 const initialState: TradingBuyState = emptyQuotesState<'buy'>();
 
+const pickKept = ({ choice, selectedQuote, isLoading }: TradingBuyState) => ({
+  choice,
+  selectedQuote,
+  isLoading,
+});
+
 const slice = createSlice({
   name: '@trading/buy',
   initialState,
@@ -33,7 +39,8 @@ const slice = createSlice({
       isOfferRenewed: false,
       lastErrorMessage: undefined,
     }),
-    clearState: ({ receive, choice }) => ({ ...initialState, receive, choice }),
+    /** The form has closed: what was chosen in it stays, and so does the order that may be under way. */
+    clearOffers: (state) => ({ ...state, ...emptyQuotesState<'buy'>(), ...pickKept(state) }),
   },
 });
 

@@ -6,12 +6,17 @@ import { expect, it } from 'vitest';
 const FIRST_FRESH = 'bc1qnjg0jd8228aq7egyzacy8cys3knf9xvrerkf9g';
 const FOREIGN = 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4';
 
-type Options = { networks?: string[]; state?: object };
+type Options = {
+  networks?: string[];
+  state?: object;
+  /** Not plugged in at first. */
+  others?: readonly ReturnType<typeof createDevice>[];
+};
 
-async function openBuying({ networks = ['btc', 'eth'], state }: Options = {}) {
+async function openBuying({ networks = ['btc', 'eth'], state, others = [] }: Options = {}) {
   const device = createDevice({ model: 'QE30', user: 'waits' });
   const app = await openApp({
-    devices: [device],
+    devices: [device, ...others],
     networks,
     preloadedState: { appSettings: { isOnboardingFinished: true }, ...state },
   });
@@ -134,6 +139,20 @@ it('buys: the coins come to the address that the preview named, from one order',
   const { ledger } = app.stage.chains.bitcoin('btc');
   expect(order?.quote.receiveAddress).toBe(address);
   expect(ledger.entries.has(order?.payoutTxid ?? '')).toBe(true);
+  await app.finish();
+});
+
+it('says that another wallet was selected under the offer on the screen', async () => {
+  const other = createDevice({ model: 'QD31', mnemonic: 'all '.repeat(12).trim() });
+  const app = await openBuying({ networks: ['btc'], others: [other] });
+  await app.offer();
+  await app.press('@trading/buy/continue');
+  await app.id('@trading/buy-preview/address').waitFor();
+  other.plugIn();
+  await expect
+    .poll(() => app.text('@trading/buy-preview/problem'))
+    .toMatch(/Another wallet is selected/);
+  expect(await app.id('@trading/buy-preview/continue-button').isDisabled()).toBe(true);
   await app.finish();
 });
 

@@ -41,7 +41,7 @@ const sources: { [Type in TradeType]: Source<Type> } = {
     select: selectTradingBuy,
     ask: buyThunks.requestQuotesThunk,
     getClearRequestAction: () => tradingBuyActions.clearRequest(undefined),
-    getClearStateAction: () => tradingBuyActions.clearState(),
+    getClearStateAction: () => tradingBuyActions.clearOffers(),
   },
   sell: {
     select: selectTradingSell,
