@@ -22,11 +22,31 @@ async function openSetup() {
     await page.getByText('Yes', { exact: true }).click();
   }
   await press('@device-authenticity/continue-button');
-  return { device, page, logs, close, press };
+  const beginCreation = async () => {
+    await press('@device-onboarding/create');
+    for (let step = 1; step < 6; step++) {
+      await page.getByTestId(`@walkthrough/walletBackupTutorialStep${step}`).waitFor();
+      await press('@walkthrough/continue');
+    }
+    await press('@device-onboarding/create-wallet');
+  };
+  const returnToCrossroads = async () => {
+    while (!(await page.getByTestId('@device-onboarding/recover').isVisible())) await page.goBack();
+  };
+  return { device, page, logs, close, press, beginCreation, returnToCrossroads };
 }
 
 it('recovers a wallet on a slow device, though its user goes back and begins again', async () => {
-  const { device, page, logs, close, press } = await openSetup();
+  const { device, page, logs, close, press, ...setup } = await openSetup();
+  // A wallet that was not made is no reason to doubt the one that is recovered.
+  await page.getByTestId('@device-onboarding/create').waitFor();
+  const asked = device.asked.length;
+  device.willReject();
+  await setup.beginCreation();
+  await expect.poll(() => device.asked.length).toBeGreaterThan(asked);
+  await page.getByText('Take the card and a pen').waitFor();
+  await setup.returnToCrossroads();
+
   device.willTypeWords(TEST_MNEMONIC);
   await press('@device-onboarding/recover');
 
@@ -51,23 +71,18 @@ it('recovers a wallet on a slow device, though its user goes back and begins aga
 });
 
 it('takes no wallet for a recovered one that the device has made', async () => {
-  const { device, page, close, press } = await openSetup();
+  const { device, page, close, press, beginCreation, returnToCrossroads } = await openSetup();
   let isAtWork = false;
   device.willTakeTime((moment, request) => {
     if (request !== 'ResetDevice' || moment !== 'answer') return 0;
     isAtWork = true;
     return 3000;
   });
-  await press('@device-onboarding/create');
-  for (let step = 1; step < 6; step++) {
-    await page.getByTestId(`@walkthrough/walletBackupTutorialStep${step}`).waitFor();
-    await press('@walkthrough/continue');
-  }
-  await press('@device-onboarding/create-wallet');
+  await beginCreation();
   await expect.poll(() => isAtWork).toBe(true);
   await page.goBack();
   expect(device.state.mnemonic).not.toBeNull();
-  while (!(await page.getByTestId('@device-onboarding/recover').isVisible())) await page.goBack();
+  await returnToCrossroads();
   await press('@device-onboarding/recover');
   await press('@device-onboarding/start-recovery');
   await page.getByTestId('@device-onboarding/start-recovery').filter({ visible: true }).waitFor();

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import {
   selectDeviceId,
+  selectIsConnectedDeviceUninitialized,
   selectIsDeviceBackupRequired,
   selectIsDeviceBackupUnfinished,
   selectIsDeviceInitialized,
@@ -52,9 +53,13 @@ export function WalletCreationScreen() {
       );
     // Its user may have gone back while the device made the wallet.
     if (selectIsWalletBackedUp(getState())) return showSuccess();
-    setNewWalletDevice(selectDeviceId(getState()));
+    const deviceId = selectDeviceId(getState());
+    setNewWalletDevice(deviceId);
     const type = getBackupType(chosen, selectOfferedBackupTypes(getState()));
     const outcome = await dispatch(createAndBackupWalletThunk({ params: walletParams[type] }));
+    // Refused or called off in time: whatever wallet it has later is one that its user has recovered.
+    const isWithoutWallet = selectIsConnectedDeviceUninitialized(getState());
+    if (isWithoutWallet && selectDeviceId(getState()) === deviceId) setNewWalletDevice(undefined);
     if (!isWanted()) return;
     if (createAndBackupWalletThunk.fulfilled.match(outcome)) return showSuccess();
     // There may be a wallet, and no whole backup of it: that has a screen of its own.
