@@ -87,7 +87,7 @@ function Title({
   );
 }
 
-/** Somebody may have paid to it before a slow server told, or has just done so. */
+/** The address may have been paid to before a slow server told, or just now. */
 const selectIsUsedSince = (state: RootState, accountKey: AccountKey): boolean => {
   const fresh = selectCurrentFreshAddress(state, accountKey);
   const hasOthers = selectAccountByKey(state, accountKey)?.addresses !== undefined;

@@ -57,7 +57,7 @@ async function runOnDevice<Payload>(
   if (access.success) return access.payload;
   const { error } = access;
   if (error instanceof Error) return refuse('Method_Interrupted', error.message);
-  // Nobody but its user takes a call back whose device is still there.
+  // A call whose device is still there was taken back by its user.
   return refuse(getIsDeviceThere() ? 'Method_Cancel' : 'Device_Disconnected', String(error));
 }
 
