@@ -9,7 +9,15 @@ import { events, injectNativeAnalytics } from '@velto-native/analytics';
 import { Box, Button, PictogramTitleHeader, VStack } from '@velto-native/atoms';
 import { Translation } from '@velto-native/intl';
 import { useNativeStyles } from '@velto-native/theme';
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Linking, ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
@@ -137,8 +145,13 @@ function useReportChoice(isAnyFound: boolean): { reportConnect: () => void } {
   };
 }
 
-/** For the screen that waits for a wireless device: its content is shown until there is one to choose. */
-export function NearbyBluetoothDevices({ children }: { children: ReactNode }) {
+type Props = {
+  children: ReactNode;
+  /** On a screen without room at its sides. */
+  isPadded?: boolean;
+};
+
+function Search({ children, isPadded = true }: Props) {
   const problem = useScanWhileFocused();
   const devices = useNearbyDevicesWithRefusal();
   const { connectBluetoothDevice } = useBluetoothDevice();
@@ -152,8 +165,28 @@ export function NearbyBluetoothDevices({ children }: { children: ReactNode }) {
     connectBluetoothDevice(device).catch(() => {}); // its card tells when it fails
   };
   return (
-    <ScrollView contentContainerStyle={{ paddingHorizontal: sp16, paddingBottom: sp16 + bottom }}>
+    <ScrollView
+      contentContainerStyle={{
+        paddingHorizontal: isPadded ? sp16 : 0,
+        paddingBottom: sp16 + bottom,
+      }}
+    >
       <BluetoothDeviceList variant="connect" devices={devices} onDeviceButtonPress={connect} />
     </ScrollView>
+  );
+}
+
+const IsSearching = createContext(false);
+
+/**
+ * For whatever waits for a wireless device: its content is shown until there is one to choose. A phone has one
+ * search, which content that waits by itself leaves to the screen around it.
+ */
+export function NearbyBluetoothDevices(props: Props) {
+  if (useContext(IsSearching)) return props.children;
+  return (
+    <IsSearching value={true}>
+      <Search {...props} />
+    </IsSearching>
   );
 }

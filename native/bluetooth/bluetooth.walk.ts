@@ -81,3 +81,33 @@ it('finds a wireless device, pairs with it and reads it', async () => {
   expect(app.logs.filter((line) => line.startsWith('uncaught'))).toEqual([]);
   await app.close();
 });
+
+it.each([
+  ['when something needs it', {}],
+  ['while it is set up', { mnemonic: null }],
+])('takes a device back whose link was lost, %s', async (_, state) => {
+  const device = createDevice({ model: 'QF30', ...state });
+  const { page, stage, close } = await openApp({
+    devices: [device],
+    preloadedState: { appSettings: { isOnboardingFinished: true } },
+  });
+  device.openForPairing();
+  const connect = page.getByRole('button', { name: 'Connect', exact: true });
+  await connect.click();
+  await page.getByTestId('@connect-device/bluetooth').click();
+  await connect.click();
+  await page.getByTestId('@khp/code-input').waitFor();
+  await page.getByTestId('@khp/code-input').fill(device.pairingCode ?? '');
+  const isSetUp = device.state.mnemonic !== null;
+  if (isSetUp) await page.getByText('No, thanks').click();
+  await page.getByText(isSetUp ? 'Your coins' : 'Set up your Korvel').waitFor();
+  await stage.bluetooth.phone?.cancelDeviceConnection(getBluetoothId(device));
+  expect(device.isPluggedIn).toBe(false);
+  if (isSetUp)
+    await page.evaluate(() =>
+      veltoNavigation.navigate('AuthorizeDeviceStack', { screen: 'DeviceConnectionGuard' }),
+    );
+  else await page.getByRole('button', { name: 'Connect again' }).click();
+  await expect.poll(() => device.isPluggedIn, { timeout: 20_000 }).toBe(true);
+  await close();
+});

@@ -11,13 +11,14 @@ import {
   Text,
   VStack,
 } from '@velto-native/atoms';
+import { NearbyBluetoothDevices } from '@velto-native/bluetooth';
 import { Translation, type TranslationKey } from '@velto-native/intl';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FadeIn } from 'react-native-reanimated';
 import { ConnectDeviceAnimation, TurnOnDeviceAnimation } from './pictures/animations';
 import { DeviceImage } from './pictures/DeviceImage';
-import { selectDeviceToAskAgain } from './services/selectors';
+import { isDeviceLocked, selectDeviceToAskAgain } from './services/selectors';
 
 /** Content as tall as its screen; with large text or on a small phone it scrolls. */
 const FullHeight = ({ children, testID }: { children: ReactNode; testID?: string }) => (
@@ -189,12 +190,19 @@ type TurnOnAndUnlockDeviceScreenContentProps = {
   isStatusVisible?: boolean;
 };
 
-export const TurnOnAndUnlockDeviceScreenContent = ({
+/** No wireless device comes by itself: while this waits for one, it looks for those nearby. */
+export function TurnOnAndUnlockDeviceScreenContent({
   isStatusVisible = true,
-}: TurnOnAndUnlockDeviceScreenContentProps) => (
-  <Guide
-    title="moduleConnectDevice.turnOnAndUnlockScreen.title"
-    status={isStatusVisible ? 'moduleConnectDevice.turnOnAndUnlockScreen.status' : undefined}
-    animation={<TurnOnDeviceAnimation />}
-  />
-);
+}: TurnOnAndUnlockDeviceScreenContentProps) {
+  const device = useSelector(selectSelectedDevice);
+  const guide = (
+    <Guide
+      title="moduleConnectDevice.turnOnAndUnlockScreen.title"
+      status={isStatusVisible ? 'moduleConnectDevice.turnOnAndUnlockScreen.status' : undefined}
+      animation={<TurnOnDeviceAnimation />}
+    />
+  );
+  // One that is there has only to be unlocked.
+  if (!isStatusVisible || (device && isDeviceLocked(device))) return guide;
+  return <NearbyBluetoothDevices isPadded={false}>{guide}</NearbyBluetoothDevices>;
+}
