@@ -176,6 +176,7 @@ export { hasFailed, isFinalStatus, UNPAID_PURCHASE_STATUSES } from './trades/sta
 export {
   selectDeviceTradingTrades,
   selectDeviceTradingTradesOrderedByDate,
+  selectTradeInHand,
   selectTradingAccountKeyByOrderId,
   selectTradingTradeByOrderId,
   type TradingTradesState,

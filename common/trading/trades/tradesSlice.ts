@@ -152,6 +152,16 @@ export const selectTradingTradeByOrderId = (
 ): TradingTrade | undefined =>
   selectDeviceTradingTrades(state).find(({ data }) => data.orderId === orderId);
 
+/**
+ * For those who make or pay the trade. Another device may be plugged in meanwhile, whose wallet is selected then, and knows
+ * nothing of the trade.
+ */
+export const selectTradeInHand = (
+  state: RootState,
+  orderId: string | undefined,
+): TradingTrade | undefined =>
+  selectTradingTrades(state).find(({ data }) => data.orderId === orderId);
+
 export const selectTradingAccountKeyByOrderId = (
   state: RootState,
   orderId: string | undefined,

@@ -4,9 +4,9 @@ import { type RootState, useSelector } from '@velto-common/redux-utils';
 import {
   type ExchangeQuote,
   selectExchangeSelectedReceiveAccount,
+  selectTradeInHand,
   selectTradingExchangeFormStep,
   selectTradingExchangeSelectedQuote,
-  selectTradingTradeByOrderId,
   type TradeFailure,
 } from '@velto-common/trading';
 import { useAlert } from '@velto-native/alerts';
@@ -117,7 +117,7 @@ export function usePreviewConfirmation() {
   useEffect(() => confirmLatest(), [confirmLatest]);
 
   const quote = useSelector(selectTradingExchangeSelectedQuote);
-  const order = useSelector((state) => selectTradingTradeByOrderId(state, quote?.orderId));
+  const order = useSelector((state) => selectTradeInHand(state, quote?.orderId));
   const isOver = useOfferEnd(order) === 'unpaid';
   return {
     confirm,

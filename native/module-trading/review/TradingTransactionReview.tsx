@@ -4,8 +4,8 @@ import { selectSendSerializedTx, selectSigning } from '@velto-common/send';
 import {
   isFinalStatus,
   selectIsNothingSent,
+  selectTradeInHand,
   selectTradingProviderCompanyName,
-  selectTradingTradeByOrderId,
   type TradingTrade,
 } from '@velto-common/trading';
 import { Button, Loader, PictogramTitleHeader, Text, VStack } from '@velto-native/atoms';
@@ -100,7 +100,7 @@ export function TradingTransactionReview(props: TradingTransactionReviewProps): 
   const isTransaction = useSelector((state) => selectSigning(state)?.what.kind === 'transaction');
   const isListed = useDelayedReviewOutputListDisplayFlag() || !isTransaction;
   const { isStarted, isBroadcasting, start, send, leave } = useAttempts(props);
-  const trade = useSelector((state) => selectTradingTradeByOrderId(state, orderId));
+  const trade = useSelector((state) => selectTradeInHand(state, orderId));
   const sale = trade?.tradeType === 'sell' ? trade.data : undefined;
   const isOrderOut = useReviewOffer() === 'leave' && !isTransaction;
   const companyName =

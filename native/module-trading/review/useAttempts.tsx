@@ -6,11 +6,7 @@ import {
   selectHandedOverTxid,
   selectSigning,
 } from '@velto-common/send';
-import {
-  isSilentSendRejection,
-  selectTradingTradeByOrderId,
-  type TradeType,
-} from '@velto-common/trading';
+import { isSilentSendRejection, selectTradeInHand, type TradeType } from '@velto-common/trading';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useAlert } from '@velto-native/alerts';
 import { Translation, type TranslationKey } from '@velto-native/intl';
@@ -186,8 +182,7 @@ export function useAttempts({
           if (type === 'earlier-payment' || type === 'incomplete') return leave();
           if (isSilentSendRejection(type)) return setIsStarted(false);
           // The order is paid: there is nothing to try again.
-          if (type === 'paid')
-            return onSent(selectTradingTradeByOrderId(getState(), orderId)?.txid);
+          if (type === 'paid') return onSent(selectTradeInHand(getState(), orderId)?.txid);
           // The payment itself leads on once the network has told of it.
           if (!selectHasReviewedArrived(getState())) tellFailure(type, tryAgain);
         },

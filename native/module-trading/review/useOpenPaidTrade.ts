@@ -1,11 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RootState, useDispatch, useSelector } from '@velto-common/redux-utils';
 import { selectUnsettledSignings } from '@velto-common/send';
-import {
-  isFinalStatus,
-  selectTradingTradeByOrderId,
-  tradingTradesActions,
-} from '@velto-common/trading';
+import { isFinalStatus, selectTradeInHand, tradingTradesActions } from '@velto-common/trading';
 import type { AccountKey } from '@velto-common/wallet-types';
 import { useEffect } from 'react';
 import { isAllowanceForm } from '../transaction/tradeForm';
@@ -28,7 +24,7 @@ export function useOpenPaidTrade(accountKey: AccountKey | undefined, orderId = '
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const openTrade = useOpenTrade(orderId);
-  const trade = useSelector((state) => selectTradingTradeByOrderId(state, orderId));
+  const trade = useSelector((state) => selectTradeInHand(state, orderId));
   const isPaid = trade?.txid !== undefined;
   const arrived = useSelector((state) =>
     accountKey && orderId ? selectArrivedPayment(state, accountKey, orderId) : undefined,

@@ -1,9 +1,9 @@
 import { useSelector } from '@velto-common/redux-utils';
 import {
   selectSellSelectedSendAccount,
+  selectTradeInHand,
   selectTradingSellIsLoading,
   selectTradingSellSelectedQuote,
-  selectTradingTradeByOrderId,
 } from '@velto-common/trading';
 import { useSaleOrder } from './useSaleOrder';
 import { useSalePayment } from './useSalePayment';
@@ -13,7 +13,7 @@ export function useSellCompletion() {
   const quote = useSelector(selectTradingSellSelectedQuote);
   const account = useSelector(selectSellSelectedSendAccount);
   const isLoading = useSelector(selectTradingSellIsLoading);
-  const saved = useSelector((state) => selectTradingTradeByOrderId(state, quote?.orderId));
+  const saved = useSelector((state) => selectTradeInHand(state, quote?.orderId));
   const trade = saved?.tradeType === 'sell' ? saved : undefined;
   const { failure, openWaitingPage, ...order } = useSaleOrder();
   const payment = useSalePayment({ orderId: quote?.orderId, accountKey: account?.key, trade });

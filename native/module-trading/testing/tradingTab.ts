@@ -2,13 +2,19 @@ import { createDevice } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
 import { expect } from 'vitest';
 
-type Options = Parameters<typeof openApp>[0];
+type Options = Omit<NonNullable<Parameters<typeof openApp>[0]>, 'devices'> & {
+  /** Not plugged in at first. */
+  others?: readonly ReturnType<typeof createDevice>[];
+};
 
 /** The app opens at a tab of trading, with a device beside it that waits for its user. */
-export async function openTradingTab(tab: 'Sell' | 'Swap', options: Options = {}) {
+export async function openTradingTab(
+  tab: 'Sell' | 'Swap',
+  { others = [], ...options }: Options = {},
+) {
   const device = createDevice({ model: 'QE30', user: 'waits' });
   const app = await openApp({
-    devices: [device],
+    devices: [device, ...others],
     networks: ['btc', 'eth'],
     preloadedState: { appSettings: { isOnboardingFinished: true } },
     ...options,

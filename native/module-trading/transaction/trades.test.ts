@@ -89,7 +89,7 @@ const updateOutputLabel = vi.fn();
 beforeAll(async () => {
   wallet = await startWallet(['btc', 'eth', 'xrp'], {
     services: {
-      veltoSync: { labeling: { updateOutputLabel } },
+      veltoSync: { labeling: { updateOutputLabel } } as never,
       writeState: async () => {
         stored = wallet.getState().trading.trades.trades.map(({ data }) => data.orderId);
       },
