@@ -5,7 +5,7 @@ import {
   getKorvelConnect,
   readSignedTransaction,
 } from '@korvel/connect';
-import { captureException } from '@korvel/utils';
+import { captureException, resolveAfter } from '@korvel/utils';
 import { type CommandApi, createThunk } from '@velto-common/redux-utils';
 import { transactionsActions } from '@velto-common/transactions';
 import type { Account, SendFormError } from '@velto-common/wallet-types';
@@ -65,6 +65,25 @@ function describe({ what, signed, validUntil }: UnsettledSigning, selectedAccoun
   return { ...payment, ethereumNonce, validUntil, signedTx };
 }
 
+/** Milliseconds for which the app has to be in front until a result counts as read. */
+const READING_TIME = 2000;
+
+/** After a look at another app, users who find this one started anew would send once more, and be asked nothing. */
+async function settleOnceRead(
+  { dispatch, extra: { services } }: Pick<CommandApi, 'dispatch' | 'extra'>,
+  txid: string,
+): Promise<void> {
+  dispatch(sendFormActions.signingShown(txid));
+  let seenFor = 0;
+  while (seenFor < READING_TIME) {
+    await resolveAfter(READING_TIME / 4);
+    seenFor = services.getIsWindowVisible() ? seenFor + READING_TIME / 4 : 0;
+  }
+  dispatch(sendFormActions.signingSettled({ txid }));
+  // Written only later, it would be told once more if the phone ended the app now.
+  await services.writeState?.();
+}
+
 type Broadcast = {
   signing: UnsettledSigning;
   account: Account;
@@ -110,9 +129,8 @@ async function broadcast(
       .unwrap()
       .catch((error) => captureException(error));
   // Users who have left the review were told that it may still arrive: they are told when it has.
-  dispatch(sendFormActions.signingSettled({ txid, isUntold: !isWanted() }));
-  // Written only later, it would be told once more if the phone ended the app now.
-  extra.services.writeState?.().catch(captureException);
+  if (isWanted()) settleOnceRead({ dispatch, extra }, txid).catch(captureException);
+  else dispatch(sendFormActions.signingSettled({ txid, isUntold: true }));
   return { success: true, payload: { txid: answer.payload.txid } };
 }
 

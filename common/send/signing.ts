@@ -80,4 +80,6 @@ export type UnsettledSigning = Signing & {
   sentAt: number;
   /** The network has it after all, and the user hasn't been told. */
   hasArrived?: boolean;
+  /** The result is on the screen, and only an app that ends now leaves its user without having read it. */
+  isShown?: boolean;
 };

@@ -35,6 +35,9 @@ function reduceToTrace(signing: UnsettledSigning): UnsettledSigning {
   } as UnsettledSigning;
 }
 
+/** Whether its result was read is known only while the app runs. */
+const toUnread = ({ isShown: _, ...signing }: UnsettledSigning): UnsettledSigning => signing;
+
 /**
  * What outlives the app. Of a wallet that the user doesn't want remembered a trace has to stay while a payment
  * of it may still come true: without it the same would be paid twice. It goes as soon as its fate is known.
@@ -48,9 +51,9 @@ export function selectStoredUnsettled(
       device.remember && device.state ? [device.state.staticSessionId] : [],
     ),
   );
-  if (unsettled.every((one) => remembered.has(walletOf(one)))) return unsettled;
+  if (unsettled.every((one) => remembered.has(walletOf(one)) && !one.isShown)) return unsettled;
   return unsettled.flatMap((one) => {
-    if (remembered.has(walletOf(one))) return [one];
+    if (remembered.has(walletOf(one))) return [one.isShown ? toUnread(one) : one];
     return one.hasArrived ? [] : [reduceToTrace(one)];
   });
 }
