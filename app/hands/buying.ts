@@ -20,11 +20,12 @@ const BACK_TO_PAGE = '@trading-history/detail/back-to-provider';
 /** Looks at a page that is done, until its user closes it: an app that runs does it sooner. */
 const PATIENCE = 12;
 
-type Trade = { data: { orderId: string; status?: string } };
+type Trade = { deviceState: string; data: { orderId: string; status?: string } };
 /** Runs in the page. */
 declare const veltoServices: {
   store: {
     getState: () => {
+      device: { selected?: { staticSessionId?: string } };
       trading: { trades: { trades: Trade[] } };
       wallet: { settings: { isAutoEjectEnabled: boolean } };
     };
@@ -234,11 +235,14 @@ class Purchase extends Goal {
     const paid = this.findOrders().find(({ payoutTxid }) => payoutTxid);
     if (!paid) return true;
     const status = await hands.page.evaluate((orderId) => {
-      const { trading, wallet } = veltoServices.store.getState();
+      const { device, trading, wallet } = veltoServices.store.getState();
       // The trades of a wallet that isn't remembered go with it.
       if (wallet.settings.isAutoEjectEnabled) return 'SUCCESS';
       const trade = trading.trades.trades.find(({ data }) => data.orderId === orderId);
-      return trade ? trade.data.status : 'nothing';
+      if (!trade) return 'nothing';
+      // With another device the app has gone to its wallet, and asks about that one's trades alone.
+      const isShown = trade.deviceState === device.selected?.staticSessionId;
+      return isShown ? trade.data.status : 'SUCCESS';
     }, paid.quote.orderId);
     if (status === 'SUCCESS') {
       this.untold = undefined;
