@@ -24,7 +24,7 @@ export function getRefusal(
   if (isEvmNetwork(symbol)) return undefined;
   const visible = accounts.filter((account) => account.visible);
   if (visible.length >= VISIBLE_ACCOUNTS_LIMIT) return 'tooManyAccounts';
-  // It has no balance here, and may well be in use.
+  // An unread account has no balance here, and may well be in use.
   if (visible.some(isAccountFailed)) return 'unreadAccount';
   // Other wallets stop their search at an account that was never used.
   return visible.some(({ empty }) => empty) ? 'anotherEmptyAccount' : undefined;
