@@ -52,14 +52,14 @@ it('says what to do with a device that it cannot work with', async () => {
   await app.close();
 });
 
-it('checks the firmware as soon as the phone is online again', async () => {
+it('checks the firmware as soon as its releases can be read, and calls no phone offline meanwhile', async () => {
   const device = createDevice({ model: 'QE30' });
   const app = await startWith(device);
   const releases = '**/firmware/**';
   await app.page.route(releases, (route) => route.abort());
   device.plugIn();
   const banner = app.page.getByTestId('@banner/offline');
-  await banner.waitFor();
+  await banner.getByText('could not be checked').waitFor();
   await app.page.unroute(releases);
   await banner.waitFor({ state: 'detached' });
   expect(await app.page.getByTestId('@banner/device-danger').count()).toBe(0);

@@ -20,6 +20,8 @@ type OfflineBannerProps = { topSafeAreaInset: number };
 
 export function OfflineBanner({ topSafeAreaInset }: OfflineBannerProps) {
   const { colors, spacings } = useNativeStyles().utils;
+  // The host of the firmware releases may be the only one that doesn't answer.
+  const isOffline = useNetInfo().isInternetReachable === false;
   if (!useIsOfflineBannerVisible()) return null;
   return (
     <AnimatedView
@@ -37,9 +39,13 @@ export function OfflineBanner({ topSafeAreaInset }: OfflineBannerProps) {
         backgroundColor: colors.elementFillWarningSofter,
       }}
     >
-      <Icon name="wifiX" size="mediumLarge" color="contentWarning" />
+      <Icon name={isOffline ? 'wifiX' : 'warning'} size="mediumLarge" color="contentWarning" />
       <Text variant="body-sm-strong" color="contentWarning" style={{ flexShrink: 1 }}>
-        <Translation id="appShell.offline" />
+        <Translation
+          id={
+            isOffline ? 'appShell.offline' : 'moduleDevice.toasts.firmwareRevisionCheckOtherError'
+          }
+        />
       </Text>
     </AnimatedView>
   );
