@@ -1,5 +1,5 @@
 import { fetchAndUpdateAccountThunk } from '@velto-common/account-sync';
-import { sendFormActions } from '@velto-common/send';
+import { selectUnsettledSignings, sendFormActions } from '@velto-common/send';
 import { startWallet } from '@velto-common/send/testing';
 import { createAccount } from '@velto-common/wallet-utils/testing';
 import { expect, it } from 'vitest';
@@ -43,7 +43,8 @@ it('holds a token once the network has the word of its device, and gives it up a
       await wallet.dispatch(fetchAndUpdateAccountThunk({ accountKey })).unwrap();
       expect(isHeld()).toBe(!isRemoval);
     }
-    expect(wallet.getState().send).toMatchObject({ signings: {}, unsettled: [] });
+    expect(wallet.getState().send.signings).toEqual({});
+    expect(selectUnsettledSignings(wallet.getState(), accountKey)).toEqual([]);
 
     // A user who leaves while the network is slow may be signing something else when the answer comes.
     const own = { flow: 'send', accountKey, what: { kind: 'message', text: 'hi' } } as const;
