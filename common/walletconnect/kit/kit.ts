@@ -124,7 +124,8 @@ export async function stopKit(): Promise<void> {
   const never = () => new Promise<never>(() => {});
   relayer.request = never;
   relayer.transportOpen = never;
-  relayer.provider.connection.send = never;
+  // There may have been no connection yet.
+  Object.assign(relayer.provider?.connection ?? {}, { send: never });
   await relayer.transportClose();
   heartbeat.stop();
 }
