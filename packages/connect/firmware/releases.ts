@@ -138,7 +138,7 @@ export async function getRemoteFirmwareConfig(
 // One release
 
 /** Every call on a device asks for the release of its firmware, and would wait for a silent host anew. */
-const PAUSE_AFTER_SILENCE = 60_000;
+const PAUSE_AFTER_SILENCE = 30_000;
 let lastSilence = Number.NEGATIVE_INFINITY;
 
 /** Fails when the data host cannot be asked; nothing means that it has no such release. */
