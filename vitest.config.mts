@@ -43,7 +43,9 @@ export default defineConfig({
     maxWorkers: areWalks ? 4 : undefined,
     // The last net where nobody is there to look: `npm test` names the walks that needed it.
     retry: areWalks && process.env.CI ? 1 : 0,
-    // WalletConnect's library can't bear that both sides end a session at once; nothing comes of it.
-    onUnhandledError: ({ message }) => !message?.includes('Record was recently deleted'),
+    // WalletConnect's library can't bear that both sides end a session at once; nothing comes of it. Nor does anything come
+    // of modules that were still being loaded as a short test ended.
+    onUnhandledError: ({ message }) =>
+      !/Record was recently deleted|after the environment was torn down/.test(message ?? ''),
   },
 });
