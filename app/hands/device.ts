@@ -192,8 +192,8 @@ function change({ title, places, isDone, done, question, secrets }: Change, rand
         act(hands: Hands, own: Goal) {
           device = hands.device;
           if (!isDone(device) || !FREE.test(String(at))) return act(hands, own);
-          // A change that was called off and done has to be told: its user looks for that.
-          if (!goal.isSilent() || ++looks > 15) own.end();
+          // A change that was called off and done has to be told, once a slow device has answered: its user looks for that.
+          if (!goal.isSilent() || ++looks > 40) own.end();
         },
       })),
       countMade() {

@@ -132,6 +132,8 @@ const createPlaces = (coin: Coin, amount: string): readonly Place[] => [
   {
     at: '@review/send',
     async act(hands, goal) {
+      // What was wanted before may still wait to be sent.
+      if (!hands.seen.text.includes(amount)) return hands.leave();
       // Agreed before it is pressed: the payment may be there at once.
       goal.agree();
       if (!(await hands.press('@review/send'))) await hands.wait();

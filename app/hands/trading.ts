@@ -78,13 +78,10 @@ const createPlaces = (trade: Trade, amount: string, own = createOwn(amount)): re
     at: /^(Fixed|Floating) rate|^Offers/,
     act: (hands) => hands.press(`@trading/offer/${trade.provider}`),
   },
-  {
-    at: '@review/send',
-    async act(hands, goal) {
-      goal.agree();
-      if (!(await hands.press('@review/send'))) await hands.wait();
-    },
-  },
+  own('@review/send', async (hands, goal) => {
+    goal.agree();
+    if (!(await hands.press('@review/send'))) await hands.wait();
+  }),
   {
     at: '@trading/transaction-review/start',
     async act(hands, goal) {
