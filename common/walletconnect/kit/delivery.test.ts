@@ -175,6 +175,8 @@ it('shows the next request after one that was looked up while the app started', 
 
 it('opens no second connection where the first one ends while a request is stored', async () => {
   const { shown } = await start();
+  // By then both are connected.
+  await ask('first');
   await resolveAfter(20 * WRITING);
   const { connectionCount } = relay.server;
   onWrite = () => {
@@ -183,7 +185,7 @@ it('opens no second connection where the first one ends while a request is store
   };
   await ask('cut off');
   await ask('back');
-  expect(shown).toEqual(['cut off', 'back']);
+  expect(shown).toEqual(['first', 'cut off', 'back']);
   // The site's and the wallet's.
   expect(relay.server.connectionCount).toBe(connectionCount + 2);
 });
