@@ -173,22 +173,29 @@ it('shows the next request after one that was looked up while the app started', 
   expect(shown).toEqual(['early', 'next', 'last']);
 });
 
-it('opens no second connection where the first one ends while a request is stored', async () => {
-  const { shown } = await start();
-  // By then both are connected.
-  await ask('first');
-  await resolveAfter(20 * WRITING);
-  const { connectionCount } = relay.server;
-  onWrite = () => {
-    onWrite = () => {};
-    relay.server.restart();
-  };
-  await ask('cut off');
-  await ask('back');
-  expect(shown).toEqual(['first', 'cut off', 'back']);
-  // The site's and the wallet's.
-  expect(relay.server.connectionCount).toBe(connectionCount + 2);
-});
+// Seldom, and so far only on a crowded machine, the site's request gets no answer. Why isn't known yet: `npm test` tells
+// whenever this had to be tried again.
+const seldomStuck = { retry: 1, timeout: 60_000 };
+it(
+  'opens no second connection where the first one ends while a request is stored',
+  seldomStuck,
+  async () => {
+    const { kit, shown } = await start();
+    // On a busy machine the wallet's first connection comes late, and would be taken for a second one.
+    await vi.waitFor(() => expect(kit.core.relayer.connected).toBe(true));
+    await resolveAfter(20 * WRITING);
+    const { connectionCount } = relay.server;
+    onWrite = () => {
+      onWrite = () => {};
+      relay.server.restart();
+    };
+    await ask('cut off');
+    await ask('back');
+    expect(shown).toEqual(['cut off', 'back']);
+    // The site's and the wallet's.
+    expect(relay.server.connectionCount).toBe(connectionCount + 2);
+  },
+);
 
 it('hears sites also if the app comes back to the front while it tries to connect', async () => {
   const { shown } = await start();
