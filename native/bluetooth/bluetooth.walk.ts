@@ -108,6 +108,6 @@ it.each([
       veltoNavigation.navigate('AuthorizeDeviceStack', { screen: 'DeviceConnectionGuard' }),
     );
   else await page.getByRole('button', { name: 'Connect again' }).click();
-  await expect.poll(() => device.isPluggedIn, { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => device.isPluggedIn).toBe(true);
   await close();
 });
