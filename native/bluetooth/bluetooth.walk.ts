@@ -1,3 +1,4 @@
+import { walletSettingsInitialState } from '@velto-common/wallet-settings';
 import { getBluetoothId } from '@velto-simulators/bluetooth';
 import { createDevice } from '@velto-simulators/device';
 import { openApp } from '@velto-simulators/stage/testing';
@@ -83,13 +84,17 @@ it('finds a wireless device, pairs with it and reads it', async () => {
 });
 
 it.each([
-  ['when something needs it', {}],
-  ['while it is set up', { mnemonic: null }],
-])('takes a device back whose link was lost, %s', async (_, state) => {
+  ['when something needs it', {}, false],
+  ['when something needs it, though its wallet is forgotten', {}, true],
+  ['while it is set up', { mnemonic: null }, false],
+])('takes a device back whose link was lost, %s', async (_, state, isAutoEjectEnabled) => {
   const device = createDevice({ model: 'QF30', ...state });
   const { page, stage, close } = await openApp({
     devices: [device],
-    preloadedState: { appSettings: { isOnboardingFinished: true } },
+    preloadedState: {
+      appSettings: { isOnboardingFinished: true },
+      wallet: { settings: { ...walletSettingsInitialState, isAutoEjectEnabled } },
+    },
   });
   device.openForPairing();
   const connect = page.getByRole('button', { name: 'Connect', exact: true });
@@ -101,8 +106,9 @@ it.each([
   const isSetUp = device.state.mnemonic !== null;
   if (isSetUp) await page.getByText('No, thanks').click();
   await page.getByText(isSetUp ? 'Your coins' : 'Set up your Korvel').waitFor();
+  await expect.poll(() => page.evaluate(readWirelessDevices)).toEqual([device.state.deviceId]);
   await stage.bluetooth.phone?.cancelDeviceConnection(getBluetoothId(device));
-  expect(device.isPluggedIn).toBe(false);
+  await expect.poll(() => page.evaluate(readWirelessDevices)).toEqual([]);
   if (isSetUp)
     await page.evaluate(() =>
       veltoNavigation.navigate('AuthorizeDeviceStack', { screen: 'DeviceConnectionGuard' }),

@@ -2,9 +2,11 @@
 import { KorvelConnect } from '@korvel/connect';
 import { models } from '@korvel/device-models';
 import { useFocusEffect } from '@react-navigation/native';
+import { selectKnownDevices } from '@velto-common/bluetooth';
 import {
   isSameDevice,
   PORTFOLIO_TRACKER_DEVICE_ID,
+  selectDeviceModel,
   selectDevices,
   selectIsBluetoothSupportedByDevice,
   selectSelectedDevice,
@@ -103,14 +105,19 @@ function WrongDeviceNotice({ selectOwnDevice = selectSelectedDevice }: GuardProp
   );
 }
 
+/** A device that isn't remembered is gone with its link, and no model is known then: it came through the air before. */
+const selectMayComeByAir = (state: RootState) =>
+  selectIsBluetoothSupportedByDevice(state) ||
+  (!selectDeviceModel(state) && selectKnownDevices(state).length > 0);
+
 /** How to get the device to where the app can use it. */
 export function ConnectionGuardContent(props: GuardProps) {
   const isBluetoothAllowed = useSelector(selectBluetoothPermissionStatus) === 'granted';
-  const isBluetoothSupported = useSelector(selectIsBluetoothSupportedByDevice);
+  const mayComeByAir = useSelector(selectMayComeByAir);
   return (
     <>
       <WrongDeviceNotice {...props} />
-      {isBluetoothAllowed && isBluetoothSupported ? (
+      {isBluetoothAllowed && mayComeByAir ? (
         <TurnOnAndUnlockDeviceScreenContent />
       ) : (
         <ConnectAndUnlockDeviceScreenContent />
