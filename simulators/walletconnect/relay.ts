@@ -5,7 +5,9 @@ import type { WebSocket } from 'ws';
 
 type Message = { topic: string; message: string; publishedAt: number; tag: number; ttl: number };
 type Call = { id: number | string; method?: string; params?: Record<string, never> };
-type Client = { name: string; topics: Set<string>; socket?: WebSocket };
+/** A client hears of a topic over the connection on which it asked for that last, and over no other. */
+type Client = { name: string; topics: Map<string, WebSocket> };
+type Connection = { client: Client; socket: WebSocket };
 type Letter = Message & {
   id: number;
   from: string;
@@ -34,14 +36,15 @@ export function createWalletConnectRelay() {
     const { id, from, readers, carriers, topic, message, publishedAt, tag, ttl } = letter;
     const isOver = publishedAt + ttl * 1000 < Date.now();
     if (isOver || from === client.name || readers.has(client.name)) return;
-    if (!client.topics.has(topic) || !client.socket || carriers.has(client.socket)) return;
-    carriers.add(client.socket);
+    const socket = client.topics.get(topic);
+    if (!socket || carriers.has(socket)) return;
+    carriers.add(socket);
     const data = { topic, message, publishedAt, tag };
     const params = { id: topic, data };
     const call = { id: String(id), jsonrpc: '2.0', method: 'irn_subscription', params };
-    client.socket.send(JSON.stringify(call));
+    socket.send(JSON.stringify(call));
   };
-  const publish = (from: Client, message: Omit<Message, 'publishedAt'>) => {
+  const publish = ({ client: from }: Connection, message: Omit<Message, 'publishedAt'>) => {
     // The ids are as long as the library's. Two longer ones could pass for the same in a script's numbers.
     const letter: Letter = {
       ...message,
@@ -54,8 +57,8 @@ export function createWalletConnectRelay() {
     letters.push(letter);
     for (const client of clients.values()) deliver(client, letter);
   };
-  const subscribe = (client: Client, topic: string): string => {
-    client.topics.add(topic);
+  const subscribe = ({ client, socket }: Connection, topic: string): string => {
+    client.topics.set(topic, socket);
     // The client has to know that it listens before anything is delivered.
     setTimeout(() => {
       for (const letter of letters) if (letter.topic === topic) deliver(client, letter);
@@ -64,30 +67,31 @@ export function createWalletConnectRelay() {
   };
 
   type Fields = Record<string, string> & { topics: string[]; ttl: never; tag: never };
-  const methods: Record<string, (client: Client, fields: Fields) => unknown> = {
-    irn_subscribe: (client, { topic = '' }) => subscribe(client, topic),
-    irn_batchSubscribe: (client, { topics }) => topics.map((topic) => subscribe(client, topic)),
-    irn_unsubscribe: (client, { topic = '' }) => client.topics.delete(topic) || true,
-    irn_publish: (client, { topic = '', message = '', ttl, tag }) => {
-      publish(client, { topic, message, ttl, tag });
+  const methods: Record<string, (connection: Connection, fields: Fields) => unknown> = {
+    irn_subscribe: (connection, { topic = '' }) => subscribe(connection, topic),
+    irn_batchSubscribe: (connection, { topics }) =>
+      topics.map((topic) => subscribe(connection, topic)),
+    irn_unsubscribe: ({ client }, { topic = '' }) => client.topics.delete(topic) || true,
+    irn_publish: (connection, { topic = '', message = '', ttl, tag }) => {
+      publish(connection, { topic, message, ttl, tag });
       return true;
     },
-    wc_proposeSession: (client, { pairingTopic = '', sessionProposal = '' }) => {
-      subscribe(client, pairingTopic);
-      publish(client, { topic: pairingTopic, message: sessionProposal, ttl: 300, tag: 1100 });
+    wc_proposeSession: (connection, { pairingTopic = '', sessionProposal = '' }) => {
+      subscribe(connection, pairingTopic);
+      publish(connection, { topic: pairingTopic, message: sessionProposal, ttl: 300, tag: 1100 });
       return true;
     },
-    wc_approveSession: (client, fields) => {
+    wc_approveSession: (connection, fields) => {
       const { pairingTopic = '', sessionTopic = '' } = fields;
       const { sessionProposalResponse = '', sessionSettlementRequest = '' } = fields;
-      subscribe(client, sessionTopic);
-      publish(client, {
+      subscribe(connection, sessionTopic);
+      publish(connection, {
         topic: pairingTopic,
         message: sessionProposalResponse,
         ttl: 300,
         tag: 1101,
       });
-      publish(client, {
+      publish(connection, {
         topic: sessionTopic,
         message: sessionSettlementRequest,
         ttl: 300,
@@ -102,13 +106,12 @@ export function createWalletConnectRelay() {
     socket(socket, request) {
       server.socket(socket, request);
       const name = readName(request);
-      const client = clients.get(name) ?? { name, topics: new Set() };
-      client.socket = socket;
+      const client = clients.get(name) ?? { name, topics: new Map() };
       clients.set(name, client);
       const ping = setInterval(() => socket.ping(), PING_EVERY);
       socket.on('close', () => {
         clearInterval(ping);
-        if (client.socket === socket) client.socket = undefined;
+        for (const [topic, used] of client.topics) if (used === socket) client.topics.delete(topic);
       });
       socket.on('message', (data) => {
         const text = String(data);
@@ -118,7 +121,7 @@ export function createWalletConnectRelay() {
           letters.find((letter) => String(letter.id) === String(id))?.readers.add(name);
           return;
         }
-        const result = methods[method]?.(client, (params ?? {}) as never) ?? true;
+        const result = methods[method]?.({ client, socket }, (params ?? {}) as never) ?? true;
         socket.send(JSON.stringify({ id, jsonrpc: '2.0', result }));
       });
     },

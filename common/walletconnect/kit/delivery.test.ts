@@ -17,6 +17,7 @@ const WRITING = 5;
 const OPENING = 100;
 let lookingUp = 200;
 let onWrite = () => {};
+let onSign = async () => {};
 
 const relay = createWalletConnectRelay();
 const sites = createSites();
@@ -56,10 +57,11 @@ async function start() {
     await stopKit();
   };
   const shown: string[] = [];
-  kit.on('session_request', ({ id, topic, params }) => {
+  kit.on('session_request', async ({ id, topic, params }) => {
     if (isOver) return;
     const [text] = params.request.params;
     shown.push(text);
+    await onSign();
     const response = { id, jsonrpc: '2.0', result: `${text}, signed` };
     kit.respondSessionRequest({ topic, response }).catch(() => {});
   });
@@ -131,7 +133,9 @@ it.each(Array.from({ length: 10 }, (_, count) => count))(
     await resolveAfter(20 * WRITING);
     first.endAfter(count);
     const texts = [`first ${count}`, `second ${count}`];
-    const asked = Promise.all(texts.map(ask));
+    // Of two requests in one millisecond, one in a thousand has the other's number.
+    const askLater = (text: string, place: number) => resolveAfter(2 * place).then(() => ask(text));
+    const asked = Promise.all(texts.map(askLater));
     await vi.waitFor(() =>
       expect(first.isOver() || texts.every((text) => heard.includes(text))).toBe(true),
     );
@@ -173,29 +177,46 @@ it('shows the next request after one that was looked up while the app started', 
   expect(shown).toEqual(['early', 'next', 'last']);
 });
 
-// Seldom, and so far only on a crowded machine, the site's request gets no answer. Why isn't known yet: `npm test` tells
-// whenever this had to be tried again.
-const seldomStuck = { retry: 1, timeout: 60_000 };
-it(
-  'opens no second connection where the first one ends while a request is stored',
-  seldomStuck,
-  async () => {
-    const { kit, shown } = await start();
-    // On a busy machine the wallet's first connection comes late, and would be taken for a second one.
-    await vi.waitFor(() => expect(kit.core.relayer.connected).toBe(true));
-    await resolveAfter(20 * WRITING);
-    const { connectionCount } = relay.server;
-    onWrite = () => {
-      onWrite = () => {};
-      relay.server.restart();
-    };
-    await ask('cut off');
-    await ask('back');
-    expect(shown).toEqual(['cut off', 'back']);
-    // The site's and the wallet's.
-    expect(relay.server.connectionCount).toBe(connectionCount + 2);
-  },
-);
+it('opens no second connection where the first one ends while a request is stored', async () => {
+  const { kit, shown } = await start();
+  // On a busy machine the wallet's first connection comes late, and would be taken for a second one.
+  await vi.waitFor(() => expect(kit.core.relayer.connected).toBe(true));
+  await resolveAfter(20 * WRITING);
+  const { connectionCount } = relay.server;
+  onWrite = () => {
+    onWrite = () => {};
+    relay.server.restart();
+  };
+  await ask('cut off');
+  await ask('back');
+  expect(shown).toEqual(['cut off', 'back']);
+  // The site's and the wallet's.
+  expect(relay.server.connectionCount).toBe(connectionCount + 2);
+});
+
+it('opens no second connection for an answer that is given just after the first one has ended', async () => {
+  const { kit, shown } = await start();
+  const { crypto, relayer } = kit.core;
+  await vi.waitFor(() => expect(relayer.connected).toBe(true));
+  const { signJWT } = crypto;
+  // Phones need a moment before they are connected.
+  crypto.signJWT = async (url) => {
+    await resolveAfter(200);
+    return signJWT(url);
+  };
+  const { connectionCount } = relay.server;
+  onSign = async () => {
+    onSign = async () => {};
+    relay.server.restart();
+    await vi.waitFor(() => expect(relayer.connected).toBe(false), { interval: 5 });
+  };
+  await ask('signed');
+  await ask('next');
+  expect(shown).toEqual(['signed', 'next']);
+  // A second one would come a moment after the first.
+  await resolveAfter(500);
+  expect(relay.server.connectionCount).toBe(connectionCount + 2);
+});
 
 it('hears sites also if the app comes back to the front while it tries to connect', async () => {
   const { shown } = await start();

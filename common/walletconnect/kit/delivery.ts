@@ -13,6 +13,34 @@ type Relayer = ICore['relayer'] & {
   acknowledgePayload: (delivery: Delivery) => Promise<void>;
   onMessageEvent: (event: object) => Promise<void>;
 };
+type Connecting = ICore['relayer'] & {
+  connect: () => Promise<void>;
+  reconnectInProgress: boolean;
+};
+
+/**
+ * An answer that goes out just after the connection has ended makes the library connect, and so does the end of the
+ * connection a moment later. Nobody would read the first of the two, over which the relay may send what sites ask.
+ */
+export function connectOnce({ relayer }: ICore): void {
+  const library = relayer as Connecting;
+  const { connect } = library;
+  const connectAlone = async () => {
+    if (!relayer.connected) await connect.call(relayer);
+  };
+  let attempt: Promise<void> | undefined;
+  library.connect = () => {
+    // An attempt that is under way would end if the connection was closed meanwhile.
+    relayer.transportExplicitlyClosed = false;
+    attempt ??= connectAlone().finally(() => {
+      attempt = undefined;
+      // The library doesn't end this by itself where the answer was first, and would be slow to connect ever after.
+      library.reconnectInProgress = false;
+    });
+    return attempt;
+  };
+}
+
 type Messages = Relayer['messages'] & {
   persist: () => Promise<unknown>;
   setRelayerMessages: (messages: unknown) => Promise<void>;

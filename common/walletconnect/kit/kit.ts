@@ -2,7 +2,7 @@ import { settings } from '@korvel/settings';
 import { VELTO_WALLETCONNECT_DEEPLINK } from '@korvel/urls';
 import { resolveAfter } from '@korvel/utils';
 import type { IWalletKit, WalletKitTypes } from '@reown/walletkit';
-import { handOverRequests, storeBeforeConfirming } from './delivery';
+import { connectOnce, handOverRequests, storeBeforeConfirming } from './delivery';
 import { openStorage, type WalletConnectHost } from './storage';
 
 export const PROJECT_ID = settings.walletConnectProjectId;
@@ -48,6 +48,7 @@ async function start(host: WalletConnectHost): Promise<IWalletKit> {
     logger: settings.buildKind === 'debug' ? 'warn' : 'silent',
     storage: await openStorage(host),
   });
+  connectOnce(core);
   storeBeforeConfirming(core);
   // Each start would be told to the library's maker, telemetry or not.
   core.eventClient.init = async () => {};
