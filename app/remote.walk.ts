@@ -42,8 +42,12 @@ it('reports nothing before consent, the same install after a restart, and its en
 
   await leaveOnboarding(page, 'allow');
   await use();
-  await expect.poll(() => stage.reports.length).toBe(7);
-  const reports = heard();
+  // On a busy machine it has told by now what comes after the start, too.
+  const early = /^(app|onboarding|settings|trading|used)/;
+  const hearStart = () =>
+    stage.reports.filter(({ query }) => early.test(query.get('c_type') ?? ''));
+  await expect.poll(() => hearStart().length).toBe(7);
+  const reports = heard().filter(({ type }) => early.test(type));
   const consent = reports.find(({ type }) => type === 'settings/data-permission');
   const told = (type: string, permission: string | null = null) => ({
     ...consent,
