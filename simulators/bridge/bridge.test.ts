@@ -91,10 +91,14 @@ it('leaves nothing of a call that was given up', async () => {
   await host.acquire((await host.enumerate())[0]!);
   for (const message of [{ button_protection: true }, { message: 'late' }]) {
     devices[0].willWait();
-    const given = host.call('Ping', message).catch((error) => error.message);
+    let isOver = false;
+    const end = () => {
+      isOver = true;
+    };
+    host.call('Ping', message).then(end, end);
     await new Promise((resolve) => setTimeout(resolve, message.message ? 0 : 50));
-    await host.post(`/abort/${host.session}`);
-    await given;
+    // On a busy machine this may come before the call.
+    while (!isOver) await host.post(`/abort/${host.session}`);
     expect((await host.call('GetFeatures')).type).toBe('Features');
     expect(devices[0].screen.kind).toBe('home');
   }
