@@ -59,9 +59,12 @@ export function createTokenSwaps(tools: Tools) {
 
   /** Once it has left the phone, an order can be filled until it ends, whatever the exchange has said. */
   async function signOrder(): Promise<void> {
-    const { app, account, trading, device } = getWorld();
+    const { app, account, trading, device, selectDevice, isConnected } = getWorld();
     const random = user.getRandom();
     const fate = random.pick(['fine', 'fine', 'vanish', 'err', 'refused']);
+    await selectDevice();
+    // The screens wait for the device first.
+    if (!isConnected(device)) return say('  the device is not there');
     for (let left = 2; left; left--) {
       if (fate === 'vanish' || fate === 'err') trading.will('exchange/signed-data', fate, 1);
       if (fate === 'refused' && left === 2) device.willReject();

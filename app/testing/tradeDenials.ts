@@ -8,7 +8,9 @@ export async function findDeniedPayments(
   payments: readonly { orderId: string; txid: string }[],
 ): Promise<string[]> {
   const faults: string[] = [];
-  for (const { orderId, txid } of payments) {
+  // Two swaps with the same call are one payment: the chain makes it once, for the later order.
+  const latest = new Map(payments.map(({ orderId, txid }) => [txid, orderId]));
+  for (const [txid, orderId] of latest) {
     const find = () => app.selectTradingTradeByOrderId(app.getState(), orderId);
     const own = app.selectAccounts(app.getState()).find(({ key }) => key === find()?.accountKey);
     // A plain node knows no history.
